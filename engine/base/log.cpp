@@ -1,0 +1,78 @@
+#include "engine/base/log.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <mutex>
+#include <set>
+#include <vector>
+
+namespace engine {
+namespace {
+
+struct Subscription {
+    void* owner;
+    LogSubscriber call;
+};
+
+bool on = true;
+std::vector<Subscription> subscriptions;
+thread_local bool isNotifying = false;
+std::recursive_mutex mutex;
+
+const char* label(LogKind kind) {
+    switch (kind) {
+    case LogKind::Error: return "error: ";
+    case LogKind::Warning: return "warning: ";
+    case LogKind::Exception: return "exception: ";
+    default: return "";
+    }
+}
+
+void write(std::string_view text, LogKind kind) {
+    if (!on) return;
+    std::lock_guard lock(mutex);
+    std::fprintf(stderr, "%s%.*s\n", label(kind), static_cast<int>(text.size()), text.data());
+    if (isNotifying) return;
+    isNotifying = true;
+    const auto current = subscriptions;
+    for (const Subscription& subscription : current) {
+        try {
+            subscription.call(subscription.owner, text, {}, kind);
+        } catch (const std::exception& error) {
+            std::fprintf(stderr, "exception: a log subscriber failed: %s\n", error.what());
+        }
+    }
+    isNotifying = false;
+}
+
+}
+
+void logError(std::string_view text) { write(text, LogKind::Error); }
+void logWarning(std::string_view text) { write(text, LogKind::Warning); }
+void logInfo(std::string_view text) { write(text, LogKind::Info); }
+
+void logException(std::string_view place, const std::exception& error) {
+    write(std::string(place) + ": " + error.what(), LogKind::Exception);
+}
+
+void notBuilt(std::string_view operation) {
+    static std::set<std::string, std::less<>> said;
+    if (said.contains(operation)) return;
+    said.emplace(operation);
+    write("not built yet: " + std::string(operation), LogKind::Warning);
+}
+
+void setLogOn(bool value) { on = value; }
+bool isLogOn() { return on; }
+
+void subscribeLog(void* owner, LogSubscriber subscriber) {
+    std::lock_guard lock(mutex);
+    subscriptions.push_back({owner, subscriber});
+}
+
+void unsubscribeLog(void* owner) {
+    std::lock_guard lock(mutex);
+    std::erase_if(subscriptions, [owner](const Subscription& entry) { return entry.owner == owner; });
+}
+
+}
