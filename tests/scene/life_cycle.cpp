@@ -322,7 +322,7 @@ TEST(Routines, AValueSetForOneFrameIsSeenByOneAnimatorEvaluation) {
         pulser.isLate = isLate;
         while (frame::count() % 4) step();
         seen.clear();
-        step(8);
+        step(9);
         EXPECT_EQ(std::count(seen.begin(), seen.end(), '1'), 2) << isLate << " " << seen;
     }
 }
