@@ -1,0 +1,294 @@
+"""What all heroes share: skeleton, limbs, a face, and how a pose is described.
+
+A pose is a set of channels, each a tuple; what a key leaves out runs on between its neighbours:
+    hips   (left, forward, up)                 metres from standing
+    tilt   (bend forward, turn left, lean left)   whole body about the hips, degrees; body: chest; head: head
+    armL   (forward, outward, inward twist, elbow)   armR alike; arms sets both
+    footL  (outward, forward, up, toes up)     footR alike; feet sets both
+    tall   (stretch,)  0.1 is 10 % taller and thinner, about the ground
+    blink  (closed,)   0 open, 1 shut, below 0 wide
+    scarf  (lift,)     degrees from hanging
+"""
+from lib import *
+
+BONES = {
+    "root": (None, (0, 0, 0)),
+    "hips": ("root", (0, 0, 0.50)),
+    "spine": ("hips", (0, 0, 0.56)),
+    "chest": ("spine", (0, 0, 0.66)),
+    "back": ("chest", (0, 0.13, 0.70)),
+    "scarf1": ("chest", (0, 0.11, 0.81)),
+    "scarf2": ("scarf1", (0, 0.15, 0.66)),
+    "head": ("chest", (0, 0, 0.83)),
+    "eyes": ("head", (0, -0.24, 1.07)),
+    "hair": ("head", (0, 0.06, 1.28)),
+}
+for _side, _s in (("L", 1), ("R", -1)):
+    BONES.update({
+        "upperArm" + _side: ("chest", (_s * 0.155, 0, 0.765)),
+        "lowerArm" + _side: ("upperArm" + _side, (_s * 0.225, 0, 0.615)),
+        "hand" + _side: ("lowerArm" + _side, (_s * 0.285, -0.01, 0.475)),
+        "upperLeg" + _side: ("hips", (_s * 0.088, 0, 0.48)),
+        "lowerLeg" + _side: ("upperLeg" + _side, (_s * 0.092, -0.005, 0.285)),
+        "foot" + _side: ("lowerLeg" + _side, (_s * 0.095, 0, 0.095)),
+    })
+JOINT = {name: Vector(joint) for name, (_, joint) in BONES.items()}
+SIZES = {"hips": 3, "tilt": 3, "body": 3, "head": 3, "armL": 4, "armR": 4, "footL": 4, "footR": 4,
+         "tall": 1, "blink": 1, "scarf": 1}
+BOTH = {"arms": ("armL", "armR"), "feet": ("footL", "footR")}
+
+
+# ---------------------------------------------------------------- poses
+
+def key(time, **channels):
+    for word, sides in BOTH.items():
+        if word in channels:
+            value = channels.pop(word)
+            for side in sides:
+                channels.setdefault(side, value)
+    return time, channels
+
+
+def mirrored(channels):
+    """The same pose with left and right changed."""
+    swap = {"armL": "armR", "armR": "armL", "footL": "footR", "footR": "footL"}
+    signs = {"hips": (-1, 1, 1), "tilt": (1, -1, -1), "body": (1, -1, -1), "head": (1, -1, -1)}
+    return {swap.get(name, name): tuple(v * s for v, s in zip(value, signs.get(name, (1, 1, 1, 1))))
+            for name, value in channels.items()}
+
+
+def stride(keys, seconds):
+    """A whole cycle from its first half."""
+    return keys + [(t + seconds / 2, mirrored(c)) for t, c in keys]
+
+
+def _channels(keys, time, loop):
+    values = {}
+    for name, size in SIZES.items():
+        own = [(t, c[name]) for t, c in keys if name in c]
+        values[name] = [smooth_keys([(t, v[i]) for t, v in own], time, loop) if own else 0.0 for i in range(size)]
+    return values
+
+
+def _rotation(down, across):
+    """The turn that lays a hanging limb along down, its hinge near across."""
+    up = -down.normalized()
+    x = (across - up * across.dot(up)).normalized()
+    return Matrix((x, up.cross(x), up)).transposed().to_quaternion()
+
+
+def _leg(side, hips, hips_turn, foot, air):
+    """Turns of the leg's three bones for a foot's place: on the ground, or in the air as the hips carry it."""
+    out, forward, up, toes = foot
+    s = 1 if side == "L" else -1
+    offset = Vector((s * out, -forward, up))
+    ankle = JOINT["foot" + side] + offset
+    if air:
+        ankle = hips + hips_turn @ (ankle - JOINT["hips"])
+    hip = hips + hips_turn @ (JOINT["upperLeg" + side] - JOINT["hips"])
+    thigh = (JOINT["lowerLeg" + side] - JOINT["upperLeg" + side]).length
+    shin = (JOINT["foot" + side] - JOINT["lowerLeg" + side]).length
+    reach = ankle - hip
+    length = min(reach.length, (thigh + shin) * 0.998)
+    reach = reach.normalized()
+    hinge = hips_turn @ Vector((1, -0.25 * s * max(0, out) / 0.1, 0))
+    hinge = (hinge - reach * hinge.dot(reach)).normalized()
+    bend = math.acos(min(1, max(-1, (thigh ** 2 + length ** 2 - shin ** 2) / (2 * thigh * length))))
+    knee = hip + (Quaternion(hinge, -bend) @ reach) * thigh
+    upper, lower = _rotation(knee - hip, hinge), _rotation(hip + reach * length - knee, hinge)
+    base = hips_turn if air else Quaternion((0, 0, 1), hips_turn.to_euler("ZXY").z * 0.5)
+    sole = base @ turned(x=-toes)
+    return {"upperLeg" + side: (None, hips_turn.inverted() @ upper, None),
+            "lowerLeg" + side: (None, upper.inverted() @ lower, None),
+            "foot" + side: (None, lower.inverted() @ sole, None)}
+
+
+def hero_clip(rig, name, seconds, keys, loop=False, air=False, steady=0.75, flutter=4, beats=2):
+    """Adds a clip from keys. air: legs follow the hips. steady: how much the head ignores the body's tilt.
+
+    flutter, beats: how far and how often scarf and hair wave within the clip.
+    """
+    period = seconds if loop else None
+
+    def pose(time):
+        c = _channels(keys, time, period)
+        lift = Vector((c["hips"][0], -c["hips"][1], c["hips"][2]))
+        hips = turned(*_lean(c["tilt"]))
+        chest = turned(*_lean(c["body"]))
+        half = Quaternion().slerp(chest, 0.5)
+        whole = hips @ half @ half
+        head = whole.inverted() @ whole.slerp(Quaternion(), steady) @ turned(*_lean(c["head"]))
+        wave = 2 * math.pi * beats * time / seconds
+        up = c["scarf"][0] - (math.degrees(whole.to_euler("ZYX").x) * steady if steady > 0.5 else 0)
+        speed = (_channels(keys, time + 0.03, period)["hips"][2] - _channels(keys, time - 0.03, period)["hips"][2])
+        stretch = c["tall"][0]
+        wide = 1 / math.sqrt(1 + stretch)
+        shut = c["blink"][0]
+        bones = {
+            "root": (None, None, (wide, wide, 1 + stretch)),
+            "hips": (lift, hips, None),
+            "spine": (None, half, None),
+            "chest": (None, half, None),
+            "head": (None, head, None),
+            "eyes": ((0, -0.012 * max(0, shut), 0), None, (1 + 0.08 * max(0, shut), 1, 1 - 0.88 * shut)),
+            "hair": (None, turned(x=flutter * 0.5 * math.sin(wave - 0.8) - 130 * speed), None),
+            "scarf1": (None, turned(x=up * 0.8 + flutter * math.sin(wave),
+                                    z=flutter * math.sin(wave / 2 if beats % 2 == 0 else wave)), None),
+            "scarf2": (None, turned(x=up * 0.3 + 1.8 * flutter * math.sin(wave - 1.2)), None),
+        }
+        for side, s in (("L", 1), ("R", -1)):
+            forward, out, twist, elbow = c["arm" + side]
+            bones["upperArm" + side] = (None, turned(x=-forward) @ turned(y=-s * out) @ turned(z=-s * twist), None)
+            bones["lowerArm" + side] = (None, turned(x=-elbow), None)
+            bones.update(_leg(side, JOINT["hips"] + lift, hips, c["foot" + side], air))
+        return bones
+
+    clip(rig, name, seconds, pose)
+
+
+def _lean(channel):
+    bend, turn, lean = channel
+    return bend, lean, turn
+
+
+# ---------------------------------------------------------------- clips
+
+def clips(rig):
+    """All clips of the heroes; grounded ones keep the soles at height 0."""
+    add = lambda *args, **more: hero_clip(rig, *args, **more)
+    stand = dict(hips=(0, 0, -0.008), arms=(4, -4, 10, 14), feet=(0.01, 0, 0, 0), scarf=(6,))
+
+    add("Idle", 2.0, [
+        key(0.0, **stand, body=(0, 0, 0), head=(0, 0, 0), tall=(0,), blink=(0,)),
+        key(0.5, hips=(0.012, 0, -0.016), body=(2, 3, -2), head=(2, 8, 3), tall=(-0.012,)),
+        key(1.0, hips=(0, 0, -0.006), body=(-1, 0, 0), arms=(0, 0, 10, 20), tall=(0.01,), blink=(0,)),
+        key(1.1, blink=(1,)), key(1.2, blink=(0,)),
+        key(1.5, hips=(-0.012, 0, -0.016), body=(2, -3, 2), head=(2, -8, -3), tall=(-0.012,)),
+    ], loop=True, flutter=3)
+
+    add("Run_1", 0.6, stride([
+        key(0.00, hips=(0, 0, -0.035), tilt=(10, -9, 0), body=(4, 16, 0), armL=(-58, 6, 0, 70),
+            armR=(52, 2, 25, 85), footL=(-0.03, 0.20, 0.015, 22), footR=(-0.02, -0.24, 0.09, -50), tall=(0,)),
+        key(0.05, hips=(0.012, 0, -0.065), footL=(-0.03, 0.10, 0, 0), footR=(-0.02, -0.25, 0.20, -70), tall=(-0.04,)),
+        key(0.13, hips=(0.016, 0, -0.02), tilt=(10, 0, 1), body=(4, 0, -3), footL=(-0.03, -0.07, 0, 0),
+            footR=(-0.01, -0.10, 0.24, -50), tall=(0.02,)),
+        key(0.22, hips=(0.006, 0, 0.035), footL=(-0.03, -0.20, 0.03, -32), footR=(-0.02, 0.13, 0.19, -5),
+            tall=(0.045,)),
+    ], 0.6) + [key(0, scarf=(72,), head=(-2, 0, 0))], loop=True, flutter=9, steady=0.85)
+
+    add("Jump", 0.4, [
+        key(0.00, hips=(0, 0, -0.07), tilt=(14, 0, 0), arms=(-45, 12, 0, 30), feet=(0, 0, 0.0, 0), tall=(-0.12,),
+            scarf=(60,), body=(6, 0, 0), head=(0, 0, 0)),
+        key(0.08, hips=(0, 0, 0), tilt=(2, 0, 0), armL=(120, 20, 0, 20), armR=(100, 25, 0, 20),
+            footL=(0, 0.02, 0.02, -50), footR=(0, -0.04, 0.03, -60), tall=(0.14,), scarf=(20,), body=(-6, 0, 0)),
+        key(0.22, tilt=(0, 0, 0), armL=(155, 25, 0, 15), armR=(125, 40, 0, 20), footL=(0, 0.14, 0.19, 0),
+            footR=(0.01, -0.16, 0.09, -50), tall=(0.05,), scarf=(30,), head=(-6, 0, 0)),
+        key(0.40, hips=(0, 0, 0), tilt=(4, 0, 0), armL=(140, 45, 0, 20), armR=(130, 50, 0, 20),
+            footL=(0.02, 0.12, 0.15, 0), footR=(0.02, -0.12, 0.10, -35), tall=(0,), scarf=(75,), body=(0, 0, 0),
+            head=(4, 0, 0)),
+    ], air=True)
+
+
+# ---------------------------------------------------------------- bodies
+
+def bands(value, bones, limits, soft):
+    """Weights along a limb: bones[0] below limits[0], bones[1] up to limits[1] ...; soft is half a joint's width."""
+    weights, left = {}, 1.0
+    for bone, limit in zip(bones, limits):
+        s = min(1, max(0, (value - limit + soft) / (2 * soft)))
+        s = s * s * (3 - 2 * s)
+        weights[bone] = weights.get(bone, 0) + left * (1 - s)
+        left *= s
+    weights[bones[-1]] = weights.get(bones[-1], 0) + left
+    return {b: w for b, w in weights.items() if w > 0.001}
+
+
+def arm(sleeve, cuff, glove, skin=None, puff=1.0):
+    """The left arm: sleeve, cuff and a mitten with a thumb."""
+    shoulder, elbow, hand = (JOINT[b + "L"] for b in ("upperArm", "lowerArm", "hand"))
+    along = (hand - shoulder).normalized()
+
+    def on(distance, radius):
+        joint = (elbow - shoulder).length
+        point = shoulder + (elbow - shoulder).normalized() * distance if distance <= joint \
+            else elbow + (hand - elbow).normalized() * (distance - joint)
+        return point, radius
+
+    length = (elbow - shoulder).length + (hand - elbow).length
+    path = [on(-0.045, 0.03), on(-0.02, 0.058), on(0.03, 0.066 * puff), on(0.11, 0.060 * puff), on(0.15, 0.056 * puff),
+            on(0.19, 0.056 * puff), on(length - 0.065, 0.062 * puff)]
+    whole = [tube(path, 8).paint(sleeve)]
+    whole.append(tube([on(length - 0.075, 0.070 * puff), on(length - 0.045, 0.072 * puff), on(length - 0.040, 0.04)],
+                      8).paint(cuff))
+    palm = ball(0.058, 0.066, 0.072, 8, 6).turn(y=-12).move(*(hand + Vector((0.004, -0.004, -0.022)))).paint(glove)
+    thumb = ball(0.024, 0.030, 0.040, 6, 4).turn(x=-25).move(*(hand + Vector((-0.02, -0.062, -0.005)))).paint(glove)
+    weigh = lambda v: bands((v - shoulder).dot(along), ["upperArmL", "lowerArmL"], [(elbow - shoulder).length], 0.045)
+    return join([p.weigh(weigh) for p in whole], join(palm, thumb).weigh("handL"))
+
+
+def leg(cloth, skin, sock, boot, sole, trousers=0.30):
+    """The left leg: trousers down to a height, skin, sock and a big boot."""
+    hip, knee, foot = (JOINT[b + "L"] for b in ("upperLeg", "lowerLeg", "foot"))
+    x = hip.x
+    weigh = lambda v: bands(-v.z, ["upperLegL", "lowerLegL"], [-knee.z], 0.04)
+    cloth = tube([((x - 0.01, 0, 0.53), (0.07, 0.08)), ((x, 0, 0.46), (0.082, 0.092)),
+                  ((x + 0.004, 0, trousers + 0.08), 0.082), ((x + 0.006, 0, trousers), 0.088),
+                  ((x + 0.006, 0, trousers + 0.004), 0.06)], 10).paint(cloth)
+    shin = tube([((x, 0, trousers + 0.05), 0.058), ((x + 0.004, 0, 0.285), 0.056), ((x + 0.005, 0, 0.24), 0.054),
+                 ((x + 0.005, 0, 0.16), 0.050)], 8).paint(skin)
+    top = tube([((x + 0.006, 0, 0.19), 0.050), ((x + 0.006, 0, 0.19), 0.068), ((x + 0.006, 0, 0.15), 0.070),
+                ((x + 0.006, 0, 0.14), 0.050)], 10).paint(sock)
+    shoe = tube([((x + 0.008, 0.082, 0.075), (0.035, 0.035)), ((x + 0.008, 0.062, 0.085), (0.066, 0.062)),
+                 ((x + 0.008, 0.0, 0.095), (0.074, 0.072)), ((x + 0.010, -0.07, 0.078), (0.078, 0.055)),
+                 ((x + 0.012, -0.130, 0.066), (0.066, 0.042)), ((x + 0.012, -0.155, 0.058), (0.036, 0.024))],
+                10, square=0.25).paint(boot)
+    outline = [(x + 0.010 + 0.084 * c * (1.0 if n < 0 else 0.92), -0.037 + 0.130 * n) for c, n in
+               ((math.cos(a), math.sin(a)) for a in (2 * math.pi * i / 12 for i in range(12)))]
+    base = prism(outline, 0.036, 0.008).round().paint(sole)
+    return join(cloth.weigh(weigh), shin.weigh(weigh), top.weigh("lowerLegL"), join(shoe, base).weigh("footL"))
+
+
+def torso(profile, hem=None):
+    """profile: [(height, half width, half depth)] from the bottom up."""
+    part = tube([((0, y, z), (w, d)) for z, w, d, y in profile], 14, square=0.18)
+    return part
+
+
+def trunk(v):
+    return bands(v.z, ["hips", "spine", "chest"], [0.545, 0.64], 0.05)
+
+
+HEAD = Vector((0, -0.005, 1.085))
+
+
+def skull(skin):
+    """The big head: full cheeks, a small chin, ears."""
+    def form(v):
+        low = max(0, -v.z / 0.27)
+        v.x *= 1 + 0.10 * math.sin(math.pi * min(1, low)) - 0.22 * max(0, low - 0.6)
+        v.y *= 1 - 0.06 * low
+        if v.y < 0:
+            v.y *= 0.94
+        return v + HEAD
+    head = ball(0.285, 0.270, 0.270, 18, 12).shape(form).paint(skin)
+    ear = ball(0.035, 0.050, 0.062, 8, 5).turn(z=-15).move(0.290, 0.01, 1.055).paint(skin)
+    return head, ear.both()
+
+
+def face(head, iris, brow, skin, lash="ink"):
+    """Eyes, brows, a smile and rosy cheeks on the head; the eyes hang on their own bone to blink."""
+    eye = [pasted(oval(0.108, 1.060, 0.066, 0.084, 16, -4), head, 0.004).paint(lash),
+           pasted(oval(0.107, 1.055, 0.058, 0.074, 16, -4), head, 0.008).paint("FFFFFF"),
+           pasted(oval(0.098, 1.050, 0.040, 0.056, 14), head, 0.012)
+               .paint(lambda v: mix(iris, "ink", (v.z - 1.01) / 0.07)),
+           pasted(oval(0.098, 1.054, 0.020, 0.030, 10), head, 0.015).paint("ink"),
+           pasted(oval(0.112, 1.079, 0.015, 0.018, 8), head, 0.018).paint("FFFFFF", glow=True)]
+    eyes = join(eye[:-1]).both()
+    shine = join(eye[-1], eye[-1].copy().move(-0.203, 0, 0))
+    cheek = pasted(oval(0.172, 0.968, 0.036, 0.022, 10), head, 0.003).paint(mix(skin, "red", 0.35))
+    mouth = [(-0.045, 0.962), (-0.030, 0.945), (0, 0.936), (0.030, 0.945), (0.045, 0.962), (0, 0.955)]
+    smile = pasted(mouth, head, 0.004).paint("8A2F3C")
+    line = [(0.045, 1.165), (0.100, 1.162), (0.160, 1.146), (0.163, 1.160), (0.105, 1.186), (0.048, 1.184)]
+    brows = pasted(line, head, 0.010).paint(brow).both()
+    nose = ball(0.020, 0.020, 0.017, 8, 5).move(0, -0.262, 1.000).paint(mix(skin, "red", 0.12))
+    return join(eyes.weigh("eyes"), shine.weigh("eyes"), join(cheek.both(), smile, brows, nose).weigh("head"))
