@@ -1,0 +1,91 @@
+#include "engine/scene/frame.h"
+
+#include "engine/base/math.h"
+#include "engine/scene/world.h"
+
+#include <algorithm>
+#include <array>
+#include <vector>
+
+namespace engine::frame {
+namespace {
+
+struct Clock {
+    float delta = 0, unscaledDelta = 0, scale = 1, untilStep = 0;
+    double now = 0, realtime = 0;
+    int64_t count = 0;
+    int rate = 60;
+    bool isPlaying = true;
+};
+Clock clock;
+
+using Calls = std::vector<void (*)()>;
+Calls& hooks(Phase phase) {
+    static std::array<Calls, size_t(Phase::Count)> all;
+    return all[static_cast<size_t>(phase)];
+}
+
+void runHooks(Phase phase) {
+    for (auto* call : hooks(phase)) call();
+}
+
+void runFixedSteps() {
+    clock.untilStep += clock.delta;
+    const float frameDelta = clock.delta;
+    clock.delta = fixedStep;
+    while (clock.untilStep >= fixedStep) {
+        clock.untilStep -= fixedStep;
+        World::runStarts();
+        World::runPhase(Component::FixedStep);
+        runHooks(Phase::Physics);
+    }
+    clock.delta = frameDelta;
+}
+
+}
+
+float delta() { return clock.delta; }
+double now() { return clock.now; }
+double realtime() { return clock.realtime; }
+float unscaledDelta() { return clock.unscaledDelta; }
+int64_t count() { return clock.count; }
+float timeScale() { return clock.scale; }
+void setTimeScale(float scale) { clock.scale = std::max(0.0f, scale); }
+int targetRate() { return clock.rate; }
+void setTargetRate(int framesPerSecond) { clock.rate = clamp(framesPerSecond, 1, 1000); }
+bool isPlaying() { return clock.isPlaying; }
+void setPlaying(bool playing) { clock.isPlaying = playing; }
+
+Hook::Hook(Phase phase, void (*call)()) { hooks(phase).push_back(call); }
+
+void advance(float seconds) {
+    World::freeMemory();
+    clock.realtime += static_cast<double>(seconds);
+    clock.unscaledDelta = std::min(seconds, longestFrame);
+    clock.delta = clock.unscaledDelta * clock.scale;
+    clock.now += static_cast<double>(clock.delta);
+    ++clock.count;
+
+    runHooks(Phase::Input);
+    World::runStarts();
+    runFixedSteps();
+    World::runStarts();
+    World::runPhase(Component::Frame);
+    runHooks(Phase::Tweens);
+    runRoutines(Moment::BeforeAnimators);
+    runTimedCalls();
+    runHooks(Phase::Animators);
+    runRoutines(Moment::AfterAnimators);
+    World::runPhase(Component::LateFrame);
+    runHooks(Phase::Culling);
+    runHooks(Phase::Drawing);
+    World::runPhase(Component::Gui);
+    runHooks(Phase::Gui);
+    runRoutines(Moment::EndOfFrame);
+    World::runDestroys();
+}
+
+void notifyPaused(bool paused) { World::notifyPaused(paused); }
+void notifyQuit() { World::notifyQuit(); }
+
+}

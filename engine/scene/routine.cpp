@@ -1,0 +1,206 @@
+#include "engine/scene/routine.h"
+
+#include "engine/base/log.h"
+#include "engine/scene/frame.h"
+#include "engine/scene/world.h"
+
+#include <algorithm>
+
+namespace engine {
+namespace {
+
+struct Running {
+    uint64_t id;
+    std::string name;
+    Ref<Component> owner;
+    Routine routine;
+    int64_t since = 0; // the frame in which its present wait began
+    double until = 0;
+    // Began to wait after the animators had run: it goes on after them too, so that they see what it set.
+    bool isAfterAnimators = false;
+    bool isStopped = false, isStepping = false;
+};
+
+struct TimedCall {
+    Ref<Component> target;
+    std::string method;
+    double due;
+    float period;
+    uint64_t order;
+};
+
+std::vector<std::shared_ptr<Running>> routines;
+std::vector<TimedCall> calls;
+uint64_t nextId = 1, nextCall = 1;
+int64_t lastAnimators = -1; // the frame in which the animators last ran
+
+Running* find(uint64_t id) {
+    for (const auto& running : routines)
+        if (running->id == id && !running->isStopped) return running.get();
+    return nullptr;
+}
+
+void step(const std::shared_ptr<Running>& running) {
+    Routine::Handle handle = running->routine.handle();
+    running->isStepping = true;
+    handle.resume();
+    running->isStepping = false;
+    if (handle.done()) {
+        running->isStopped = true;
+        if (const std::exception_ptr error = handle.promise().error) {
+            guarded(running->name.empty() ? "routine" : running->name, [&] { std::rethrow_exception(error); });
+        }
+        return;
+    }
+    running->since = frame::count();
+    running->until = frame::now() + handle.promise().wait.seconds;
+    running->isAfterAnimators = lastAnimators == frame::count();
+}
+
+bool isReady(const Running& running, Moment moment) {
+    const Wait& wait = running.routine.handle().promise().wait;
+    if (wait.kind == Wait::EndOfFrame) return moment == Moment::EndOfFrame;
+    if (wait.kind == Wait::OtherRoutine) return !wait.routine.isRunning();
+    if (moment == Moment::EndOfFrame || running.since >= frame::count()) return false;
+    const bool isLate = running.isAfterAnimators && running.since + 1 == frame::count();
+    if (isLate != (moment == Moment::AfterAnimators)) return false;
+    switch (wait.kind) {
+    case Wait::Seconds: return frame::now() >= running.until;
+    case Wait::Load: return !wait.pending || wait.pending->isDone;
+    default: return true;
+    }
+}
+
+// Those that are just stepping end at their next wait.
+template <class Test> void stopWhere(Test&& test) {
+    for (const auto& running : routines)
+        if (!running->isStopped && test(*running)) running->isStopped = true;
+}
+
+RoutineHandle launch(Component& owner, Routine routine, std::string_view name) {
+    if (!routine.handle()) return {};
+    if (!owner.hasObject() || !owner.object().isActive()) {
+        logError("Routine " + std::string(name) + " of " + owner.classOf().name + " not started: " +
+                 (owner.hasObject() ? "\"" + owner.object().path() + "\" is inactive" : "it has no object"));
+        return {};
+    }
+    auto running = std::make_shared<Running>();
+    running->id = nextId++;
+    running->name = name;
+    running->owner = &owner;
+    running->routine = std::move(routine);
+    running->routine.handle().promise().owner = &owner;
+    routines.push_back(running);
+    step(running);
+    return {running->id};
+}
+
+}
+
+bool RoutineHandle::isRunning() const { return find(id) != nullptr; }
+
+void RoutineHandle::stop() const {
+    stopWhere([this](const Running& running) { return running.id == id; });
+}
+
+bool RoutineAwaiter::await_suspend(Routine::Handle handle) {
+    Component* owner = handle.promise().owner;
+    const RoutineHandle inner = launch(*owner, std::move(routine), {});
+    if (!inner.isRunning()) return false;
+    handle.promise().wait = endOf(inner);
+    return true;
+}
+
+RoutineHandle Component::startRoutine(Routine routine, std::string_view name) {
+    return launch(*this, std::move(routine), name);
+}
+
+RoutineHandle Component::startRoutine(std::string_view name, const Value& argument) {
+    const Class& type = classOf();
+    uint32_t offset = 0;
+    const Member* method = type.findMethod(name, argument, offset);
+    if (!method || !method->isRoutine) {
+        logError(std::string(type.name) + " has no routine " + std::string(name));
+        return {};
+    }
+    Routine routine;
+    char* self = static_cast<char*>(type.fromObject(this)) + offset;
+    method->call(self, &argument, argument.isNone() ? 0 : 1, &routine);
+    return launch(*this, std::move(routine), name);
+}
+
+void Component::stopRoutines(std::string_view name) {
+    stopWhere([&](const Running& running) {
+        return running.owner.id() == id() && (name.empty() || running.name == name);
+    });
+}
+
+void runRoutines(Moment moment) {
+    if (moment == Moment::AfterAnimators) lastAnimators = frame::count();
+    const size_t count = routines.size(); // those started meanwhile have just had their step
+    for (size_t i = 0; i < count; ++i) {
+        const std::shared_ptr<Running> running = routines[i];
+        if (!running->owner) running->isStopped = true;
+        if (!running->isStopped && isReady(*running, moment)) step(running);
+    }
+    // Who waited for the end of one of these goes on in the same frame.
+    for (size_t i = count; i-- > 0;) {
+        const std::shared_ptr<Running> running = routines[i];
+        const bool isWaiting = running->routine.handle().promise().wait.kind == Wait::OtherRoutine;
+        if (!running->isStopped && isWaiting && isReady(*running, moment)) step(running);
+    }
+    std::erase_if(routines, [](const auto& running) { return running->isStopped && !running->isStepping; });
+}
+
+void endRoutinesOf(const SceneObject& object) {
+    stopWhere([&](const Running& running) { return running.owner && &running.owner->object() == &object; });
+}
+
+void endCallsAndRoutinesOf(const Component& component) {
+    stopWhere([&](const Running& running) { return running.owner.id() == component.id(); });
+    std::erase_if(calls, [&](const TimedCall& call) { return call.target.id() == component.id(); });
+}
+
+void Component::callLater(std::string_view method, float seconds) {
+    calls.push_back({this, std::string(method), frame::now() + seconds, 0, nextCall++});
+}
+
+void Component::callRepeating(std::string_view method, float seconds, float period) {
+    calls.push_back({this, std::string(method), frame::now() + seconds, period, nextCall++});
+}
+
+bool Component::isCallPending(std::string_view method) const {
+    return std::any_of(calls.begin(), calls.end(), [&](const TimedCall& call) {
+        return call.target.id() == id() && (method.empty() || call.method == method);
+    });
+}
+
+void Component::cancelCalls(std::string_view method) {
+    std::erase_if(calls, [&](const TimedCall& call) {
+        return call.target.id() == id() && (method.empty() || call.method == method);
+    });
+}
+
+void runTimedCalls() {
+    // In order of their time. A call made or cancelled meanwhile counts; one made now waits for the next frame.
+    const uint64_t limit = nextCall;
+    while (true) {
+        TimedCall* next = nullptr;
+        for (TimedCall& call : calls)
+            if (call.due <= frame::now() && call.order < limit &&
+                (!next || call.due < next->due || (call.due == next->due && call.order < next->order)))
+                next = &call;
+        if (!next) return;
+        const TimedCall call = *next;
+        if (call.period > 0) {
+            next->due += static_cast<double>(call.period);
+        } else {
+            calls.erase(calls.begin() + (next - calls.data()));
+        }
+        if (!call.target) continue;
+        if (!callMethod(*call.target, call.method, {}))
+            logError(std::string(call.target->classOf().name) + " has no method " + call.method);
+    }
+}
+
+}
