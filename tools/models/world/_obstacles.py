@@ -1,0 +1,493 @@
+"""What stands, rolls and swings in the lanes. Red and white: don't touch. Yellow and orange: jump over or slide
+under. Blue and green: friendly, run on top."""
+from _parts import Shape, arrow, circle, dark, light, mix, scaled, star
+
+
+def wheel(s, x, y, r=0.45, w=0.3, colour="ink"):
+    with s.placed(x, y, r, ry=90 if x > 0 else -90):
+        s.tube(r, w, 10, (0, 0, -w * 0.7), colour, smooth=False)
+        s.tube(r * 0.5, 0.03, 6, (0, 0, w * 0.3), "edge", smooth=False)
+
+
+def eyes(s, y, z, gap=0.6, r=0.2, angry=True, colour="white"):
+    """A pair of eyes on a face that looks to +y."""
+    for side in (-1, 1):
+        outline = scaled(circle(r, 8, 0.5), 1, side * gap / 2)
+        if angry:
+            outline = [(x, min(yy, r * 0.35 + (x - side * gap / 2) * side * 0.6)) for x, yy in outline]
+        s.plate(outline, (0, y, z), colour)
+        s.plate(scaled(circle(r * 0.45, 6), 1, side * gap / 2 * 0.9, -r * 0.15), (0, y + 0.02, z), "ink")
+
+
+# Jump and slide ---------------------------------------------------------------------------------------------
+
+def barrier_low(main="yellow", sign="orange", foot="orange"):
+    s = Shape()
+    for x in (-1, 1):
+        s.box(0.34, 0.9, 0.2, (x, 0, 0), foot, 0.06)
+        s.box(0.24, 0.24, 0.7, (x, 0, 0), foot)
+    s.box(2.6, 0.34, 0.58, (0, 0, 0.26), main, 0.09, bottom=True, top_colour=light(main, 0.45))
+    for x in (-0.72, 0, 0.72):
+        s.plate(arrow(0.26, 0.19), (x, 0.18, 0.55), "white" if x == 0 else sign)
+    return s
+
+
+def barrier_log(main="brown"):
+    """The low barrier of the jungle: a fallen trunk with a painted band."""
+    s = Shape()
+    with s.placed(-1.3, 0, 0.45, ry=90):
+        rings = [(0.4, 0), (0.43, 0.55), (0.4, 0.56), (0.4, 2.04), (0.43, 2.05), (0.41, 2.6)]
+        s.loft([[(x, y, z) for x, y in circle(r, 10, 0.5)] for r, z in rings],
+               [main, main, "yellow", main, main], True, bottom=True, top_colour="sand")
+        s.face([(x, y, 2.61) for x, y in circle(0.22, 8)], mix("brown", "sand", 0.5))
+    for x in (-0.42, 0.42):
+        with s.facing(x, 0.37, 0.5):
+            s.prism(arrow(0.26, 0.18), 0.07, colour="orange")
+    for x, r in ((-1.0, 0.3), (1.0, 0.34)):
+        s.ball(r, (x, 0.1, 0.05), "leaf", 7, 2, 0.9, dome=True, rough=0.15, seed=int(x + 5))
+    s.ball(0.26, (-0.95, 0, 0.82), "grass", 7, 2, 0.45, dome=True)
+    return s
+
+
+def bar_high(post="yellow", panel="orange", sign="white", wood=False):
+    s = Shape()
+    for x in (-1.14, 1.14):
+        s.box(0.46, 0.7, 0.18, (x, 0, 0), dark(post, 0.2), 0.06)
+        s.tube(0.13, 4.2, 6, (x, 0, 0), post)
+        s.ball(0.2, (x, 0, 4.3), "red" if not wood else "leaf", 6, 4)
+    s.box(2.5, 0.34, 1.3, (0, 0, 1.25), panel, 0.1, bottom=True, top_colour=light(panel, 0.3))
+    for x in (-0.75, 0, 0.75):
+        for k in (0, 1):
+            s.plate([(a, -b) for a, b in reversed(arrow(0.28, 0.2))], (x, 0.18, 1.66 + 0.45 * k), sign if k == 0 else "yellow")
+    s.box(2.3, 0.12, 0.12, (0, 0, 4.0), post, bottom=True)
+    for i in range(5):
+        x = -0.88 + 0.44 * i
+        s.plate([(-0.2, 0), (0, -0.5), (0.2, 0)], (x, 0.03, 4.0), ("red", "white", "yellow", "sea", "white")[i])
+        s.face([(x - 0.2, 0.02, 4.0), (x + 0.2, 0.02, 4.0), (x, 0.02, 3.5)], "orange")
+    s.box(2.3, 0.1, 0.1, (0, 0, 2.95), panel, bottom=True)
+    return s
+
+
+# Don't touch ------------------------------------------------------------------------------------------------
+
+def fence_striped():
+    s = Shape()
+    for z in (0.4, 1.05):
+        s.box(2.5, 0.1, 0.16, (0, -0.08, z), "white", bottom=True)
+    for i in range(6):
+        x = -1.075 + 0.43 * i
+        a, b = ("red", "white") if i % 2 else ("white", "red")
+        w, t = 0.15, 0.07
+        rings = [[(x + w * k, t * m, z) for k, m in ((1, -1), (1, 1), (-1, 1), (-1, -1))] for z in (0, 0.5, 1.0, 1.4)]
+        rings.append([(x + 0.01 * k, t * m, 1.65) for k, m in ((1, -1), (1, 1), (-1, 1), (-1, -1))])
+        s.loft(rings, [a, b, a, b])
+    return s
+
+
+def killer_block():
+    s = Shape()
+    s.box(2.1, 2.1, 2.1, (0, 0, 0.05), "red", 0.22, bottom=True, top_colour=light("red", 0.2))
+    s.box(2.16, 2.16, 0.3, (0, 0, 0.3), "white")
+    for side in range(4):
+        with s.placed(rz=90 * side):
+            for x, z in ((-0.66, 0.95), (0.66, 0.95), (0, 1.75)) if side else ((-0.78, 1.85), (0.78, 1.85)):
+                with s.placed(x, 1.02, z, rx=-90):
+                    s.tube(0.2, 0.42, 5, (0, 0, 0), "white", 0.0, smooth=False)
+    for x in (-0.5, 0.5):
+        for y in (-0.5, 0.5):
+            s.tube(0.22, 0.5, 5, (x, y, 2.1), "white", 0.0, smooth=False)
+    eyes(s, 1.07, 1.35, 0.84, 0.3)
+    s.plate([(-0.45, -0.14), (0.45, -0.14), (0.28, 0.08), (-0.28, 0.08)], (0, 1.07, 0.86), "ink")
+    for x in (-0.2, 0.0, 0.2):
+        s.plate([(x - 0.08, 0.08), (x, -0.04), (x + 0.08, 0.08)], (0, 1.09, 0.86), "white")
+    return s
+
+
+def poison():
+    s = Shape()
+    blob = [(x * (1 + 0.12 * ((i * 7) % 5 - 2) / 2), y * (1 + 0.1 * ((i * 5) % 4 - 1.5))) for i, (x, y) in
+            enumerate(circle(1.18, 14, 0, 0.98))]
+    s.prism(blob, 0.07, colour="night", side_colour="night")
+    s.prism(scaled(blob, 0.84), 0.1, colour="purple", top_colour=mix("purple", "pink", 0.55), side_colour="purple")
+    s.patch(scaled(blob, 0.45, 0.1, 0.1), (0, 0, 0.12), mix("purple", "pink", 0.8))
+    for x, y, r in ((0.4, 0.3, 0.24), (-0.45, 0.1, 0.18), (0.1, -0.5, 0.2), (-0.3, -0.55, 0.1)):
+        s.ball(r, (x, y, 0.1), "pink", 7, 2, 1.0, dome=True)
+    s.tube(0.05, 1.0, 5, (0.85, -0.75, 0), "white")
+    with s.facing(0.85, -0.72, 1.15):
+        s.prism([(-0.42, -0.3), (0.42, -0.3), (0, 0.46)], 0.06, colour="red", bottom=True)
+        s.prism([(-0.26, -0.2), (0.26, -0.2), (0, 0.28)], 0.08, colour="white")
+        s.prism([(-0.05, -0.16), (0.05, -0.16), (0.06, 0.12), (-0.06, 0.12)], 0.1, colour="red")
+    return s
+
+
+def buoy():
+    s = Shape()
+    s.lathe([(0.55, -0.2), (0.95, 0.0), (1.0, 0.25), (0.75, 0.42)], 12, colour="white", top_colour="red")
+    for i in range(0, 12, 4):
+        with s.placed(rz=30 * i):
+            s.loft([[(1.02 * c, 1.02 * a, z) for a, c in ((-0.27, 0.97), (0.27, 0.97))] for z in (0.0, 0.25)], "red",
+                   closed=False, top=False)
+    rings = [[(x, y, z) for x, y in circle(r, 8)] for r, z in
+             ((0.62, 0.4), (0.53, 0.85), (0.43, 1.3), (0.34, 1.75), (0.25, 2.1))]
+    s.loft(rings, ["red", "white", "red", "white"], True, top_colour="ink")
+    s.ball(0.24, (0, 0, 2.28), "yellow", 8, 4)
+    return s
+
+
+def hammer():
+    """A frame over the lane; the hammer is a node of its own, its pivot in the frame's top beam."""
+    s = Shape()
+    for x in (-1.2, 1.2):
+        for y, lean in ((0.75, 9), (-0.75, -9)):
+            with s.placed(x, y, 0, rx=lean):
+                s.box(0.16, 0.18, 4.75, colour="ink", taper=0.9)
+        s.box(0.2, 0.5, 0.3, (x, 0, 4.45), "yellow", 0.05, bottom=True)
+    s.box(2.7, 0.22, 0.22, (0, 0, 4.5), "yellow", bottom=True)
+    arm = s.child("HammerArm", (0, 0, 4.6))
+    arm.box(0.5, 0.4, 0.4, (0, 0, -0.2), "yellow", 0.08, bottom=True)
+    arm.tube(0.1, 2.9, 6, (0, 0, -3.0), "white")
+    with arm.placed(0, 0, -3.3):
+        rings = [[(x, a, b) for a, b in circle(r, 10, 0.5)] for x, r in
+                 ((-1.0, 0.5), (-0.9, 0.62), (-0.5, 0.62), (-0.499, 0.54), (-0.17, 0.54), (0.17, 0.54), (0.499, 0.54),
+                  (0.5, 0.62), (0.9, 0.62), (1.0, 0.5))]
+        arm.loft(rings, ["red", "red", "red", "white", "red", "white", "red", "red", "red"], bottom=True)
+    return s
+
+
+def roller(log=False):
+    """Rolls about its own axis: the node's pivot lies in the middle of the barrel."""
+    r = 0.75
+    s = Shape((0, 0, r))
+    profile = [(-1.25, 0.8), (-0.95, 0.93), (-0.75, 0.96), (-0.3, 1.0), (0.3, 1.0), (0.75, 0.96), (0.95, 0.93), (1.25, 0.8)]
+    bands = ["white", "red", "white", "red", "white", "red", "white"]
+    if log:
+        profile = [(-1.25, 0.96), (-0.85, 1.0), (-0.5, 0.96), (0.5, 0.96), (0.85, 1.0), (1.25, 0.96)]
+        bands = ["brown", "red", dark("brown", 0.15), "red", "brown"]
+    s.loft([[(x, r * k * a, r * k * b) for a, b in circle(1, 12)] for x, k in profile], bands, True, bottom=True,
+           top_colour="sand" if log else "ink")
+    for side in (-1, 1):
+        with s.placed(side * 1.26, ry=90 * side):
+            s.patch(circle(0.5 if log else 0.35, 8), colour="sand" if log else "yellow")
+    for i in range(3):
+        with s.placed(rx=120 * i + 20):
+            if log:
+                s.tube(0.14, 0.25, 5, (-0.3 + 0.3 * i, 0, 0.66), "brown", 0.1, top_colour="sand")
+            else:
+                s.box(0.9, 0.16, 0.06, (0, 0, 0.735), "ink")
+    return s
+
+
+def thrower():
+    """A stout robot; the arm that throws is a node with its pivot in the shoulder."""
+    s = Shape()
+    for x in (-0.42, 0.42):
+        s.box(0.5, 0.8, 0.3, (x, 0.05, 0), "ink", taper=0.85)
+        s.box(0.26, 0.3, 0.4, (x, 0, 0.25), "road")
+    s.box(1.5, 1.0, 0.95, (0, 0, 0.6), "red", 0.18, bottom=True)
+    s.box(1.53, 1.03, 0.2, (0, 0, 0.82), "white")
+    s.tube(0.3, 0.1, 8, (0, 0, 1.54), "ink")
+    s.box(1.25, 0.95, 0.72, (0, 0, 1.62), "white", 0.2, bottom=True, top_colour="red")
+    with s.facing(0, 0.46, 1.96):
+        s.prism([(-0.5, -0.2), (0.5, -0.2), (0.5, 0.2), (-0.5, 0.2)], 0.06, colour="ink")
+    for x in (-1, 1):
+        s.plate(scaled(circle(0.12, 7), 1, 0.25 * x), (0, 0.54, 1.96), "yellow")
+    s.tube(0.03, 0.35, 5, (0.3, 0, 2.33), "ink")
+    s.ball(0.1, (0.3, 0, 2.72), "red", 6, 3)
+    with s.placed(-0.9, 0, 1.3):
+        s.ball(0.24, colour="ink", n=6, rings=3)
+        s.box(0.24, 0.3, 0.6, (0, 0.05, -0.65), "white", bottom=True)
+    arm = s.child("ThrowerArm", (0.9, 0, 1.35))
+    arm.ball(0.26, colour="ink", n=6, rings=3)
+    with arm.placed(0.05, 0, 0, rx=-35):
+        arm.box(0.26, 0.3, 0.7, (0, 0, 0.1), "white")
+        arm.lathe([(0.16, 0.75), (0.42, 1.0), (0.46, 1.15), (0.3, 1.02)], 8, colour="red", top_colour="ink")
+        arm.ball(0.3, (0, 0, 1.22), "ink", 7, 4)
+    return s
+
+
+def gate(width=9.2):
+    """Two wings that swing open, each a node with its pivot in the hinge."""
+    s = Shape()
+    half = width / 2
+    for x in (-half, half):
+        s.box(0.7, 0.9, 0.3, (x, 0, 0), "ink", 0.08)
+        s.box(0.5, 0.6, 3.4, (x, 0, 0), "road", 0.08)
+        s.box(0.7, 0.8, 0.3, (x, 0, 3.4), "ink", 0.08, bottom=True)
+        s.ball(0.28, (x, 0, 3.9), "yellow", 7, 4)
+    wing_width = half - 0.3
+    for side, name in ((1, "WingLeft"), (-1, "WingRight")):  # the runner's left is +x here
+        wing = s.child(name, (side * (half - 0.25), 0, 0.2))
+        n = max(2, round(wing_width / 1.05))
+        for z, h in ((0.3, 0.3), (2.0, 0.3)):
+            wing.stripes(wing_width, 0.2, h, (-side * wing_width / 2, 0, z), ("red", "white"), n * 2 - n // 3, 0.5 * side)
+        for i in range(n):
+            x = -side * (i + 0.5) * wing_width / n
+            wing.tube(0.1, 2.7, 4, (x, 0, 0), "white", smooth=False, top=False)
+            wing.tube(0.2, 0.4, 4, (x, 0, 2.7), "red", 0.0, smooth=False)
+    return s
+
+
+def rotating_arm():
+    s = Shape()
+    s.lathe([(0.75, 0), (0.7, 0.18), (0.42, 0.28), (0.36, 0.5)], 10, colour="ink", smooth=False)
+    arm = s.child("TurningArm", (0, 0, 0.5))
+    arm.lathe([(0.42, 0), (0.42, 0.36), (0.2, 0.62)], 10, colour="yellow")
+    arm.ball(0.2, (0, 0, 0.72), "red", 7, 4)
+    for side in (0, 180):
+        with arm.placed(rz=side):
+            arm.stripes(3.6, 0.3, 0.3, (2.1, 0, 0.03), ("white", "red"), 7, 0.6)
+            arm.ball(0.34, (4.0, 0, 0.18), "red", 8, 4)
+    return s
+
+
+def falling_pillar():
+    """Stands at the road's side and falls about its foot."""
+    s = Shape()
+    stone = mix("sand", "road", 0.35)
+    s.box(1.5, 1.5, 0.35, colour=dark(stone, 0.15), bevel=0.1)
+    rings = [[(x, y, z) for x, y in circle(r, 9)] for r, z in
+             ((0.56, 0.35), (0.54, 1.6), (0.56, 1.61), (0.56, 2.4), (0.54, 2.41), (0.5, 4.2), (0.53, 4.21), (0.53, 5.0),
+              (0.5, 5.01), (0.48, 6.0))]
+    s.loft(rings, [stone, stone, "red", stone, light(stone), stone, "red", stone, stone], True)
+    s.box(1.4, 1.4, 0.4, (0, 0, 6.0), light(stone), 0.1, bottom=True)
+    with s.facing(0, 0.57, 3.3):
+        s.prism([(-0.07, -0.1), (0.07, -0.1), (0.12, 0.55), (-0.12, 0.55)], 0.06, colour="red")
+        s.prism(scaled(circle(0.1, 6), 1, 0, -0.3), 0.06, colour="red")
+    s.ball(0.4, (0.5, 0.5, 0.3), "leaf", 6, 2, 0.8, dome=True, rough=0.15)
+    return s
+
+
+def pit_edge():
+    """The near rim of a hole across one lane: painted take-off marks and broken asphalt."""
+    s = Shape()
+    s.stripes(3.0, 0.7, 0.08, (0, 0.35, 0), ("yellow", "orange"), 8, 0)
+    teeth = [(-1.5, 0.0), (-1.1, -0.35), (-0.8, -0.1), (-0.3, -0.45), (0.1, -0.12), (0.6, -0.4), (0.95, -0.08), (1.5, -0.3),
+             (1.5, 0.0)]
+    s.prism(list(teeth), 0.1, (0, 0, -0.04), "road", side_colour="ink")
+    for x, r in ((-1.32, 0.2), (1.3, 0.24), (0.95, 0.13)):
+        s.ball(r, (x, 0.05, 0.06), "road", 5, 2, 0.8, smooth=False, dome=True, rough=0.2, seed=int(r * 100))
+    return s
+
+
+# Run on top, friendly ---------------------------------------------------------------------------------------
+
+def truck(body="sea", band="white", roof="grass"):
+    """Its flat roof, 2.2 high and 8 long, is a second road."""
+    s = Shape()
+    s.box(2.2, 7.8, 0.35, (0, 0, 0.35), "ink", bottom=True)
+    for y in (2.9, 1.7, -2.7):
+        for x in (-0.95, 0.95):
+            wheel(s, x, y)
+    s.box(2.6, 5.7, 1.56, (0, 1.15, 0.64), body, 0.12, bottom=True, top_colour=roof)
+    s.box(2.63, 5.5, 0.28, (0, 1.15, 1.1), band)
+    s.box(2.6, 2.3, 1.75, (0, -2.85, 0.45), light(body, 0.25), 0.12, bottom=True, top_colour=roof)
+    s.patch([(-1.2, -0.22), (1.2, -0.22), (1.2, 0.22), (-1.2, 0.22)], (0, -1.75, 2.21), light(roof, 0.5))
+    for side in (-1, 1):
+        with s.placed(side * 1.31, -3.1, 1.35, rz=-90 * side):
+            s.board(1.2, 0.5, colour="night")
+    with s.placed(rz=180):
+        s.board(2.1, 0.6, (0, 4.01, 1.3), "night")
+    for x in (-0.62, 0.62):
+        s.board(1.08, 1.15, (x, 4.01, 0.82), light(body, 0.22))
+        s.board(0.2, 0.2, (x * 1.72, 4.03, 0.68), "red")
+    with s.facing(0, 4.0, 1.42):
+        s.prism(circle(0.42, 10), 0.05, colour="white")
+        s.prism(star(0.34), 0.08, colour="yellow")
+    for y in (3.0, 1.4, -0.2, -3.0):
+        s.patch(arrow(0.7, 0.42), (0, y, 2.215), "white")
+    return s
+
+
+def truck_ramp(colour="grass", length=5.0):
+    """Leads from the road to a truck's roof; its high end lies at -y."""
+    s = Shape()
+    h, a = 2.2, length / 2
+    for x0, x1, lift, tint in ((-1.3, -1.12, 0.1, "white"), (1.12, 1.3, 0.1, "white"), (-1.12, 1.12, 0, colour)):
+        s.loft([[(x, a, 0), (x, -a, 0), (x, -a, h), (x, a, 0.02)] if not lift else
+                [(x, a, 0), (x, -a, 0), (x, -a, h + 0.04), (x, a, lift)] for x in (x1, x0)],
+               [tint], bottom=True, top=True)
+    for i in range(4):
+        y = a - 0.75 - i * 1.2
+        z = (a - y) / length * h
+        with s.placed(0, y, z + 0.03, rx=-23.75):
+            s.patch(arrow(0.62, 0.36), colour="white")
+    return s
+
+
+def bus(body="yellow", oncoming=False):
+    """3 high with a flat roof. An oncoming one shows its face."""
+    s = Shape()
+    s.box(2.3, 8.6, 0.3, (0, 0, 0.3), "ink", bottom=True)
+    for y in (2.8, -2.8):
+        for x in (-1.02, 1.02):
+            wheel(s, x, y, 0.48)
+    s.box(2.6, 9.0, 2.5, (0, 0, 0.5), body, 0.2, bottom=True, top_colour=light("red", 0.15) if oncoming else "grass")
+    s.box(2.64, 8.7, 0.22, (0, 0, 1.05), "white")
+    for side in (-1, 1):
+        with s.placed(side * 1.31, 0, 1.6, rz=-90 * side):
+            for i in range(5):
+                s.board(1.35, 0.85, (-3.3 + 1.65 * i, 0.0, 0), "night" if i % 4 else dark("sky", 0.25))
+    s.board(2.1, 0.95, (0, 4.52, 1.55), "night")
+    s.plate([(-0.9, 0.1), (-0.5, 0.1), (-0.1, 0.85), (-0.5, 0.85)], (0, 4.54, 1.55), dark("sky", 0.2))
+    if oncoming:
+        s.patch([(-0.45, -4.1), (0.45, -4.1), (0.45, 4.1), (-0.45, 4.1)], (0, 0, 3.015), "white")
+        for x in (-0.85, 0.85):
+            with s.facing(x, 4.5, 0.95):
+                s.prism(circle(0.26, 8), 0.08, colour="white", top_colour="yellow")
+        s.board(0.9, 0.22, (0, 4.55, 0.72), "ink")
+        s.board(1.5, 0.3, (0, 4.52, 2.58), "white")
+    else:
+        for x in (-1.02, 1.02):
+            s.board(0.26, 0.4, (x, 4.52, 0.72), "red")
+        for y in (3.2, 1.1, -1.0, -3.1):
+            s.patch(arrow(0.7, 0.42), (0, y, 3.015), "white")
+    return s
+
+
+def speed_pad():
+    s = Shape()
+    s.box(2.5, 3.4, 0.1, colour="blue", bevel=0.08, top_colour="sky")
+    for i in range(3):
+        s.patch(arrow(0.95, 0.5), (0, 1.05 - i * 1.05, 0.115), ("grass", light("grass", 0.5), "white")[i])
+    for x in (-1.12, 1.12):
+        s.box(0.16, 3.2, 0.16, (x, 0, 0.04), "sea", 0.04, top_colour="white")
+    return s
+
+
+def slow_pad():
+    s = Shape()
+    mud = dark("brown", 0.25)
+    blob = [(x * (1 + 0.13 * ((i * 7) % 5 - 2) / 2), y * (1 + 0.1 * ((i * 5) % 4 - 1.5))) for i, (x, y) in
+            enumerate(circle(1.18, 13, 0, 1.25))]
+    s.prism(blob, 0.08, colour="brown", side_colour=mud, bevel=0.1)
+    s.patch(scaled(blob, 0.72, 0.05, 0.05), (0, 0, 0.1), mud)
+    s.patch(scaled(circle(0.3, 8, 0, 0.5), 1, -0.25, 0.55), (0, 0, 0.12), mix("brown", "sand", 0.35))
+    for x, y, r in ((0.5, 0.4, 0.26), (-0.5, -0.2, 0.2), (0.2, -0.8, 0.22), (-0.2, 0.75, 0.14)):
+        s.ball(r, (x, y, 0.08), mix("brown", "sand", 0.2), 7, 2, 0.8, dome=True)
+    return s
+
+
+def trampoline():
+    s = Shape()
+    for i in range(6):
+        with s.placed(rz=60 * i + 30):
+            s.tube(0.08, 0.42, 5, (1.0, 0, 0), "blue")
+    s.lathe([(1.06, 0.34), (1.25, 0.36), (1.27, 0.5), (1.15, 0.6), (0.95, 0.55)], 14, colour="sea", top_colour="blue")
+    s.patch(circle(0.8, 14), (0, 0, 0.57), "sky")
+    s.patch(star(0.62), (0, 0, 0.59), "white")
+    s.loft([[(x, y, z) for x, y in circle(1.02, 14)] for z in (0.55, 0.4)], "blue", top=False)
+    return s
+
+
+def lift():
+    s = Shape()
+    s.box(2.6, 3.0, 0.3, (0, 0, 0.25), "sea", 0.1, bottom=True, top_colour="grass")
+    s.patch(arrow(0.7, 0.6), (0, 0.1, 0.565), "white")
+    for x in (-1.2, 1.2):
+        s.box(0.14, 2.8, 0.12, (x, 0, 0.53), "white", 0.03)
+        for y in (-1, 1):
+            with s.placed(x * 0.75, y, 0):
+                s.lathe([(0.14, 0.0), (0.24, 0.12), (0.24, 0.28)], 7, colour="yellow", top=False, bottom=True)
+    return s
+
+
+# Crates -----------------------------------------------------------------------------------------------------
+
+def crate(wood="brown", band="sand", size=1.5, reward=False):
+    s = Shape()
+    h = size / 2
+    s.box(size, size, size, colour=wood, top_colour=light(wood, 0.15))
+    t = 0.16 * size / 1.5
+    for x in (-1, 1):
+        for y in (-1, 1):
+            s.box(t, t, size + 0.06, (x * h, y * h, 0), band)
+    for z in (0, size - t + 0.03):
+        for a in (-1, 1):
+            s.box(size + t * 0.9, t * 0.9, t, (0, a * h, z), band, bottom=z > 0)
+            s.box(t * 0.9, size + t * 0.9, t, (a * h, 0, z), band, bottom=z > 0)
+    for side in range(4):
+        with s.placed(rz=90 * side):
+            if reward:
+                with s.facing(0, h, h):
+                    s.prism(star(0.5), 0.1, colour="yellow", side_colour="orange")
+            else:
+                s.plate([(-h + t, t), (-h + 2 * t, t), (h - t, size - t), (h - 2 * t, size - t)], (0, h + 0.03, 0), band)
+    return s
+
+
+def reward_crate():
+    s = crate("purple", "yellow", 1.5, True)
+    s.box(0.3, 1.7, 0.06, (0, 0, 1.5), "red")
+    for side in (-1, 1):
+        with s.placed(side * 0.24, 0, 1.72, ry=25 * side):
+            s.ball(0.26, colour="red", n=6, rings=4, squash=0.6)
+    return s
+
+
+# Others -----------------------------------------------------------------------------------------------------
+
+def finish_arch():
+    s = Shape()
+    for x in (-5.2, 5.2):
+        s.box(1.0, 1.2, 0.4, (x, 0, 0), "ink", 0.1)
+        rings = [[(x + px, py, z) for px, py in circle(0.34, 8)] for z in (0.4, 1.4, 2.4, 3.4, 4.4, 5.4)]
+        s.loft(rings, ["red", "white"] * 2 + ["red"], True)
+    for row in range(2):
+        for i in range(14):
+            s.board(0.75, 0.6, (-4.875 + 0.75 * i, 0.22, 5.0 + 0.6 * row), ("ink", "white")[(i + row) % 2])
+    s.box(10.7, 0.4, 1.3, (0, 0, 4.95), "yellow", bottom=True)
+    with s.facing(0, 0.2, 5.65):
+        s.prism(star(1.1), 0.2, colour="yellow", side_colour="orange")
+    return s
+
+
+def splash():
+    s = Shape()
+    blob = [(x * (1 + 0.1 * ((i * 7) % 5 - 2) / 2), y * (1 + 0.08 * ((i * 5) % 4 - 1.5))) for i, (x, y) in
+            enumerate(circle(1.2, 14, 0, 1.1))]
+    s.prism(blob, 0.05, colour="sea", side_colour="blue")
+    s.patch(scaled(blob, 0.8), (0, 0, 0.065), "sky")
+    s.patch(scaled(circle(0.35, 8, 0, 0.5), 1, -0.3, 0.4), (0, 0, 0.08), "white")
+    s.patch(scaled(circle(0.14, 6, 0, 0.6), 1, 0.35, 0.1), (0, 0, 0.08), "white")
+    return s
+
+
+def cart():
+    """A mine cart that shuttles to and fro."""
+    s = Shape()
+    for y in (-0.7, 0.7):
+        for x in (-0.8, 0.8):
+            wheel(s, x, y, 0.32, 0.2)
+    s.loft([[(x * k, y * k2, z) for x, y in ((1.0, -1.2), (1.0, 1.2), (-1.0, 1.2), (-1.0, -1.2))] for k, k2, z in
+            ((0.9, 0.9, 0.4), (1.02, 1.02, 0.8), (1.08, 1.06, 1.15), (1.2, 1.15, 1.55))], ["red", "white", "red"], top=False, bottom=True)
+    s.box(2.3, 2.65, 0.02, (0, 0, 1.42), "ink")
+    for i, (x, y, r) in enumerate(((0.5, 0.5, 0.5), (-0.5, 0.6, 0.45), (0, -0.3, 0.6), (-0.6, -0.6, 0.42), (0.6, -0.7, 0.42))):
+        s.ball(r, (x, y, 1.45), ("road", mix("road", "ink", 0.3))[i % 2], 6, 2, 0.8, smooth=False, dome=True, rough=0.15, seed=i)
+    return s
+
+
+def drone():
+    """Flies along a curve at head height."""
+    s = Shape()
+    s.ball(0.6, (0, 0, 1.3), "red", 10, 6, 0.8)
+    s.lathe([(0.66, 1.2), (0.72, 1.3), (0.66, 1.4)], 10, colour="white", top=False)
+    with s.facing(0, 0.52, 1.42):
+        s.prism(circle(0.26, 8), 0.12, colour="white", top_colour="white")
+        s.prism(circle(0.13, 7), 0.15, colour="ink")
+    for x in (-1, 1):
+        s.hose([(x * 0.5, 0, 1.4), (x * 0.95, 0, 1.65)], 0.07, 5, "ink")
+        s.tube(0.36, 0.05, 9, (x * 0.95, 0, 1.7), "white", bottom=True)
+        s.tube(0.1, 0.14, 5, (x * 0.95, 0, 1.7), "red")
+    return s
+
+
+MODELS = {
+    "BarrierLow": barrier_low, "BarrierLog": barrier_log, "BarHigh": bar_high,
+    "FenceStriped": fence_striped, "KillerBlock": killer_block, "Poison": poison, "Buoy": buoy, "Hammer": hammer,
+    "Barrel": roller, "LogRoll": lambda: roller(True), "Thrower": thrower, "Gate": gate,
+    "GateLane": lambda: gate(2.4), "RotatingArm": rotating_arm, "FallingPillar": falling_pillar,
+    "PitEdge": pit_edge, "Truck": truck, "TruckBlue": lambda: truck("blue", "yellow", "sky"), "TruckRamp": truck_ramp,
+    "Bus": lambda: bus("sky"), "BusOncoming": lambda: bus("red", True), "SpeedPad": speed_pad, "SlowPad": slow_pad,
+    "Trampoline": trampoline, "Lift": lift, "Crate": crate, "RewardCrate": reward_crate, "FinishArch": finish_arch,
+    "Splash": splash, "Cart": cart, "Drone": drone,
+}

@@ -1,0 +1,150 @@
+"""What the runner takes. They hover a hand above their origin and look the same from both sides."""
+import math
+
+from _parts import Shape, circle, heart, light, mix, scaled, star
+
+GOLD, DEEP_GOLD = "yellow", "orange"
+
+
+def both_faces(s):
+    """Places for the front and the back."""
+    for turn in (0, 180):
+        with s.placed(rz=turn):
+            yield s
+
+
+def coin(r=0.46, sign="white", sides=12, face=GOLD):
+    s = Shape()
+    z, t = 0.3 + r, r * 0.26
+    with s.placed(z=z, rx=90, rz=180):
+        rings = [[(x, y, h) for x, y in circle(k * r, sides, 0.5)] for k, h in
+                 ((0.78, -t * 0.7), (0.86, -t), (1, -t * 0.55), (1, t * 0.55), (0.86, t), (0.78, t * 0.7))]
+        s.loft(rings, [DEEP_GOLD, light(GOLD, 0.45), GOLD, light(GOLD, 0.45), DEEP_GOLD], bottom=True, top=True,
+               top_colour=face)
+    for _ in both_faces(s):
+        s.plate(star(r * 0.6), (0, t * 0.72, z), sign)
+    return s
+
+
+def big_coin():
+    s = coin(0.8, "white", 16, mix("yellow", "orange", 0.35))
+    for i in range(8):
+        a = math.pi * i / 4
+        s.ball(0.13, (0.84 * math.cos(a), 0, 1.1 + 0.84 * math.sin(a)), "white" if i % 2 else "pink", 5, 3)
+    return s
+
+
+def hoop(s, z=0.95, r=0.78, colour=GOLD):
+    """The golden ring that every power-up hovers in."""
+    n, t = 14, 0.07
+    for k in range(n):
+        a, b = (2 * math.pi * i / n for i in (k, k + 1))
+        s.loft([[(m * math.cos(c), y, z + m * math.sin(c)) for m, y in
+                 ((r - t, 0), (r, -t), (r + t, 0), (r, t))] for c in (a, b)], [colour], True, top=False)
+
+
+def magnet():
+    s = Shape()
+    hoop(s)
+    arc = [(-0.3, 0, 1.18)] + [(-0.3 * math.cos(math.pi * i / 5), 0, 0.92 - 0.3 * math.sin(math.pi * i / 5))
+                              for i in range(6)] + [(0.3, 0, 1.18)]
+    s.hose(arc, 0.15, 6, "red")
+    for x in (-0.3, 0.3):
+        s.tube(0.155, 0.2, 6, (x, 0, 1.18), "white", bottom=True, smooth=False)
+    return s
+
+
+def shield():
+    s = Shape()
+    hoop(s)
+    outline = [(0, -0.55), (0.36, -0.25), (0.44, 0.15), (0.42, 0.42), (0, 0.52), (-0.42, 0.42), (-0.44, 0.15),
+               (-0.36, -0.25)]
+    for _ in both_faces(s):
+        with s.facing(0, 0, 0.95):
+            s.prism(outline, 0.1, colour="white", bevel=0.08)
+            s.prism(scaled(outline, 0.78), 0.14, colour="sea", top_colour="sky")
+            s.prism(star(0.24), 0.18, colour="white")
+    return s
+
+
+def double_coin():
+    s = Shape()
+    hoop(s)
+    two = [(-0.2, -0.32), (0.2, -0.32), (0.2, -0.18), (0.0, -0.18), (0.2, 0.06), (0.2, 0.24), (0.1, 0.34), (-0.1, 0.34),
+           (-0.2, 0.24), (-0.2, 0.12), (-0.06, 0.12), (-0.04, 0.2), (0.04, 0.2), (0.06, 0.1), (-0.2, -0.2)]
+    cross = [(-0.12, -0.17), (0, -0.06), (0.12, -0.17), (0.17, -0.12), (0.06, 0), (0.17, 0.12), (0.12, 0.17), (0, 0.06),
+             (-0.12, 0.17), (-0.17, 0.12), (-0.06, 0), (-0.17, -0.12)]
+    for _ in both_faces(s):
+        with s.facing(0, 0, 0.95):
+            s.prism(circle(0.56, 12), 0.09, colour=GOLD, bevel=0.1)
+            s.prism(scaled(two, 1.05, 0.16), 0.14, colour="white", side_colour="orange")
+            s.prism(scaled(cross, 0.9, -0.27, -0.08), 0.14, colour="white", side_colour="orange")
+    return s
+
+
+def energy():
+    s = Shape()
+    hoop(s)
+    bolt = [(-0.3, -0.6), (0.36, 0.1), (0.08, 0.1), (0.26, 0.6), (-0.12, 0.6), (-0.34, -0.06), (-0.06, -0.06)]
+    with s.facing(0, -0.13, 0.95):
+        s.prism(bolt, 0.26, colour=light("grass", 0.3), side_colour="leaf", bottom=True)
+    return s
+
+
+def life():
+    s = Shape()
+    for _ in both_faces(s):
+        with s.facing(0, 0, 0.95):
+            outline = heart(0.62)
+            rings = [[(x * k, y * k, h) for x, y in outline] for k, h in ((1, 0), (0.96, 0.14), (0.68, 0.26))]
+            s.loft(rings, "pink", True, top_colour=light("pink", 0.25))
+    return s
+
+
+def gift():
+    s = Shape()
+    s.box(0.95, 0.95, 0.72, (0, 0, 0.3), "purple", 0.08, bottom=True)
+    s.box(1.08, 1.08, 0.24, (0, 0, 0.98), light("purple", 0.2), 0.07, bottom=True)
+    s.box(0.22, 1.1, 0.95, (0, 0, 0.3), GOLD, bottom=True)
+    s.box(1.1, 0.22, 0.95, (0, 0, 0.3), GOLD, bottom=True)
+    for side in (-1, 1):
+        with s.placed(side * 0.22, 0, 1.36, ry=28 * side):
+            s.ball(0.25, colour=GOLD, n=7, rings=4, squash=0.62)
+    s.ball(0.12, (0, 0, 1.33), "orange", 6, 4)
+    return s
+
+
+# Strokes on a field 4 wide and 6 high.
+LETTERS = {
+    "A": "00-04-26-44-40 02-42", "D": "00-06-26-44-42-20-00", "E": "40-00-06-46 03-33", "G": "46-06-00-40-43-23",
+    "H": "00-06 40-46 03-43", "I": "20-26", "K": "00-06 46-03-40", "L": "06-00-40", "M": "00-06-23-46-40",
+    "N": "00-06-40-46", "O": "00-06-46-40-00", "P": "00-06-46-43-03", "R": "00-06-46-43-03 23-40",
+    "S": "00-40-43-03-06-46", "T": "20-26 06-46", "U": "06-00-40-46", "W": "06-10-23-30-46", "Y": "06-23-46 23-20",
+}
+
+
+def letter(sign, colour):
+    s = Shape()
+    s.box(0.95, 0.95, 0.95, (0, 0, 0.3), colour, 0.1, bottom=True)
+    for _ in both_faces(s):
+        with s.facing(0, 0.475, 0.775):
+            s.prism([(-0.37, -0.37), (0.37, -0.37), (0.37, 0.37), (-0.37, 0.37)], 0.03, colour=GOLD)
+        for n, stroke in enumerate(LETTERS[sign].split()):
+            points = [((int(p[0]) - 2) * 0.11, (int(p[1]) - 3) * 0.085) for p in stroke.split("-")]
+            for (x0, y0), (x1, y1) in zip(points, points[1:]):
+                length = math.hypot(x1 - x0, y1 - y0)
+                ux, uy = (x1 - x0) / length, (y1 - y0) / length
+                w = 0.055
+                x0, y0, x1, y1 = x0 - ux * w, y0 - uy * w, x1 + ux * w, y1 + uy * w
+                s.plate([(x0 + uy * w, y0 - ux * w), (x1 + uy * w, y1 - ux * w), (x1 - uy * w, y1 + ux * w),
+                         (x0 - uy * w, y0 + ux * w)], (0, 0.52, 0.775), "ink")
+    return s
+
+
+MODELS = {
+    "Coin": coin, "BigCoin": big_coin, "Magnet": magnet, "Shield": shield, "DoubleCoin": double_coin, "Energy": energy,
+    "Heart": life, "Gift": gift,
+}
+for i, sign in enumerate("HERO"):
+    MODELS["Letter" + sign] = lambda sign=sign, i=i: letter(sign, ("sea", "purple", "grass", "pink")[i])
+LIGHT = {name: {"ground": False, "strength": 0.5} for name in MODELS}
