@@ -90,6 +90,7 @@ struct ReferenceAccess {
 };
 
 struct ResourceAccess {
+    const std::type_info& (*type)();
     Resource* (*get)(const void* pointer);
     bool (*set)(void* pointer, const std::shared_ptr<Resource>& resource);
 };
@@ -456,6 +457,7 @@ template <class T> struct ReferenceTo {
 };
 
 template <class T> struct ResourceOf {
+    static const std::type_info& type() { return typeid(T); }
     static Resource* get(const void* pointer) {
         return const_cast<std::remove_const_t<T>*>(static_cast<const std::shared_ptr<T>*>(pointer)->get());
     }
@@ -464,7 +466,7 @@ template <class T> struct ResourceOf {
         field = std::dynamic_pointer_cast<T>(resource);
         return field || !resource;
     }
-    static constexpr ResourceAccess access{get, set};
+    static constexpr ResourceAccess access{type, get, set};
 };
 
 template <class T> const EnumNames& namesOf() {
