@@ -1,6 +1,7 @@
 // A busy street: 500 renderers, 20 skinned ones, 2,000 particles, a panel.
 //     bench_render                     milliseconds and draw calls of a frame, by software
 //     bench_render --picture FILE.png  what it looks like
+#include "engine/input/window.h"
 #include "engine/render/camera.h"
 #include "engine/render/canvas_draw.h"
 #include "engine/render/graphics.h"
@@ -141,13 +142,14 @@ void withoutDrawing(benchmark::State& state) {
 }
 BENCHMARK(withoutDrawing)->Unit(benchmark::kMillisecond);
 
+// As in a window, but for the screen.
 void drawing(benchmark::State& state) {
     build();
-    graphics::openOffscreen(static_cast<int>(state.range(0)), static_cast<int>(state.range(0)) * 16 / 9);
+    window::open("bench", window::Kind::Offscreen);
+    graphics::open();
     graphics::resize(static_cast<int>(state.range(0)), static_cast<int>(state.range(0)) * 16 / 9);
     for (auto _ : state) {
         frame::advance(1.0f / 60);
-        graphics::draw();
         graphics::readPixels(); // waits for the picture
     }
     state.counters["calls"] = graphics::counts().drawCalls;
