@@ -391,8 +391,8 @@ def _soft_light(part, corner_normals, reach, strength):
                     hit = tree.ray_cast(start, turn @ ray, reach)
                     open_sky += 1 if hit[0] is None else 0.6 * hit[3] / reach
                 light = (0.5 + 0.5 * (normal.z * 0.5 + 0.5)) * (0.35 + 0.65 * open_sky / len(rays))
-                light = 1 - strength * (1 - light)
-                known[key] = Vector([light + (1 - light) * s * 0.6 for s in shade])
+                light = 1 - strength * (1 - light ** 1.25)
+                known[key] = Vector([light + (1 - light) * s * 0.45 for s in shade])
             result[-1].append(known[key])
     return result
 

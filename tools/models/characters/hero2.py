@@ -13,31 +13,32 @@ CURL = "6A4FB8"
 head, ears = skull(SKIN)
 lashes = [pasted([(0.155, 1.088), (0.172, 1.068), (0.208, 1.110)], head, 0.006).paint("ink")]
 looks = face(head, "8A4B1E", HAIR, SKIN, extra=lashes)
+head.cut(lambda c, n: c.y > 0.05 and c.z > 1.12)  # under the hair
 
 # Hair: smooth to the ties, then a cloud on each side.
-cap = hair_cap(HAIR, [(0, 1.235), (40, 1.215), (65, 1.13), (82, 1.09), (95, 1.14), (115, 0.98), (180, 0.92)])
-puff = join(ball(0.165, 0.160, 0.155, 10, 7).move(0.275, 0.045, 1.385),
-            ball(0.095, 0.090, 0.090, 7, 5).move(0.385, 0.02, 1.315),
-            ball(0.090, 0.090, 0.090, 7, 5).move(0.330, 0.165, 1.345))
+cap = hair_cap(HAIR, [(0, 1.235), (40, 1.215), (65, 1.13), (82, 1.09), (95, 1.14), (115, 0.98), (150, 0.91), (180, 0.90)])
+puff = join(ball(0.165, 0.160, 0.155, 9, 6).move(0.280, 0.045, 1.390),
+            ball(0.095, 0.090, 0.090, 6, 4).move(0.390, 0.02, 1.320),
+            ball(0.090, 0.090, 0.090, 6, 4).move(0.330, 0.165, 1.345))
 puff.paint(lambda v: mix(HAIR, CURL, (v.z - 1.28) / 0.26))
-tie = lathe([(0.085, -0.022), (0.108, 0), (0.085, 0.022)], 9).turn(y=48).move(0.185, 0.03, 1.300).paint("yellow")
-fringe = tuft([((-0.02, -0.19, 1.31), (0.085, 0.055)), ((0.06, -0.265, 1.275), (0.075, 0.040)),
-               ((0.155, -0.262, 1.20), 0)], HAIR, CURL, 6)
+tie = lathe([(0.095, -0.030), (0.125, 0), (0.095, 0.030)], 8).cut(lambda c, n: abs(c.x) + abs(c.y) < 0.01)
+tie.turn(y=42).move(0.188, 0.035, 1.292).paint("yellow")
+fringe = tuft([((-0.06, -0.165, 1.305), (0.070, 0.040)), ((0.05, -0.222, 1.272), (0.085, 0.030)),
+               ((0.150, -0.222, 1.205), (0.050, 0.022)), ((0.215, -0.185, 1.135), 0)], HAIR, CURL, 6)
 hair = join(join(cap, fringe).weigh("head"),
             join(puff, tie).both().weigh(lambda v: bands(abs(v.x), ["head", "hair"], [0.24], 0.08)))
 
-# A white tunic under the cape.
-tunic = torso([(0.415, 0.150, 0.125, 0), (0.410, 0.190, 0.160, 0), (0.50, 0.165, 0.135, 0), (0.59, 0.140, 0.115, 0),
-               (0.69, 0.155, 0.120, 0), (0.765, 0.145, 0.110, 0), (0.82, 0.090, 0.080, 0), (0.84, 0.06, 0.06, 0)])
-tunic.paint("white").paint("yellow", lambda c, n: c.z < 0.46)
+# A tunic under the cape.
+tunic = torso([(0.415, 0.150, 0.125), (0.410, 0.190, 0.160), (0.50, 0.165, 0.135), (0.59, 0.140, 0.115),
+               (0.69, 0.155, 0.120), (0.765, 0.145, 0.110), (0.82, 0.090, 0.080), (0.84, 0.06, 0.06)])
+tunic.paint("sea").paint("yellow", lambda c, n: c.z < 0.46)
 belt = tube([((0, 0, 0.565), (0.148, 0.122)), ((0, 0, 0.570), (0.158, 0.132)), ((0, 0, 0.605), (0.156, 0.130)),
-             ((0, 0, 0.610), (0.146, 0.120))], 12, square=0.18, ends=(False, False)).paint("blue")
+             ((0, 0, 0.610), (0.146, 0.120))], 10, square=0.18, ends=(False, False)).paint("white")
 tunic = join(tunic, belt).weigh(trunk)
 
 # The cape: open in front, its lower half blown by the scarf bones.
-ROWS = ((0.845, 0.105, 0.095), (0.80, 0.185, 0.135), (0.72, 0.215, 0.160), (0.60, 0.235, 0.185), (0.485, 0.265, 0.215),
-        (0.440, 0.272, 0.224))
-COLUMNS = 12
+ROWS = ((0.845, 0.105, 0.095), (0.80, 0.185, 0.135), (0.70, 0.218, 0.165), (0.485, 0.265, 0.215), (0.440, 0.272, 0.224))
+COLUMNS = 10
 
 
 def sheet(inset):
@@ -57,7 +58,7 @@ if outer.normal(0).dot(outer.centre(0) - Vector((0, 0, outer.centre(0).z))) < 0:
     outer.flip()
 sun = [((0.078 if i % 2 else 0.048) * math.cos(math.pi * i / 8), 0.645 + (0.078 if i % 2 else 0.048) *
         math.sin(math.pi * i / 8)) for i in range(16)]
-badge = pasted(sun, outer, 0.007, (0, -1, 0), fine=True).paint("yellow")
+badge = pasted(sun, outer, 0.007, (0, -1, 0)).paint("yellow")
 lining = sheet(0.012)
 if lining.normal(0).dot(lining.centre(0) - Vector((0, 0, lining.centre(0).z))) > 0:
     lining.flip()
@@ -76,8 +77,8 @@ def blown(v):
 
 
 cape = join(outer, lining, badge).weigh(blown)
-collar = tube([((0.110 * math.cos(a), 0.100 * math.sin(a), 0.838) , 0.034)
-               for a in [2 * math.pi * i / 10 for i in range(11)]], 5, side=(0, 0, 1), ends=(False, False))
+collar = tube([((0.110 * math.cos(a), 0.100 * math.sin(a), 0.838), 0.034)
+               for a in [2 * math.pi * i / 8 for i in range(9)]], 5, side=(0, 0, 1), ends=(False, False))
 clasp = ball(0.030, 0.018, 0.030, 7, 5).move(0, -0.138, 0.825).paint("yellow")
 collar = join(collar.paint("white"), clasp).weigh("chest")
 
