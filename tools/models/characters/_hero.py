@@ -69,9 +69,9 @@ def clips(rig):
     lane = [
         key(0.00, hips=(0, 0, -0.03), tilt=(10, 0, 0), body=(4, 0, 0), head=(0, 0, 0), armL=(20, 15, 0, 50),
             armR=(-20, 15, 0, 50), footL=(0, 0.08, 0, 0), footR=(0, -0.10, 0, -20), scarf=(70,), tall=(0,)),
-        key(0.07, hips=(0.05, 0, -0.02), tilt=(10, 16, 17), body=(2, 8, 6), head=(0, 10, -8),
+        key(0.07, hips=(0.05, 0, -0.06), tilt=(10, 16, 17), body=(2, 8, 6), head=(0, 10, -8),
             armL=(10, 62, 0, 25), armR=(10, 58, 0, 25), footL=(0.12, 0.06, 0.07, 0),
-            footR=(0.04, -0.12, 0, -35), tall=(0.05,)),
+            footR=(0.00, -0.08, 0, -20), tall=(0.04,)),
         key(0.14, hips=(0.03, 0, -0.06), tilt=(10, 8, 5), armL=(0, 40, 0, 40), armR=(20, 35, 0, 40),
             footL=(0.06, 0.05, 0, 0), footR=(-0.05, -0.05, 0.10, -30), tall=(-0.04,)),
         key(0.20, hips=(0, 0, -0.03), tilt=(10, 0, 0), body=(4, 0, 0), head=(0, 0, 0), armL=(-20, 15, 0, 50),
@@ -401,7 +401,10 @@ def leg(cloth, skin, sock, boot, sole, trousers=0.30):
     ]
     base = prism(outline, 0.036).round().paint(sole)
     return join(
-        cloth.weigh(weigh), shin.weigh(weigh), top.weigh("lowerLegL"), join(shoe, base).weigh("footL")
+        cloth.weigh(lambda v: bands(-v.z, ["hips", "upperLegL"], [-0.475], 0.035)),
+        shin.weigh(weigh),
+        top.weigh("lowerLegL"),
+        join(shoe, base).weigh("footL"),
     )
 
 

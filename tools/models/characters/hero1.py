@@ -74,13 +74,13 @@ hair = join(
 def strap(angle):
     """A point of the goggles' strap: high on the forehead, lower behind."""
     z = 1.215 - 0.055 * math.sin(angle)
-    wide = math.sqrt(1 - ((z - HEAD.z - 0.012) / 0.290) ** 2) + 0.015
+    wide = math.sqrt(1 - ((z - HEAD.z - 0.012) / 0.290) ** 2) + 0.004
     spot = (0.306 * wide * math.cos(angle), 0.290 * wide * math.sin(angle) + HEAD.y + 0.010, z)
     return spot, (0.024, 0.010)
 
 
-band = tube([strap(2 * math.pi * i / 14) for i in range(14)], 4, side=(0, 0, 1), square=1, closed=True)
-band.cut(lambda c, n: n.x * c.x + n.y * c.y < -0.1)
+band = tube([strap(2 * math.pi * i / 16) for i in range(16)], 4, side=(0, 0, 1), square=1, closed=True)
+band.cut(lambda c, n: c.y > 0 and n.x * c.x + n.y * c.y < -0.1)
 lens = lathe([(0.064, 0), (0.070, 0.030), (0.054, 0.042), (0.046, 0.030), (0, 0.034)], 9).cut(
     lambda c, n: n.z < -0.9
 )

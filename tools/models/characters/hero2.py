@@ -71,10 +71,10 @@ belt = tube(
 
 
 def skirt(v):
-    """The hem half follows the thighs."""
+    """The hem partly follows the thighs."""
     weights = trunk(v)
-    loose = 0.6 * min(1, max(0, (0.50 - v.z) / 0.07))
-    left = min(1, max(0, 0.5 + v.x / 0.12))
+    loose = 0.4 * min(1, max(0, (0.50 - v.z) / 0.07))
+    left = min(1, max(0, 0.5 + v.x / 0.26))
     weights = {bone: w * (1 - loose) for bone, w in weights.items()}
     return weights | {"upperLegL": loose * left, "upperLegR": loose * (1 - left)}
 
