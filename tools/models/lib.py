@@ -322,12 +322,15 @@ def welded(part, distance=1e-5):
     return _from_bmesh(bm, part.smooth[0] if part.smooth else False)
 
 
-def pasted(outline, target, lift=0.004, direction=(0, 1, 0)):
-    """A flat decal laid on a surface: outline [(x, z)] seen from the front, thrown along direction on the target."""
+def pasted(outline, target, lift=0.004, direction=(0, 1, 0), fine=False):
+    """A flat decal laid on a surface: outline [(x, z)] seen from the front, thrown along direction on the target.
+
+    fine: one more ring of points, for large ones on strong curves.
+    """
     tree = BVHTree.FromPolygons(target.verts, target.faces)
     direction = Vector(direction).normalized()
     middle = (sum(x for x, _ in outline) / len(outline), sum(z for _, z in outline) / len(outline))
-    half = [((x + middle[0]) / 2, (z + middle[1]) / 2) for x, z in outline]
+    half = [((x + middle[0]) / 2, (z + middle[1]) / 2) for x, z in outline] if fine else []
     verts = []
     for x, z in [middle] + half + list(outline):
         start = Vector((x, 0, z)) - direction * 10
@@ -337,7 +340,8 @@ def pasted(outline, target, lift=0.004, direction=(0, 1, 0)):
         verts.append(hit - direction * lift)
     count = len(outline)
     faces = [(0, 1 + i, 1 + (i + 1) % count) for i in range(count)]
-    faces += [(1 + i, 1 + count + i, 1 + count + (i + 1) % count, 1 + (i + 1) % count) for i in range(count)]
+    if fine:
+        faces += [(1 + i, 1 + count + i, 1 + count + (i + 1) % count, 1 + (i + 1) % count) for i in range(count)]
     part = Part(verts, faces, True)
     return part.flip() if part.normal(0).dot(direction) > 0 else part
 
@@ -387,8 +391,8 @@ def _soft_light(part, corner_normals, reach, strength):
                     hit = tree.ray_cast(start, turn @ ray, reach)
                     open_sky += 1 if hit[0] is None else 0.6 * hit[3] / reach
                 light = (0.5 + 0.5 * (normal.z * 0.5 + 0.5)) * (0.35 + 0.65 * open_sky / len(rays))
-                light = 1 - strength * (1 - light)
-                known[key] = Vector([light + (1 - light) * s * 0.6 for s in shade])
+                light = 1 - strength * (1 - light ** 1.25)
+                known[key] = Vector([light + (1 - light) * s * 0.45 for s in shade])
             result[-1].append(known[key])
     return result
 

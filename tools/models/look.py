@@ -50,12 +50,15 @@ def stamp(x, z, view, size=1.0, centre=None):
     """Leaves a still copy of the model as it stands now."""
     graph = bpy.context.evaluated_depsgraph_get()
     turn = Euler([math.radians(a) for a in view]).to_matrix().to_4x4()
+    heights = []
     for thing in things:
         mesh = bpy.data.meshes.new_from_object(thing.evaluated_get(graph))
+        heights += [(thing.matrix_world @ v.co).z for v in mesh.vertices]
         mesh.transform(turn @ Matrix.Translation(-centre) @ thing.matrix_world)
         mesh.transform(Matrix.Translation((x, 0, z)) @ Matrix.Scale(size, 4))
         copy = bpy.data.objects.new("still", mesh)
         scene.collection.objects.link(copy)
+    return min(heights), max(heights)
 
 
 show(None, 0)
@@ -73,10 +76,12 @@ if clips:
         show(clip, 0)
         last = rig.animation_data.action.frame_range[1]
         for view in ([only] if only else ["behind", "side"]):
+            spans = []
             for column in range(columns):
                 show(clip, round(last * column / (columns - 1)))
-                stamp(column * cell, -row * cell, views[view], 1, middle)
+                spans.append(stamp(column * cell, -row * cell, views[view], 1, middle))
             row += 1
+        print("%s: %.2f s, heights" % (clip, last / 30), "  ".join("%.2f-%.2f" % span for span in spans))
     width, height = columns, row
 else:
     for i, view in enumerate([(8, 0, 0), (8, 0, 40), (0, 0, -90), (-25, 0, 180), (-25, 0, 145)]):

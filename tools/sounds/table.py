@@ -41,8 +41,8 @@ table = {
     "equipmentSelect": around(["select"], 24), "backpackSelect": around(["select"], 12), "companionSelect": around(["pickup"], 12), "wingSelect": around(["fly"], 12),
 
     # Heroes
-    "roleSelect": hero("hello"), "roleEnter": hero("hello"), "roleEvolution": hero("cheer"), "hurt": hero("ouch"), "death": hero("ohno"), "die": hero("ohno"),
-    "laught": hero("laugh"), "jumpSound": hero("hup"), "fly": hero("fly"), "roleFly": hero("fly"), "roleSkill": hero("cheer"), "missionSuccess": hero("cheer"),
+    "roleSelect": hero("hello"), "roleEnter": hero("hello"), "roleEvolution": hero("cheer"), "hurt": hero("hurt"), "death": hero("ohno"), "die": hero("ohno"),
+    "laught": hero("laugh"), "jumpSound": hero("jump"), "fly": hero("fly"), "roleFly": hero("fly"), "roleSkill": hero("cheer"), "missionSuccess": hero("cheer"),
     "SendParcel": hero("go"), "parcelOver": hero("cheer"), "resurrect": hero("cheer"), "timeSound": hero("talk"), "speak": around(talk, 60), "riderMecha": hero("go"),
     "great": hero("cheer"), "isEasy": hero("laugh"), "speed": hero("go"), "goAway": hero("ouch"), "takeCare": hero("talk"), "gameResult": hero("talk"),
     "winResult": around(["win"], 6), "defaultResult": around(["fail"], 6), "thankyou": "hero1-cheer", "HeroAssistSayHi3": "hero3-hello", "HeroAssistSayHi5": "hero5-hello",

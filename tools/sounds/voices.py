@@ -1,4 +1,5 @@
 """Voices: heroes, pets and the control tower speak in their own small language."""
+from effects import effects
 from synth import *
 
 VOWELS = {"a": (760, 1250, 2500), "e": (520, 1850, 2550), "i": (290, 2300, 3000), "o": (520, 880, 2450), "u": (320, 820, 2250),
@@ -86,8 +87,11 @@ PETS = (
 
 voices = {}
 for number, (pitch, size) in enumerate(HEROES, 1):
-    for phrase in PHRASES:
+    for phrase in (name for name in PHRASES if name != "hup"):
         voices[f"hero{number}-{phrase}"] = lambda w=phrase, p=pitch, s=size: say(w, p, s)
+    # The voice stays behind the jump itself: it is heard every few seconds.
+    voices[f"hero{number}-jump"] = lambda p=pitch, s=size: mix(level(effects["jump"](), -15), (.02, .4, level(say("hup", p, s), -15)))
+    voices[f"hero{number}-hurt"] = lambda p=pitch, s=size: mix(level(effects["hit"](), -15), (.07, 1, level(say("ouch", p, s), -15)))
 for number, pet in enumerate(PETS, 1):
     voices[f"pet{number}"] = pet
 for number, phrases in enumerate((("hello", "talk"), ("talk", "go"), ("talk", "talk"), ("go",), ("hello",)), 1):

@@ -457,3 +457,156 @@ def _(p):
 def _(p):
     p.flat(Line("M18 64H84", 14), "#FFFFFF", 0.9)
     p.flat(rounded([(76, 34), (116, 64), (76, 94)], 8), "#FFFFFF", 0.9)
+
+
+# Goals, games and services
+
+@icon("done")
+def _(p):
+    p.toy(ellipse(64, 64, 54), "#57C43A", outline=6, shade=10, rim=4, top="#93E35C", low="#2F8A3A")
+    p.toy(Line("M40 66L57 83L89 47", 17), "#FFF8EC", outline=4, shade=0, rim=0, top="#FFFFFF", ink="#2B6B33")
+
+
+@icon("parcel")
+def _(p):
+    p.toy(rounded([(64, 8), (118, 34), (118, 92), (64, 120), (10, 92), (10, 34)], 7), "#C98549", shade=0, rim=0)
+    p.add('<path d="M13 36L64 62V117L13 91z" fill="#D9985A"/><path d="M115 36L64 62V117L115 91z" fill="#A9683A"/>'
+          '<path d="M64 11L115 35L64 61L13 35z" fill="#F3BF80"/><path d="M34 22L49 16L100 41V64L86 71V48z" fill="#FFF3D6"/>'
+          '<path d="M86 48L100 41V64L86 71z" fill="#D9C49C"/>')
+    p.flat(Line("M24 76L44 86", 6), "#7A4A28", .8)
+
+
+@icon("flag")
+def _(p):
+    p.toy(Line("M30 14V116", 11), "#A6ACC6", shade=0, rim=2, top="#E8E9F4")
+    cloth = Fill("M36 18Q58 8 76 20T114 20V72Q94 82 76 72T36 72z")
+    p.toy(cloth, "#F4EAD8", shade=0, rim=0, top="#FFFFFF")
+    squares = "".join(f'<rect x="{36 + i * 16}" y="{8 + j * 16}" width="16" height="16"/>'
+                      for i in range(5) for j in range(5) if (i + j) % 2)
+    p.add(f'<g mask="{p.mask([cloth])}" fill="#3A4474">{squares}</g>')
+
+
+@icon("boss")
+def _(p):
+    p.toy([Fill("M30 44Q4 34 12 6Q24 26 50 28z"), Fill("M98 44Q124 34 116 6Q104 26 78 28z")], "#F4E3C4", shade=5, top="#FFFFFF", low="#CDAE82")
+    p.toy(Fill("M64 20Q112 20 112 68Q112 116 64 116Q16 116 16 68Q16 20 64 20z"), "#C9366B", shade=9, top="#F2668E", low="#7E2160")
+    p.toy([ellipse(44, 64, 13), ellipse(84, 64, 13)], "#FFE680", outline=4, shade=0, rim=0, top="#FFFBE0")
+    p.flat([ellipse(47, 66, 5.5), ellipse(81, 66, 5.5), Line("M28 44L56 54M100 44L72 54", 8)], INK)
+    p.toy(Fill("M36 86H92Q88 106 64 106Q40 106 36 86z"), "#4A1440", outline=4, shade=0, rim=0)
+    p.flat([Fill("M44 86H56L50 97z"), Fill("M72 86H84L78 97z")], "#FFFFFF")
+
+
+@icon("boot")
+def _(p):
+    p.toy(rect(12, 94, 106, 20, 9), "#F4EAD8", shade=7, rim=0, top="#FFFFFF", low="#CDBFA6")
+    p.toy(Fill("M18 30Q18 20 30 22L54 26Q62 50 80 56L106 64Q118 70 116 98H14Q12 60 18 30z"), "#2F93F0", shade=6, top="#79CBFF", low="#1B5FB8")
+    p.flat(Line("M62 50L74 42M74 58L84 48", 7), "#FFFFFF")
+    p.toy(Fill("M14 74Q44 64 62 98H14z"), YELLOW, outline=0, shade=0, rim=0)
+
+
+@icon("wing")
+def _(p):
+    feathers = [Line("M34 92Q50 40 108 20", 20), Line("M38 94Q64 62 112 50", 18), Line("M42 98Q70 84 106 78", 17), Line("M42 102Q66 104 90 102", 15)]
+    for feather in feathers[::-1]:
+        p.toy(feather, "#BFE3FF", shade=5, rim=0, top="#FFFFFF", low="#7FB4E8")
+    p.toy(ellipse(28, 100, 16), GOLD, shade=5, top=GOLD_TOP, low=GOLD_LOW)
+
+
+@icon("fish")
+def _(p):
+    p.toy(Fill("M84 64L118 34Q108 64 118 94z"), "#FF8A3D", shade=0, rim=0, top="#FFC15A")
+    p.toy(Fill("M8 66Q34 24 70 30Q92 36 98 64Q92 94 70 100Q34 106 8 66z"), "#FF8A3D", shade=9, top="#FFC15A", low="#C9502A")
+    p.add('<path d="M52 34Q64 64 52 98" fill="none" stroke="#FFF" stroke-width="9" opacity=".85"/>')
+    p.flat(ellipse(32, 58, 8), "#FFFFFF")
+    p.flat(ellipse(31, 59, 4.5), INK)
+
+
+@icon("wheel")
+def _(p):
+    p.toy(ellipse(64, 68, 52), GOLD, shade=6, top=GOLD_TOP, low=GOLD_LOW)
+    colours = ("#F2545B", "#FFF3C4", "#2F93F0", "#FFF3C4", "#57C43A", "#FFF3C4", "#7A5CE0", "#FFF3C4")
+    for i, colour in enumerate(colours):
+        (x0, y0), (x1, y1) = [(64 + 41 * cos(radians(a)), 67 + 41 * sin(radians(a))) for a in (i * 45, i * 45 + 45)]
+        p.add(f'<path d="M64 67L{x0:.1f} {y0:.1f}A41 41 0 0 1 {x1:.1f} {y1:.1f}z" fill="{colour}"/>')
+    p.toy(ellipse(64, 67, 11), GOLD, outline=4, shade=3, rim=2, top=GOLD_TOP, low=GOLD_LOW)
+    p.toy(rounded([(48, 6), (80, 6), (64, 34)], 5), RED, outline=4, shade=0, rim=2, top="#FF8A86")
+
+
+@icon("cards")
+def _(p):
+    p.toy(Fill(rect(22, 22, 56, 80, 9).d, "rotate(-14 50 62)"), "#7A5CE0", shade=6, top="#A98FFF", low="#4C36A8")
+    p.toy(Fill(rect(50, 26, 58, 82, 9).d, "rotate(10 79 67)"), "#F4EAD8", shade=6, top="#FFFFFF", low="#CDBFA6")
+    p.add(f'<g transform="translate(56 44) rotate(10 23 23) scale(.36)">'
+          f'{Fill("M64 112Q8 72 12 42A27 27 0 0 1 64 32A27 27 0 0 1 116 42Q120 72 64 112z").svg("#F2455B")}</g>')
+
+
+@icon("ticket")
+def _(p):
+    g = "rotate(-16 64 64)"
+    p.toy(Fill("M8 38H120V54A11 11 0 0 0 120 76V92H8V76A11 11 0 0 0 8 54z", g), ORANGE, shade=7, top="#FFC15A", low="#C9502A")
+    p.add(f'<path d="M40 44V86" transform="{g}" stroke="#FFF3D6" stroke-width="4" stroke-dasharray="6 6"/>')
+    p.flat(star(80, 60, 18, .54, 3, turn=-106), "#FFF3D6")
+
+
+@icon("globe")
+def _(p):
+    shape = ellipse(64, 64, 52)
+    p.toy(shape, "#2F93F0", shade=8, top="#79CBFF", low="#1B5FB8")
+    land = ("M22 40Q40 14 62 18Q70 34 54 42Q58 56 42 58Q34 74 24 62z", "M74 48Q96 38 112 54Q114 84 92 100Q82 92 84 78Q68 70 74 48z",
+            "M42 84Q58 80 62 96Q58 110 48 108Q38 98 42 84z")
+    p.add(f'<g mask="{p.mask([shape])}" fill="#7BD34F">' + "".join(f'<path d="{d}"/>' for d in land) + "</g>")
+    p.gloss(42, 32, 12, 6, -35, .7)
+
+
+@icon("exit")
+def _(p):
+    sign(p, [Line("M62 24H34Q28 24 28 30V98Q28 104 34 104H62", 15)])
+    sign(p, [Line("M56 64H92", 15), rounded([(84, 38), (114, 64), (84, 90)], 6)])
+
+
+@icon("edit")
+def _(p):
+    g = "rotate(45 64 64)"
+    p.toy(Fill(rect(50, 2, 28, 24, 7).d, g), PINK, shade=0, rim=0)
+    p.toy(Fill("M50 22H78V96L64 122L50 96z", g), GOLD, shade=0, rim=0, top=GOLD_TOP)
+    p.add(f'<g transform="{g}"><path d="M50 96H78L64 122z" fill="#FFE6C4"/><path d="M58 111H70L64 122z" fill="{INK}"/>'
+          '<path d="M69 22H78V96H69z" fill="#D6781A" opacity=".6"/></g>')
+
+
+@icon("target")
+def _(p):
+    p.toy(ellipse(64, 64, 54), RED, shade=8, top="#FF8A86", low="#A9264C")
+    p.flat(ellipse(64, 62, 38), "#FFF8EC")
+    p.flat(ellipse(64, 62, 25), RED)
+    p.flat(ellipse(64, 62, 11), "#FFF8EC")
+
+
+@icon("snowflake")
+def _(p):
+    arms = "".join(f"M64 64L{64 + 48 * cos(radians(a)):.1f} {64 + 48 * sin(radians(a)):.1f}" for a in range(30, 390, 60))
+    tips = "".join(
+        f"M{64 + 42 * cos(radians(a + d)):.1f} {64 + 42 * sin(radians(a + d)):.1f}L{64 + 27 * cos(radians(a)):.1f} {64 + 27 * sin(radians(a)):.1f}"
+        for a in range(30, 390, 60) for d in (-24, 24))
+    p.toy([Line(arms, 11), Line(tips, 8)], "#9ADFFF", shade=4, rim=0, top="#FFFFFF", low="#5CA8E0")
+
+
+@icon("fruit")
+def _(p):
+    p.toy(Fill("M14 46H114Q112 108 64 110Q16 108 14 46z"), "#57C43A", shade=0, top="#93E35C")
+    p.flat(Fill("M20 46H108Q104 98 64 99Q24 98 20 46z"), "#E9FFD0")
+    p.flat(Fill("M27 46H101Q97 90 64 91Q31 90 27 46z"), "#F2455B")
+    p.flat([ellipse(x, y, 3.4, 5) for x, y in ((46, 58), (64, 62), (82, 58), (55, 74), (73, 74))], INK)
+
+
+def medal(p, colour, top, low, number):
+    p.toy([Fill("M30 8H56L76 56L54 62z"), Fill("M98 8H72L52 56L74 62z")], "#2F93F0", shade=0, rim=0, top="#79CBFF")
+    p.toy(ellipse(64, 80, 38), colour, shade=7, top=top, low=low)
+    p.flat(ellipse(64, 78, 27), low, .45)
+    p.toy(Line(number, 9), "#FFFFFF", outline=4, shade=0, rim=0, top="#FFFFFF", ink=low)
+
+
+for name, colours, number in (
+        ("medal-1", (GOLD, GOLD_TOP, GOLD_LOW), "M57 69L66 64V93"),
+        ("medal-2", ("#B4BCD2", "#F2F4FB", "#7A83A3"), "M54 70Q56 62 65 64Q76 70 54 92H75"),
+        ("medal-3", ("#D98A4E", "#F9BE8A", "#94502C"), "M55 64H73L63 75Q76 76 72 87Q66 96 54 90")):
+    icon(name)(lambda p, c=colours, n=number: medal(p, *c, n))

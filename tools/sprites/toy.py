@@ -61,6 +61,10 @@ def ellipse(x, y, rx, ry=None):
     return Fill(f"M{x - rx} {y}a{rx} {ry} 0 1 1 {2 * rx} 0a{rx} {ry} 0 1 1 {-2 * rx} 0z")
 
 
+def polygon(points):
+    return Fill("M" + "L".join(f"{x:.2f} {y:.2f}" for x, y in points) + "z")
+
+
 def star(x, y, r, inner=0.56, soft=6, points=5, turn=-90):
     corners = []
     for i in range(2 * points):
