@@ -90,13 +90,14 @@ std::string& content() {
     return path;
 }
 
-// Removed when the process that made it ends, not by its forks.
-struct FreshFolder {
-    std::string path;
-    pid_t owner = 0;
-    ~FreshFolder() {
+// Removed when the process that made them ends, not by its forks.
+struct FreshFolders {
+    std::vector<std::string> paths;
+    pid_t owner = ::getpid();
+    ~FreshFolders() {
         std::error_code error;
-        if (!path.empty() && owner == ::getpid()) fs::remove_all(path, error);
+        for (const std::string& path : paths)
+            if (owner == ::getpid()) fs::remove_all(path, error);
     }
 };
 
@@ -125,17 +126,14 @@ const std::string& temporaryFolder() {
 }
 
 void useFreshPersistentFolder() {
-    static FreshFolder fresh;
-    if (fresh.path.empty()) {
-        std::string path = temporaryFolder() + "/run-XXXXXX";
-        if (!::mkdtemp(path.data())) {
-            fail("make the folder", path);
-            return;
-        }
-        fresh.path = path;
-        fresh.owner = ::getpid();
+    static FreshFolders fresh;
+    std::string path = temporaryFolder() + "/run-XXXXXX";
+    if (!::mkdtemp(path.data())) {
+        fail("make the folder", path);
+        return;
     }
-    setPersistentFolder(fresh.path);
+    fresh.paths.push_back(path);
+    setPersistentFolder(path);
 }
 
 bool exists(const std::string& path) {

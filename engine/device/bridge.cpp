@@ -1,6 +1,8 @@
 #include "engine/device/bridge.h"
 
 #include "engine/base/log.h"
+#include "engine/scene/frame.h"
+#include "engine/scene/scene_object.h"
 
 #include <mutex>
 #include <utility>
@@ -8,11 +10,28 @@
 namespace engine::bridge {
 namespace {
 
+struct Message {
+    std::string object, method, text;
+};
+
 std::shared_ptr<Services> services;
 std::mutex mutex;
 std::vector<Message> messages;
 bool isRecording = false;
 std::vector<Call> calls;
+
+void deliver() {
+    std::vector<Message> arrived;
+    {
+        std::lock_guard lock(mutex);
+        arrived.swap(messages);
+    }
+    for (const Message& message : arrived)
+        if (SceneObject* object = SceneObject::find(message.object))
+            object->send(message.method, message.text);
+}
+
+const frame::Hook hook{frame::Phase::Input, deliver};
 
 }
 
@@ -36,16 +55,6 @@ Value callWith(Call call) {
 void send(std::string object, std::string method, std::string text) {
     std::lock_guard lock(mutex);
     messages.push_back({std::move(object), std::move(method), std::move(text)});
-}
-
-void deliver(void (*handler)(const Message& message)) {
-    std::vector<Message> arrived;
-    {
-        std::lock_guard lock(mutex);
-        arrived.swap(messages);
-    }
-    for (const Message& message : arrived)
-        guarded(message.object + "." + message.method, [&] { handler(message); });
 }
 
 void recordCalls() {

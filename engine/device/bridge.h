@@ -36,13 +36,9 @@ template <class... T> Value call(std::string_view className, std::string_view me
     return callWith({std::string(className), std::string(method), {Value(std::forward<T>(arguments))...}});
 }
 
-struct Message {
-    std::string object, method, text;
-};
-// From any thread. Delivered in order, not before the next `deliver`.
+// From any thread: reaches the components of the active object of that name in a later frame, in order.
+// Without such an object or method it's dropped.
 void send(std::string object, std::string method, std::string text);
-// The frame loop passes on what came in since the last time.
-void deliver(void (*handler)(const Message& message));
 
 // For tests: keeps every call made from now on, also those that no class answered.
 void recordCalls();

@@ -2,6 +2,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/scene/frame.h"
 
 #include <curl/curl.h>
 
@@ -242,6 +243,8 @@ void openWithSystem(const std::string& address) {
 }
 
 void (*opener)(const std::string& address) = openWithSystem;
+
+const frame::Hook hook{frame::Phase::Input, deliver};
 
 }
 

@@ -40,7 +40,7 @@ std::shared_ptr<Request> get(const std::string& address, Callback whenDone = {})
 // Sends a form, its fields in this order.
 std::shared_ptr<Request> post(const std::string& address, const Fields& fields, Callback whenDone = {});
 
-// The frame loop passes on what has arrived.
+// Passes on what has arrived; each frame does it.
 void deliver();
 // Waits in real time until no request is under way: for runs that step their own clock. False when it took
 // longer.

@@ -2,6 +2,8 @@
 #include "engine/device/bridge.h"
 
 #include "engine/base/files.h"
+#include "engine/scene/component.h"
+#include "engine/scene/frame.h"
 
 #include <gtest/gtest.h>
 
@@ -13,6 +15,25 @@
 #include <unistd.h>
 
 using namespace engine;
+
+namespace {
+
+std::string seen;
+
+class Listener : public Component {
+    DESCRIBED(Listener)
+public:
+    void On(const std::string& text) {
+        seen += text + " ";
+        if (text != "fail") return;
+        bridge::send("Listener", "On", "later");
+        throw std::runtime_error("on purpose");
+    }
+    void Plain() { seen += "plain "; }
+};
+DESCRIBE(Listener, Component, METHODS(On, Plain))
+
+}
 
 TEST(Device, KnowsTheMachine) {
     ::setenv("LC_ALL", "zh_TW.UTF-8", 1);
@@ -71,21 +92,18 @@ TEST(Bridge, CallsWhatAnswersAndStaysNeutralOtherwise) {
     EXPECT_EQ(bridge::recordedCalls()[1].arguments[1].toText(), "3");
 }
 
-TEST(Bridge, DeliversMessagesInOrderAndAnswersLater) {
-    static std::string seen;
-    const auto handler = [](const bridge::Message& message) {
-        seen += message.object + "." + message.method + "(" + message.text + ") ";
-        if (message.text == "1") {
-            bridge::send("A", "again", "");
-            throw std::runtime_error("no");
-        }
-    };
+TEST(Bridge, DeliversMessagesOnALaterFrameInOrder) {
+    SceneObject::create("Listener").add<Listener>();
     std::thread([] {
-        bridge::send("A", "on", "1");
-        bridge::send("B", "on", "2");
+        bridge::send("Listener", "On", "1");
+        bridge::send("Nobody", "On", "x");
+        bridge::send("Listener", "none", "x");
+        bridge::send("Listener", "On", "fail");
+        bridge::send("Listener", "Plain", "x");
     }).join();
-    bridge::deliver(handler);
-    EXPECT_EQ(seen, "A.on(1) B.on(2) ");
-    bridge::deliver(handler);
-    EXPECT_EQ(seen, "A.on(1) B.on(2) A.again() ");
+    EXPECT_EQ(seen, "");
+    frame::advance(0.02f);
+    EXPECT_EQ(seen, "1 fail plain ");
+    frame::advance(0.02f);
+    EXPECT_EQ(seen, "1 fail plain later ");
 }

@@ -23,7 +23,7 @@ struct PreferencesTest : testing::Test {
 };
 
 TEST_F(PreferencesTest, KeepsValuesByKeyAndType) {
-    const std::string odd = std::string("回合 '\"\0x", 13), text = std::string("a\0\xFF", 3);
+    const std::string odd = std::string("回合 '\"\0x", 11), text = std::string("a\0\xFF", 3);
     {
         Preferences store(file);
         store.setInt("int", -2147483647);

@@ -1,6 +1,8 @@
 #include "engine/web/web.h"
 
 #include "engine/base/files.h"
+#include "engine/scene/component.h"
+#include "engine/scene/frame.h"
 #include "engine/web/ping.h"
 
 #include <gtest/gtest.h>
@@ -91,6 +93,19 @@ private:
 };
 
 namespace {
+
+class Reader : public Component {
+    DESCRIBED(Reader)
+public:
+    std::string text;
+    Routine Read(std::string address) {
+        const auto answer = web::get(address);
+        co_await endOf(answer);
+        text += answer->bytes;
+    }
+};
+DESCRIBE(Reader, Component, FIELDS(text))
+
 bool waitUntil(auto condition) {
     for (int i = 0; i < 5000 && !condition(); ++i) {
         web::deliver();
@@ -162,6 +177,20 @@ TEST(Web, ReadsFileAddresses) {
     ASSERT_TRUE(web::waitForAll(5));
     EXPECT_EQ(plain->bytes, bytes) << plain->error;
     EXPECT_EQ(doubled->bytes, bytes) << doubled->error;
+}
+
+TEST(Web, ARoutineWaitsForItsAnswer) {
+    Server server;
+    Reader& reader = SceneObject::create("a").add<Reader>();
+    reader.startRoutine(reader.Read(server.root + "/x"));
+    const RoutineHandle stopped = reader.startRoutine(reader.Read(server.root + "/y"));
+    stopped.stop();
+    for (int i = 0; i < 5000 && reader.text.empty(); ++i) {
+        frame::advance(0.02f);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    EXPECT_EQ(reader.text, "/x|");
+    EXPECT_TRUE(web::waitForAll(0)) << "the stopped one is gone too";
 }
 
 TEST(Web, OpensOnlyWebAddresses) {

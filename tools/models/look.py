@@ -15,7 +15,7 @@ from mathutils import Euler, Matrix, Vector
 
 numpy.bool = bool  # the glTF importer of Blender 3.4 still asks for it
 
-name, out, *clips = sys.argv[sys.argv.index("--") + 1:]
+name, out, *clips = sys.argv[sys.argv.index("--") + 1 :]
 bpy.ops.wm.read_factory_settings(use_empty=True)
 scene = bpy.context.scene
 scene.render.fps = 30
@@ -75,7 +75,7 @@ if clips:
         clip, _, only = word.partition(":")
         show(clip, 0)
         last = rig.animation_data.action.frame_range[1]
-        for view in ([only] if only else ["behind", "side"]):
+        for view in [only] if only else ["behind", "side"]:
             spans = []
             for column in range(columns):
                 show(clip, round(last * column / (columns - 1)))
@@ -105,6 +105,7 @@ scene.render.engine = "BLENDER_WORKBENCH"
 scene.display.shading.light = "FLAT"
 scene.display.shading.color_type = "VERTEX"
 scene.display.shading.show_backface_culling = True
+scene.display.shading.show_object_outline = False
 scene.display.shading.background_type = "WORLD"
 scene.display.render_aa = "16"
 scene.view_settings.view_transform = "Standard"

@@ -15,19 +15,22 @@ BONES = {
     "hair": ("head", (0, 0.06, 1.28)),
 }
 for _side, _s in (("L", 1), ("R", -1)):
-    BONES.update({
-        "upperArm" + _side: ("chest", (_s * 0.155, 0, 0.765)),
-        "lowerArm" + _side: ("upperArm" + _side, (_s * 0.235, 0, 0.600)),
-        "hand" + _side: ("lowerArm" + _side, (_s * 0.305, -0.01, 0.445)),
-        "upperLeg" + _side: ("hips", (_s * 0.088, 0, 0.48)),
-        "lowerLeg" + _side: ("upperLeg" + _side, (_s * 0.092, -0.005, 0.285)),
-        "foot" + _side: ("lowerLeg" + _side, (_s * 0.095, 0, 0.095)),
-    })
+    BONES.update(
+        {
+            "upperArm" + _side: ("chest", (_s * 0.155, 0, 0.765)),
+            "lowerArm" + _side: ("upperArm" + _side, (_s * 0.235, 0, 0.600)),
+            "hand" + _side: ("lowerArm" + _side, (_s * 0.305, -0.01, 0.445)),
+            "upperLeg" + _side: ("hips", (_s * 0.088, 0, 0.48)),
+            "lowerLeg" + _side: ("upperLeg" + _side, (_s * 0.092, -0.005, 0.285)),
+            "foot" + _side: ("lowerLeg" + _side, (_s * 0.095, 0, 0.095)),
+        }
+    )
 JOINT = {name: Vector(joint) for name, (_, joint) in BONES.items()}
 
 
 # ---------------------------------------------------------------- clips
 
+# fmt: off
 def clips(rig):
     """All clips of the heroes; grounded ones keep the soles at height 0."""
     add = lambda *args, **more: act(rig, *args, **more)
@@ -44,7 +47,8 @@ def clips(rig):
     add("Run_1", 0.6, stride([
         key(0.00, hips=(0, 0, -0.035), tilt=(10, -9, 0), body=(4, 16, 0), armL=(-58, 14, 0, 70),
             armR=(56, 12, 15, 85), footL=(-0.03, 0.20, 0, 22), footR=(-0.02, -0.24, 0.03, -55), tall=(0,)),
-        key(0.05, hips=(0.012, 0, -0.065), footL=(-0.03, 0.10, 0, 0), footR=(-0.02, -0.25, 0.13, -75), tall=(-0.04,)),
+        key(0.05, hips=(0.012, 0, -0.065), footL=(-0.03, 0.10, 0, 0), footR=(-0.02, -0.25, 0.13, -75),
+            tall=(-0.04,)),
         key(0.13, hips=(0.016, 0, -0.02), tilt=(10, 0, 1), body=(4, 0, -3), footL=(-0.03, -0.07, 0, 0),
             footR=(-0.01, -0.10, 0.20, -50), tall=(0.02,)),
         key(0.22, hips=(0.006, 0, 0.035), footL=(-0.03, -0.20, 0, -32), footR=(-0.02, 0.13, 0.18, -5),
@@ -54,7 +58,8 @@ def clips(rig):
     add("Run_2", 0.6, stride([
         key(0.00, hips=(0, 0.02, -0.07), tilt=(26, -6, 0), body=(8, 8, 0), armL=(-78, 16, 0, 8),
             armR=(-62, 22, 0, 14), footL=(-0.03, 0.25, 0, 18), footR=(-0.02, -0.28, 0.06, -60), tall=(0,)),
-        key(0.05, hips=(0.01, 0.02, -0.09), footL=(-0.03, 0.12, 0, 0), footR=(-0.02, -0.28, 0.17, -85), tall=(-0.03,)),
+        key(0.05, hips=(0.01, 0.02, -0.09), footL=(-0.03, 0.12, 0, 0), footR=(-0.02, -0.28, 0.17, -85),
+            tall=(-0.03,)),
         key(0.13, hips=(0.014, 0.02, -0.05), tilt=(26, 0, 2), body=(8, 0, -3), footL=(-0.03, -0.09, 0, 0),
             footR=(-0.01, -0.10, 0.21, -50), tall=(0.01,)),
         key(0.22, hips=(0.006, 0.02, -0.01), footL=(-0.03, -0.26, 0, -38), footR=(-0.02, 0.17, 0.17, 0),
@@ -64,8 +69,9 @@ def clips(rig):
     lane = [
         key(0.00, hips=(0, 0, -0.03), tilt=(10, 0, 0), body=(4, 0, 0), head=(0, 0, 0), armL=(20, 15, 0, 50),
             armR=(-20, 15, 0, 50), footL=(0, 0.08, 0, 0), footR=(0, -0.10, 0, -20), scarf=(70,), tall=(0,)),
-        key(0.07, hips=(0.05, 0, -0.02), tilt=(10, 16, 17), body=(2, 8, 6), head=(0, 10, -8), armL=(10, 62, 0, 25),
-            armR=(10, 58, 0, 25), footL=(0.12, 0.06, 0.07, 0), footR=(0.04, -0.12, 0, -35), tall=(0.05,)),
+        key(0.07, hips=(0.05, 0, -0.02), tilt=(10, 16, 17), body=(2, 8, 6), head=(0, 10, -8),
+            armL=(10, 62, 0, 25), armR=(10, 58, 0, 25), footL=(0.12, 0.06, 0.07, 0),
+            footR=(0.04, -0.12, 0, -35), tall=(0.05,)),
         key(0.14, hips=(0.03, 0, -0.06), tilt=(10, 8, 5), armL=(0, 40, 0, 40), armR=(20, 35, 0, 40),
             footL=(0.06, 0.05, 0, 0), footR=(-0.05, -0.05, 0.10, -30), tall=(-0.04,)),
         key(0.20, hips=(0, 0, -0.03), tilt=(10, 0, 0), body=(4, 0, 0), head=(0, 0, 0), armL=(-20, 15, 0, 50),
@@ -74,63 +80,70 @@ def clips(rig):
     add("LaneLeft", 0.2, lane, steady=0.85)
     add("LaneRight", 0.2, [(t, mirrored(c)) for t, c in lane], steady=0.85)
 
-    falling = dict(tilt=(4, 0, 0), footL=(0.02, 0.12, 0.15, 0), footR=(0.02, -0.12, 0.10, -35), body=(0, 0, 0),
-                   head=(4, 0, 0), armL=(140, 45, 0, 20), armR=(130, 50, 0, 20))
+    falling = dict(tilt=(4, 0, 0), footL=(0.02, 0.12, 0.15, 0), footR=(0.02, -0.12, 0.10, -35),
+                   body=(0, 0, 0), head=(4, 0, 0), armL=(140, 45, 0, 20), armR=(130, 50, 0, 20))
     add("Jump", 0.4, [
         key(0.00, air=(1,), hips=(0, 0, -0.07), tilt=(14, 0, 0), arms=(-45, 12, 0, 30), feet=(0, 0, 0.06, 0),
             tall=(-0.14,), scarf=(60,), body=(6, 0, 0), head=(0, 0, 0)),
         key(0.08, hips=(0, 0, 0), tilt=(2, 0, 0), armL=(120, 20, 0, 20), armR=(100, 25, 0, 20),
-            footL=(0, 0.02, 0.02, -50), footR=(0, -0.04, 0.03, -60), tall=(0.14,), scarf=(20,), body=(-6, 0, 0)),
+            footL=(0, 0.02, 0.02, -50), footR=(0, -0.04, 0.03, -60), tall=(0.14,), scarf=(20,),
+            body=(-6, 0, 0)),
         key(0.22, tilt=(0, 0, 0), armL=(155, 25, 0, 15), armR=(125, 40, 0, 20), footL=(0, 0.14, 0.19, 0),
             footR=(0.01, -0.16, 0.09, -50), tall=(0.05,), scarf=(30,), head=(-6, 0, 0)),
         key(0.40, hips=(0, 0, 0), tall=(0,), scarf=(85,), **falling),
     ])
     add("Jump2", 0.5, [
-        key(0.00, air=(1,), hips=(0, 0, 0), tilt=(4, 0, 0), body=(0, 0, 0), head=(0, 0, 0), arms=(150, 25, 0, 10),
-            footL=(0.02, 0.10, 0.12, 0), footR=(0.02, -0.10, 0.08, -30), tall=(0.08,), scarf=(40,)),
-        key(0.08, tilt=(30, 0, 0), body=(28, 0, 0), head=(14, 0, 0), arms=(70, 5, 35, 85), feet=(0.02, 0.16, 0.26, 10),
-            tall=(-0.05,)),
+        key(0.00, air=(1,), hips=(0, 0, 0), tilt=(4, 0, 0), body=(0, 0, 0), head=(0, 0, 0),
+            arms=(150, 25, 0, 10), footL=(0.02, 0.10, 0.12, 0), footR=(0.02, -0.10, 0.08, -30), tall=(0.08,),
+            scarf=(40,)),
+        key(0.08, tilt=(30, 0, 0), body=(28, 0, 0), head=(14, 0, 0), arms=(70, 5, 35, 85),
+            feet=(0.02, 0.16, 0.26, 10), tall=(-0.05,)),
         key(0.36, tilt=(310, 0, 0), body=(28, 0, 0), head=(14, 0, 0), arms=(70, 5, 35, 85),
             feet=(0.02, 0.16, 0.26, 10), scarf=(70,)),
         key(0.50, hips=(0, 0, 0), tall=(0,), scarf=(85,), **{**falling, "tilt": (364, 0, 0)}),
     ], steady=0, pivot=0.22)
     add("Fall", 0.4, stride([
-        key(0.00, air=(1,), hips=(0, 0, 0), scarf=(105,), tall=(0,), **falling),
+        key(0.00, air=(1,), hips=(0, 0, 0), scarf=(88,), tall=(0,), **falling),
         key(0.10, armL=(120, 60, 0, 20), armR=(150, 38, 0, 20), footL=(0.02, 0.02, 0.16, -25),
             footR=(0.02, -0.02, 0.08, -15)),
     ], 0.4), loop=True, flutter=14)
     add("Land", 0.2, [
         key(0.00, hips=(0, 0, -0.02), tilt=(4, 0, 0), body=(0, 0, 0), arms=(110, 50, 0, 15),
-            footL=(0.03, 0.08, 0, 0), footR=(0.03, -0.06, 0, 0), tall=(0.06,), scarf=(130,), head=(0, 0, 0)),
+            footL=(0.03, 0.08, 0, 0), footR=(0.03, -0.06, 0, 0), tall=(0.06,), scarf=(90,), head=(0, 0, 0)),
         key(0.06, hips=(0, 0, -0.15), tilt=(22, 0, 0), body=(12, 0, 0), arms=(-35, 48, 0, 25), tall=(-0.16,),
             head=(6, 0, 0)),
-        key(0.20, hips=(0, 0, -0.035), tilt=(10, 0, 0), body=(4, 0, 0), armL=(-40, 10, 0, 65), armR=(40, 8, 15, 75),
-            footL=(-0.02, 0.14, 0, 0), footR=(-0.01, -0.18, 0, -25), tall=(0,), scarf=(60,), head=(0, 0, 0)),
+        key(0.20, hips=(0, 0, -0.035), tilt=(10, 0, 0), body=(4, 0, 0), armL=(-40, 10, 0, 65),
+            armR=(40, 8, 15, 75), footL=(-0.02, 0.14, 0, 0), footR=(-0.01, -0.18, 0, -25), tall=(0,),
+            scarf=(60,), head=(0, 0, 0)),
     ])
 
-    low = dict(hips=(0, 0.04, -0.365), tilt=(-70, 10, 0), body=(10, 6, 0), armL=(-45, 35, 0, 10), armR=(62, 20, 0, 35),
-               footL=(0.0, 0.44, 0.005, 38), footR=(0.02, 0.20, 0.0, 4), head=(4, -8, 0))
+    low = dict(hips=(0, 0.04, -0.365), tilt=(-70, 10, 0), body=(10, 6, 0), armL=(-34, 38, 0, 14),
+               armR=(62, 20, 0, 35), footL=(0.0, 0.44, 0.005, 38), footR=(0.02, 0.20, 0.0, 4),
+               head=(4, -8, 0))
     add("Slide", 0.6, [
-        key(0.00, hips=(0, 0, -0.06), tilt=(4, 0, 0), body=(4, 0, 0), arms=(10, 15, 0, 50), footL=(0, 0.14, 0, 0),
-            footR=(0, -0.06, 0, 0), tall=(0,), scarf=(60,), head=(0, 0, 0)),
-        key(0.10, tall=(-0.04,), scarf=(98,), **low),
+        key(0.00, hips=(0, 0, -0.06), tilt=(4, 0, 0), body=(4, 0, 0), arms=(10, 15, 0, 50),
+            footL=(0, 0.14, 0, 0), footR=(0, -0.06, 0, 0), tall=(0,), scarf=(60,), head=(0, 0, 0)),
+        key(0.10, tall=(-0.04,), scarf=(78,), **low),
         key(0.28, tall=(0,), **low),
-        key(0.46, scarf=(98,), **{**low, "hips": (0, 0.03, -0.36), "tilt": (-66, 6, 0)}),
-        key(0.60, hips=(0, 0, -0.05), tilt=(12, 0, 0), body=(4, 0, 0), armL=(-30, 12, 0, 60), armR=(35, 8, 10, 70),
-            footL=(0, 0.12, 0, 0), footR=(0, -0.12, 0, -15), tall=(0.03,), scarf=(70,), head=(0, 0, 0)),
+        key(0.46, scarf=(78,), **{**low, "hips": (0, 0.03, -0.36), "tilt": (-66, 6, 0)}),
+        key(0.60, hips=(0, 0, -0.05), tilt=(12, 0, 0), body=(4, 0, 0), armL=(-30, 12, 0, 60),
+            armR=(35, 8, 10, 70), footL=(0, 0.12, 0, 0), footR=(0, -0.12, 0, -15), tall=(0.03,), scarf=(70,),
+            head=(0, 0, 0)),
     ], steady=0.4, flutter=6, beats=4)
 
     add("Hit", 0.5, [
         key(0.00, hips=(0, 0, -0.03), tilt=(8, 0, 0), body=(4, 0, 0), arms=(10, 15, 0, 50), blink=(0,),
             footL=(0, 0.10, 0, 0), footR=(0, -0.10, 0, -10), scarf=(60,), tall=(0,), head=(0, 0, 0)),
         key(0.08, hips=(0, -0.09, -0.04), tilt=(-20, 10, 0), body=(-10, 8, 4), armL=(85, 55, 0, 10),
-            armR=(70, 62, 0, 15), blink=(1,), footL=(0.03, 0.24, 0.16, 20), footR=(0.03, -0.16, 0, 0), tall=(-0.06,),
-            scarf=(20,), head=(14, 0, 0)),
+            armR=(70, 62, 0, 15), blink=(1,), footL=(0.03, 0.24, 0.16, 20), footR=(0.03, -0.16, 0, 0),
+            tall=(-0.06,), scarf=(20,), head=(14, 0, 0)),
         key(0.26, hips=(0, -0.02, -0.10), tilt=(24, -6, 0), body=(10, -4, 0), armL=(-30, 55, 0, 20),
-            armR=(30, 60, 0, 30), blink=(0.9,), footL=(0.03, 0.14, 0, 0), footR=(0.03, -0.14, 0, -20), head=(-10, 0, 6)),
+            armR=(30, 60, 0, 30), blink=(0.9,), footL=(0.03, 0.14, 0, 0), footR=(0.03, -0.14, 0, -20),
+            head=(-10, 0, 6)),
         key(0.38, blink=(0,), scarf=(80,)),
-        key(0.50, hips=(0, 0, -0.035), tilt=(10, 0, 0), body=(4, 0, 0), armL=(40, 8, 10, 70), armR=(-40, 10, 0, 65),
-            footL=(-0.01, -0.14, 0, -15), footR=(-0.01, 0.14, 0, 0), scarf=(70,), tall=(0,), head=(0, 0, 0)),
+        key(0.50, hips=(0, 0, -0.035), tilt=(10, 0, 0), body=(4, 0, 0), armL=(40, 8, 10, 70),
+            armR=(-40, 10, 0, 65), footL=(-0.01, -0.14, 0, -15), footR=(-0.01, 0.14, 0, 0), scarf=(70,),
+            tall=(0,), head=(0, 0, 0)),
     ])
 
     sit = dict(hips=(0, -0.16, -0.375), tilt=(-8, 0, 0), body=(16, 0, 0), arms=(14, 14, 10, 18),
@@ -138,9 +151,11 @@ def clips(rig):
     add("Death", 1.2, [
         key(0.00, hips=(0, 0, -0.03), tilt=(8, 0, 0), body=(4, 0, 0), head=(0, 0, 0), arms=(10, 15, 0, 50),
             footL=(0, 0.10, 0, 0), footR=(0, -0.10, 0, 0), scarf=(60,), tall=(0,), blink=(0,)),
-        key(0.10, hips=(0, -0.10, 0.02), tilt=(-22, 0, 0), body=(-14, 0, 0), head=(10, 0, 0), arms=(95, 40, 0, 10),
-            footL=(0.04, 0.16, 0.10, 20), footR=(0.04, 0.06, 0.06, 10), scarf=(10,), tall=(-0.08,), blink=(1,)),
-        key(0.38, tilt=(-34, 0, 0), arms=(120, 60, 0, 10), footL=(0.08, 0.26, 0.16, 40), footR=(0.08, 0.24, 0.10, 40)),
+        key(0.10, hips=(0, -0.10, 0.02), tilt=(-22, 0, 0), body=(-14, 0, 0), head=(10, 0, 0),
+            arms=(95, 40, 0, 10), footL=(0.04, 0.16, 0.10, 20), footR=(0.04, 0.06, 0.06, 10), scarf=(10,),
+            tall=(-0.08,), blink=(1,)),
+        key(0.38, tilt=(-34, 0, 0), arms=(120, 60, 0, 10), footL=(0.08, 0.26, 0.16, 40),
+            footR=(0.08, 0.24, 0.10, 40)),
         key(0.46, hips=(0, -0.16, -0.375), tilt=(-16, 0, 0), body=(24, 0, 0), tall=(-0.12,), head=(16, 0, 0),
             footL=(0.08, 0.22, 0.12, 48), footR=(0.08, 0.20, 0.08, 52)),
         key(0.58, hips=(0, -0.16, -0.33), tall=(0.04,), arms=(60, 50, 0, 20), head=(-8, 0, 0)),
@@ -161,32 +176,33 @@ def clips(rig):
             feet=(0.03, 0.0, 0, 0), tall=(-0.12,), blink=(0.9,), head=(0, 0, 0)),
         key(0.30, air=(1,), hips=(0, 0, 0.10), tilt=(0, 30, 0), body=(-6, 0, 0), arms=(150, 30, 0, 10),
             feet=(0, 0, 0, -45), tall=(0.14,), blink=(-0.12,), scarf=(20,)),
-        key(0.48, hips=(0, 0, 0.34), tilt=(0, 190, 0), footL=(0.0, 0.05, 0.16, -10), footR=(0, -0.04, 0.06, -30),
-            tall=(0.04,), scarf=(70,)),
-        key(0.68, air=(1,), hips=(0, 0, 0.02), tilt=(0, 355, 0), arms=(140, 45, 0, 10), feet=(0.02, 0, 0, -10),
-            scarf=(120,), body=(0, 0, 0)),
+        key(0.48, hips=(0, 0, 0.34), tilt=(0, 190, 0), footL=(0.0, 0.05, 0.16, -10),
+            footR=(0, -0.04, 0.06, -30), tall=(0.04,), scarf=(70,)),
+        key(0.68, air=(1,), hips=(0, 0, 0.02), tilt=(0, 355, 0), arms=(140, 45, 0, 10),
+            feet=(0.02, 0, 0, -10), scarf=(88,), body=(0, 0, 0)),
         key(0.70, air=(0,)),
-        key(0.76, hips=(0, 0, -0.13), tilt=(14, 360, 0), body=(8, 0, 0), arms=(10, 50, 0, 30), feet=(0.03, 0, 0, 0),
-            tall=(-0.12,), scarf=(90,)),
+        key(0.76, hips=(0, 0, -0.13), tilt=(14, 360, 0), body=(8, 0, 0), arms=(10, 50, 0, 30),
+            feet=(0.03, 0, 0, 0), tall=(-0.12,), scarf=(90,)),
         key(1.00, head=(0, 0, 0), body=(0, 0, 0), tilt=(0, 360, 0), tall=(0,), blink=(0,), **stand),
     ])
 
     add("Cheer", 2.0, [
         key(0.00, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), tall=(0,), blink=(0,)),
-        key(0.16, hips=(0, 0, -0.10), tilt=(12, 0, 0), armL=(-20, 20, 0, 60), armR=(-20, 20, 0, 100), tall=(-0.09,),
-            feet=(0.02, 0, 0, 0)),
-        key(0.36, hips=(0, 0, 0.20), tilt=(-4, 10, 0), armL=(-20, 30, 0, 60), armR=(172, 10, 0, 5), tall=(0.08,),
-            footL=(0.03, -0.12, 0.16, -50), footR=(0.02, 0, 0.18, -30), head=(-10, 0, 0), blink=(0.85,), scarf=(30,)),
-        key(0.56, hips=(0, 0, -0.11), tilt=(10, 0, 0), armR=(70, 20, 0, 100), tall=(-0.10,), feet=(0.02, 0, 0, 0),
-            scarf=(80,)),
+        key(0.16, hips=(0, 0, -0.10), tilt=(12, 0, 0), armL=(-20, 20, 0, 60), armR=(-20, 20, 0, 100),
+            tall=(-0.09,), feet=(0.02, 0, 0, 0)),
+        key(0.36, hips=(0, 0, 0.20), tilt=(-4, 10, 0), armL=(-20, 30, 0, 60), armR=(172, 10, 0, 5),
+            tall=(0.08,), footL=(0.03, -0.12, 0.16, -50), footR=(0.02, 0, 0.18, -30), head=(-10, 0, 0),
+            blink=(0.85,), scarf=(30,)),
+        key(0.56, hips=(0, 0, -0.11), tilt=(10, 0, 0), armR=(70, 20, 0, 100), tall=(-0.10,),
+            feet=(0.02, 0, 0, 0), scarf=(80,)),
         key(0.78, hips=(0, 0, 0.24), tilt=(-6, 0, 0), arms=(165, 28, 0, 5), tall=(0.08,), scarf=(30,),
             footL=(0.06, -0.08, 0.20, -45), footR=(0.06, -0.08, 0.20, -45), head=(-12, 0, 0)),
-        key(1.00, hips=(0, 0, -0.11), tilt=(10, 0, 0), arms=(110, 50, 0, 30), tall=(-0.10,), feet=(0.03, 0, 0, 0),
-            scarf=(80,)),
-        key(1.20, hips=(0.02, 0, -0.01), tilt=(-3, 0, -3), body=(-4, 0, 0), armL=(-8, 42, 45, 95), armR=(168, 22, 0, 8),
-            tall=(0.02,), head=(-8, 0, 6), scarf=(10,)),
-        key(1.65, hips=(0.02, 0, -0.01), tilt=(-3, 0, -3), body=(-4, 0, 0), armL=(-8, 42, 45, 95), armR=(168, 12, 0, 14),
-            head=(-8, 0, 6), blink=(0.85,)),
+        key(1.00, hips=(0, 0, -0.11), tilt=(10, 0, 0), arms=(110, 50, 0, 30), tall=(-0.10,),
+            feet=(0.03, 0, 0, 0), scarf=(80,)),
+        key(1.20, hips=(0.02, 0, -0.01), tilt=(-3, 0, -3), body=(-4, 0, 0), armL=(-8, 42, 45, 95),
+            armR=(168, 22, 0, 8), tall=(0.02,), head=(-8, 0, 6), scarf=(10,)),
+        key(1.65, hips=(0.02, 0, -0.01), tilt=(-3, 0, -3), body=(-4, 0, 0), armL=(-8, 42, 45, 95),
+            armR=(168, 12, 0, 14), head=(-8, 0, 6), blink=(0.85,)),
         key(2.00, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), tall=(0,), blink=(0,)),
     ])
     wave = dict(hips=(0.025, 0, -0.012), tilt=(0, 0, -2), body=(0, 4, -5), head=(-2, 0, 9))
@@ -202,8 +218,8 @@ def clips(rig):
 
     add("Fly", 1.0, [
         key(0.00, air=(1,), hips=(0, 0, 0.02), tilt=(70, 0, 0), body=(-6, 0, 0), head=(-8, 0, 0),
-            armL=(-14, 12, 0, 10), armR=(172, 4, 0, 6), footL=(-0.02, -0.05, 0.03, -60), footR=(0, -0.13, 0.13, -60),
-            scarf=(82,)),
+            armL=(-14, 12, 0, 10), armR=(172, 4, 0, 6), footL=(-0.02, -0.05, 0.03, -60),
+            footR=(0, -0.13, 0.13, -60), scarf=(82,)),
         key(0.25, tilt=(70, 0, 6)),
         key(0.50, hips=(0, 0, -0.03), tilt=(73, 0, 0), armL=(-18, 18, 0, 14), footL=(-0.02, -0.09, 0.07, -60),
             footR=(0, -0.08, 0.08, -60)),
@@ -217,11 +233,66 @@ def clips(rig):
         key(0.75, tilt=(40, -5, -13), head=(-4, 0, 6)),
     ], loop=True, pivot=0.20, flutter=10)
 
+    dive = dict(air=(1,), body=(-8, 0, 0), head=(-6, 0, 0), tall=(0,), scarf=(88,))
+    add("HighJump_Fall1", 1.0, [
+        key(0.00, hips=(0, 0, 0), tilt=(48, 0, 0), armL=(20, 88, 0, 30), armR=(20, 80, 0, 30),
+            footL=(0.10, -0.06, 0.10, -40), footR=(0.10, -0.12, 0.16, -50), **dive),
+        key(0.25, tilt=(50, 4, 10), head=(-6, 0, -6)),
+        key(0.50, hips=(0, 0, 0.02), armL=(20, 78, 0, 40), armR=(20, 90, 0, 24),
+            footL=(0.10, -0.13, 0.17, -50), footR=(0.10, -0.05, 0.09, -40)),
+        key(0.75, tilt=(50, -4, -10), head=(-6, 0, 6)),
+    ], loop=True, pivot=0.20, flutter=14, beats=4)
+    add("HighJump_Fall2", 1.0, [
+        key(0.00, hips=(0, 0, 0),
+            **{**falling, **dive, "tilt": (48, 0, 0), "armL": (20, 88, 0, 30), "armR": (20, 80, 0, 30)}),
+        key(0.15, tilt=(40, -14, 0), arms=(10, 20, 20, 60), body=(6, 0, 0)),
+        key(0.70, tilt=(12, 352, 0), arms=(20, 25, 20, 50), feet=(0.0, 0.04, 0.06, -30)),
+        key(1.00, **{**falling, "tilt": (4, 360, 0)}, tall=(0,), scarf=(88,)),
+    ], steady=0.3, pivot=0.20, flutter=8)
+
+    proud = dict(hips=(-0.02, 0, -0.01), tilt=(-4, 0, 3), body=(-5, 0, 0), armR=(-8, 42, 45, 95),
+                 head=(-6, 0, -6), footL=(0.05, 0.03, 0, 0), footR=(0.05, 0, 0, 0), scarf=(12,))
+    add("MissionVictory", 2.4, [
+        key(0.00, air=(0,), **{**stand, "scarf": (60,)}, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0),
+            tall=(0,), blink=(0,)),
+        key(0.18, air=(0,), hips=(0, 0, -0.15), tilt=(20, 0, 0), body=(10, 0, 0), arms=(-45, 25, 0, 30),
+            feet=(0.02, 0, 0, 0), tall=(-0.12,), blink=(0.9,)),
+        key(0.30, air=(1,), hips=(0, 0, 0.10), tilt=(0, 20, 0), arms=(150, 25, 0, 10), feet=(0, 0, 0, -45),
+            tall=(0.12,)),
+        key(0.55, hips=(0, 0, 0.42), tilt=(0, 180, 0), footL=(0, 0.06, 0.18, -10),
+            footR=(0, -0.06, 0.08, -35), blink=(0,)),
+        key(0.80, air=(1,), hips=(0, 0, 0.04), tilt=(0, 355, 0), arms=(140, 50, 0, 10),
+            feet=(0.03, 0, 0, -10), scarf=(88,)),
+        key(0.83, air=(0,)),
+        key(0.92, hips=(0, 0, -0.14), tilt=(16, 360, 0), body=(8, 0, 0), arms=(20, 50, 0, 40),
+            feet=(0.05, 0, 0, 0), tall=(-0.12,)),
+        key(1.20, tall=(0.03,), blink=(0,), armL=(170, 24, 0, 6), **{**proud, "tilt": (-4, 360, 3)}),
+        key(1.45, tall=(0,), armL=(168, 12, 0, 14)), key(1.50, blink=(0,)), key(1.62, blink=(0.85,)),
+        key(1.70, armL=(170, 26, 0, 6)), key(1.95, armL=(168, 12, 0, 14)), key(2.20, blink=(0.85,)),
+        key(2.40, tall=(0,), blink=(0,), armL=(170, 22, 0, 6), **{**proud, "tilt": (-4, 360, 3)}),
+    ])
+    slump = dict(hips=(0, -0.02, -0.07), tilt=(16, 0, 0), arms=(22, -4, 0, 6), footL=(0.02, 0.03, 0, 0),
+                 footR=(0.02, -0.03, 0, 0), scarf=(6,))
+    add("MissionFail", 2.0, [
+        key(0.00, **{**stand, "scarf": (50,)}, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), tall=(0,),
+            blink=(0,)),
+        key(0.30, hips=(0, 0, 0.0), tilt=(-6, 0, 0), body=(-8, 0, 0), arms=(30, 30, 0, 40), head=(-14, 0, 0),
+            tall=(0.03,), blink=(0.5,)),
+        key(0.70, tall=(-0.05,), body=(26, 0, 0), head=(22, 0, 0), blink=(0.6,), **slump),
+        key(1.00, head=(22, 16, 0)), key(1.30, head=(22, -16, 0)), key(1.60, head=(22, 10, 0)),
+        key(2.00, tall=(-0.04,), body=(26, 0, 0), head=(24, 0, 0), blink=(0.6,), **slump),
+    ])
+# fmt: on
+
 
 # ---------------------------------------------------------------- bodies
 
+
 def bands(value, bones, limits, soft):
-    """Weights along a limb: bones[0] below limits[0], bones[1] up to limits[1] ...; soft is half a joint's width."""
+    """Weights along a limb: bones[0] below limits[0], bones[1] up to limits[1] and so on.
+
+    soft: half a joint's width.
+    """
     weights, left = {}, 1.0
     for bone, limit in zip(bones, limits):
         s = min(1, max(0, (value - limit + soft) / (2 * soft)))
@@ -239,19 +310,45 @@ def arm(sleeve, cuff, glove, skin=None, puff=1.0):
 
     def on(distance, radius):
         joint = (elbow - shoulder).length
-        point = shoulder + (elbow - shoulder).normalized() * distance if distance <= joint \
+        point = (
+            shoulder + (elbow - shoulder).normalized() * distance
+            if distance <= joint
             else elbow + (hand - elbow).normalized() * (distance - joint)
+        )
         return point, radius
 
     length = (elbow - shoulder).length + (hand - elbow).length
-    path = [on(-0.040, 0.045), on(0.00, 0.064), on(0.11, 0.060 * puff), on(0.155, 0.057 * puff),
-            on(0.20, 0.057 * puff), on(length - 0.065, 0.062 * puff)]
+    path = [
+        on(-0.040, 0.045),
+        on(0.00, 0.064),
+        on(0.11, 0.060 * puff),
+        on(0.155, 0.057 * puff),
+        on(0.20, 0.057 * puff),
+        on(length - 0.065, 0.062 * puff),
+    ]
     whole = [tube(path, 7, ends=(True, False)).paint(sleeve)]
-    whole.append(tube([on(length - 0.075, 0.070 * puff), on(length - 0.045, 0.072 * puff), on(length - 0.040, 0.04)],
-                      7, ends=(False, False)).paint(cuff))
-    palm = ball(0.058, 0.066, 0.072, 7, 5).turn(y=-12).move(*(hand + Vector((0.004, -0.004, -0.022)))).paint(glove)
-    thumb = ball(0.026, 0.032, 0.040, 5, 3).turn(x=-25).move(*(hand + Vector((-0.02, -0.062, -0.005)))).paint(glove)
-    weigh = lambda v: bands((v - shoulder).dot(along), ["upperArmL", "lowerArmL"], [(elbow - shoulder).length], 0.045)
+    whole.append(
+        tube(
+            [on(length - 0.075, 0.070 * puff), on(length - 0.045, 0.072 * puff), on(length - 0.040, 0.04)],
+            7,
+            ends=(False, False),
+        ).paint(cuff)
+    )
+    palm = (
+        ball(0.058, 0.066, 0.072, 7, 5)
+        .turn(y=-12)
+        .move(*(hand + Vector((0.004, -0.004, -0.022))))
+        .paint(glove)
+    )
+    thumb = (
+        ball(0.026, 0.032, 0.040, 5, 3)
+        .turn(x=-25)
+        .move(*(hand + Vector((-0.02, -0.062, -0.005))))
+        .paint(glove)
+    )
+    weigh = lambda v: bands(
+        (v - shoulder).dot(along), ["upperArmL", "lowerArmL"], [(elbow - shoulder).length], 0.045
+    )
     return join([p.weigh(weigh) for p in whole], join(palm, thumb).weigh("handL"))
 
 
@@ -260,21 +357,52 @@ def leg(cloth, skin, sock, boot, sole, trousers=0.30):
     hip, knee, foot = (JOINT[b + "L"] for b in ("upperLeg", "lowerLeg", "foot"))
     x = hip.x
     weigh = lambda v: bands(-v.z, ["upperLegL", "lowerLegL"], [-knee.z], 0.04)
-    cloth = tube([((x - 0.01, 0, 0.53), (0.07, 0.08)), ((x, 0, 0.46), (0.082, 0.092)),
-                  ((x + 0.004, 0, trousers + 0.08), 0.082), ((x + 0.006, 0, trousers), 0.088),
-                  ((x + 0.006, 0, trousers + 0.004), 0.05)], 8, ends=(False, False)).paint(cloth)
-    shin = tube([((x, 0, trousers + 0.05), 0.058), ((x + 0.004, 0, 0.285), 0.056), ((x + 0.005, 0, 0.24), 0.054),
-                 ((x + 0.005, 0, 0.16), 0.050)], 7, ends=(False, False)).paint(skin)
-    top = tube([((x + 0.006, 0, 0.195), 0.045), ((x + 0.006, 0, 0.190), 0.068), ((x + 0.006, 0, 0.14), 0.070)],
-               8, ends=(False, False)).paint(sock)
-    shoe = tube([((x + 0.008, 0.082, 0.075), (0.035, 0.035)), ((x + 0.008, 0.062, 0.085), (0.066, 0.062)),
-                 ((x + 0.008, 0.0, 0.095), (0.074, 0.072)), ((x + 0.010, -0.07, 0.078), (0.078, 0.055)),
-                 ((x + 0.012, -0.130, 0.066), (0.066, 0.042)), ((x + 0.012, -0.155, 0.058), (0.036, 0.024))],
-                8, square=0.25).paint(boot)
-    outline = [(x + 0.010 + 0.084 * c * (1.0 if n < 0 else 0.92), -0.037 + 0.130 * n) for c, n in
-               ((math.cos(a), math.sin(a)) for a in (2 * math.pi * i / 10 for i in range(10)))]
+    cloth = tube(
+        [
+            ((x - 0.01, 0, 0.53), (0.07, 0.08)),
+            ((x, 0, 0.46), (0.082, 0.092)),
+            ((x + 0.004, 0, trousers + 0.08), 0.082),
+            ((x + 0.006, 0, trousers), 0.088),
+            ((x + 0.006, 0, trousers + 0.004), 0.05),
+        ],
+        8,
+        ends=(False, False),
+    ).paint(cloth)
+    shin = tube(
+        [
+            ((x, 0, trousers + 0.05), 0.058),
+            ((x + 0.004, 0, 0.285), 0.056),
+            ((x + 0.005, 0, 0.24), 0.054),
+            ((x + 0.005, 0, 0.16), 0.050),
+        ],
+        7,
+        ends=(False, False),
+    ).paint(skin)
+    top = tube(
+        [((x + 0.006, 0, 0.195), 0.045), ((x + 0.006, 0, 0.190), 0.068), ((x + 0.006, 0, 0.14), 0.070)],
+        8,
+        ends=(False, False),
+    ).paint(sock)
+    shoe = tube(
+        [
+            ((x + 0.008, 0.082, 0.075), (0.035, 0.035)),
+            ((x + 0.008, 0.062, 0.085), (0.066, 0.062)),
+            ((x + 0.008, 0.0, 0.095), (0.074, 0.072)),
+            ((x + 0.010, -0.07, 0.078), (0.078, 0.055)),
+            ((x + 0.012, -0.130, 0.066), (0.066, 0.042)),
+            ((x + 0.012, -0.155, 0.058), (0.036, 0.024)),
+        ],
+        8,
+        square=0.25,
+    ).paint(boot)
+    outline = [
+        (x + 0.010 + 0.084 * c * (1.0 if n < 0 else 0.92), -0.037 + 0.130 * n)
+        for c, n in ((math.cos(a), math.sin(a)) for a in (2 * math.pi * i / 10 for i in range(10)))
+    ]
     base = prism(outline, 0.036).round().paint(sole)
-    return join(cloth.weigh(weigh), shin.weigh(weigh), top.weigh("lowerLegL"), join(shoe, base).weigh("footL"))
+    return join(
+        cloth.weigh(weigh), shin.weigh(weigh), top.weigh("lowerLegL"), join(shoe, base).weigh("footL")
+    )
 
 
 def torso(profile):
@@ -291,6 +419,7 @@ HEAD = Vector((0, -0.005, 1.085))
 
 def skull(skin):
     """The big head: full cheeks, a small chin, ears."""
+
     def form(v):
         low = max(0, -v.z / 0.27)
         v.x *= 1 + 0.10 * math.sin(math.pi * min(1, low)) - 0.22 * max(0, low - 0.6)
@@ -298,6 +427,7 @@ def skull(skin):
         if v.y < 0:
             v.y *= 0.94
         return v + HEAD
+
     head = ball(0.285, 0.270, 0.270, 16, 11).shape(form).paint(skin)
     ear = ball(0.035, 0.050, 0.062, 6, 4).turn(z=-15).move(0.290, 0.01, 1.055).paint(skin)
     return head, ear.both()
@@ -308,12 +438,15 @@ def face(head, iris, brow, skin, lash="ink", extra=()):
 
     extra: more pieces that close with the left lid, such as lashes.
     """
-    eye = [pasted(oval(0.108, 1.060, 0.066, 0.084, 14, -4), head, 0.004, fine=True).paint(lash),
-           pasted(oval(0.107, 1.055, 0.058, 0.074, 14, -4), head, 0.008, fine=True).paint("FFFFFF"),
-           pasted(oval(0.098, 1.050, 0.040, 0.056, 12), head, 0.012)
-               .paint(lambda v: mix(iris, "ink", (v.z - 1.01) / 0.07)),
-           pasted(oval(0.098, 1.054, 0.020, 0.030, 10), head, 0.015).paint("ink"),
-           pasted(oval(0.112, 1.079, 0.015, 0.018, 6), head, 0.018).paint("FFFFFF", glow=True)]
+    eye = [
+        pasted(oval(0.108, 1.060, 0.066, 0.084, 14, -4), head, 0.004, fine=True).paint(lash),
+        pasted(oval(0.107, 1.055, 0.058, 0.074, 14, -4), head, 0.008, fine=True).paint("FFFFFF"),
+        pasted(oval(0.098, 1.050, 0.040, 0.056, 12), head, 0.012).paint(
+            lambda v: mix(iris, "ink", (v.z - 1.01) / 0.07)
+        ),
+        pasted(oval(0.098, 1.054, 0.020, 0.030, 10), head, 0.015).paint("ink"),
+        pasted(oval(0.112, 1.079, 0.015, 0.018, 6), head, 0.018).paint("FFFFFF", glow=True),
+    ]
     lids = join(eye[0], *extra).both()
     eyes = join(eye[1:-1]).both()
     shine = join(eye[-1], eye[-1].copy().move(-0.203, 0, 0))
@@ -323,18 +456,26 @@ def face(head, iris, brow, skin, lash="ink", extra=()):
     line = [(0.045, 1.165), (0.100, 1.162), (0.160, 1.146), (0.163, 1.160), (0.105, 1.186), (0.048, 1.184)]
     brows = pasted(line, head, 0.010).paint(brow).both()
     nose = ball(0.020, 0.020, 0.017, 6, 4).move(0, -0.262, 1.000).paint(mix(skin, "red", 0.12))
-    return join(lids.weigh("lids"), join(eyes, shine).weigh("eyes"), join(cheek.both(), smile, brows, nose).weigh("head"))
+    return join(
+        lids.weigh("lids"),
+        join(eyes, shine).weigh("eyes"),
+        join(cheek.both(), smile, brows, nose).weigh("head"),
+    )
 
 
 def hair_cap(hair, line, segments=16, layers=10):
     """A cap of hair. line: [(degrees from the front, height)] where it ends; below it dips under the skin."""
+
     def form(v):
         angle = math.degrees(math.atan2(abs(v.x), -v.y))
         end = smooth_keys(line, angle)
         spot = v + HEAD + Vector((0, 0.010, 0.012))
         return spot if spot.z > end else HEAD + (spot - HEAD) * 0.90
+
     cap = ball(0.306, 0.290, 0.290, segments, layers).shape(form)
-    return cap.cut(lambda c, n: c.z < smooth_keys(line, math.degrees(math.atan2(abs(c.x), -c.y))) - 0.07).paint(hair)
+    return cap.cut(
+        lambda c, n: c.z < smooth_keys(line, math.degrees(math.atan2(abs(c.x), -c.y))) - 0.07
+    ).paint(hair)
 
 
 def tuft(path, root, tip, sides=6, start=0.35):

@@ -16,28 +16,79 @@ looks = face(head, "8A4B1E", HAIR, SKIN, extra=lashes)
 head.cut(lambda c, n: c.y > 0.05 and c.z > 1.12)  # under the hair
 
 # Hair: smooth to the ties, then a cloud on each side.
-cap = hair_cap(HAIR, [(0, 1.235), (40, 1.215), (65, 1.13), (82, 1.09), (95, 1.14), (115, 0.98), (150, 0.91), (180, 0.90)])
-puff = join(ball(0.165, 0.160, 0.155, 9, 6).move(0.280, 0.045, 1.390),
-            ball(0.095, 0.090, 0.090, 6, 4).move(0.390, 0.02, 1.320),
-            ball(0.090, 0.090, 0.090, 6, 4).move(0.330, 0.165, 1.345))
+cap = hair_cap(
+    HAIR, [(0, 1.235), (40, 1.215), (65, 1.13), (82, 1.09), (95, 1.14), (115, 0.98), (150, 0.91), (180, 0.90)]
+)
+puff = join(
+    ball(0.165, 0.160, 0.155, 9, 6).move(0.280, 0.045, 1.390),
+    ball(0.095, 0.090, 0.090, 6, 4).move(0.390, 0.02, 1.320),
+    ball(0.090, 0.090, 0.090, 6, 4).move(0.330, 0.165, 1.345),
+)
 puff.paint(lambda v: mix(HAIR, CURL, (v.z - 1.28) / 0.26))
 tie = lathe([(0.095, -0.030), (0.125, 0), (0.095, 0.030)], 8).cut(lambda c, n: abs(c.x) + abs(c.y) < 0.01)
 tie.turn(y=42).move(0.188, 0.035, 1.292).paint("yellow")
-fringe = tuft([((-0.06, -0.165, 1.305), (0.070, 0.040)), ((0.05, -0.222, 1.272), (0.085, 0.030)),
-               ((0.150, -0.222, 1.205), (0.050, 0.022)), ((0.215, -0.185, 1.135), 0)], HAIR, CURL, 6)
-hair = join(join(cap, fringe).weigh("head"),
-            join(puff, tie).both().weigh(lambda v: bands(abs(v.x), ["head", "hair"], [0.24], 0.08)))
+fringe = tuft(
+    [
+        ((-0.06, -0.165, 1.305), (0.070, 0.040)),
+        ((0.05, -0.222, 1.272), (0.085, 0.030)),
+        ((0.150, -0.222, 1.205), (0.050, 0.022)),
+        ((0.215, -0.185, 1.135), 0),
+    ],
+    HAIR,
+    CURL,
+    6,
+)
+hair = join(
+    join(cap, fringe).weigh("head"),
+    join(puff, tie).both().weigh(lambda v: bands(abs(v.x), ["head", "hair"], [0.24], 0.08)),
+)
 
 # A tunic under the cape.
-tunic = torso([(0.415, 0.150, 0.125), (0.410, 0.190, 0.160), (0.50, 0.165, 0.135), (0.59, 0.140, 0.115),
-               (0.69, 0.155, 0.120), (0.765, 0.145, 0.110), (0.82, 0.090, 0.080), (0.84, 0.06, 0.06)])
+tunic = torso(
+    [
+        (0.415, 0.150, 0.125),
+        (0.410, 0.190, 0.160),
+        (0.50, 0.165, 0.135),
+        (0.59, 0.140, 0.115),
+        (0.69, 0.155, 0.120),
+        (0.765, 0.145, 0.110),
+        (0.82, 0.090, 0.080),
+        (0.84, 0.06, 0.06),
+    ]
+)
 tunic.paint("sea").paint("yellow", lambda c, n: c.z < 0.46)
-belt = tube([((0, 0, 0.565), (0.148, 0.122)), ((0, 0, 0.570), (0.158, 0.132)), ((0, 0, 0.605), (0.156, 0.130)),
-             ((0, 0, 0.610), (0.146, 0.120))], 10, square=0.18, ends=(False, False)).paint("white")
-tunic = join(tunic, belt).weigh(trunk)
+belt = tube(
+    [
+        ((0, 0, 0.565), (0.148, 0.122)),
+        ((0, 0, 0.570), (0.158, 0.132)),
+        ((0, 0, 0.605), (0.156, 0.130)),
+        ((0, 0, 0.610), (0.146, 0.120)),
+    ],
+    10,
+    square=0.18,
+    ends=(False, False),
+).paint("white")
+
+
+def skirt(v):
+    """The hem half follows the thighs."""
+    weights = trunk(v)
+    loose = 0.6 * min(1, max(0, (0.50 - v.z) / 0.07))
+    left = min(1, max(0, 0.5 + v.x / 0.12))
+    weights = {bone: w * (1 - loose) for bone, w in weights.items()}
+    return weights | {"upperLegL": loose * left, "upperLegR": loose * (1 - left)}
+
+
+tunic = join(tunic, belt).weigh(skirt)
 
 # The cape: open in front, its lower half blown by the scarf bones.
-ROWS = ((0.845, 0.105, 0.095), (0.80, 0.185, 0.135), (0.70, 0.218, 0.165), (0.485, 0.265, 0.215), (0.440, 0.272, 0.224))
+ROWS = (
+    (0.845, 0.105, 0.095),
+    (0.80, 0.185, 0.135),
+    (0.70, 0.218, 0.165),
+    (0.485, 0.265, 0.215),
+    (0.440, 0.272, 0.224),
+)
 COLUMNS = 10
 
 
@@ -46,18 +97,35 @@ def sheet(inset):
     for z, wide, deep in ROWS:
         for i in range(COLUMNS + 1):
             angle = math.radians(-112 + 224 * i / COLUMNS)
-            points.append(((wide - inset) * math.sin(angle), (deep - inset) * math.cos(angle) + 0.01,
-                           z + 0.05 * (1 - math.cos(angle)) * (0.85 - z) / 0.4))
+            points.append(
+                (
+                    (wide - inset) * math.sin(angle),
+                    (deep - inset) * math.cos(angle) + 0.01,
+                    z + 0.05 * (1 - math.cos(angle)) * (0.85 - z) / 0.4,
+                )
+            )
     across = COLUMNS + 1
-    return Part(points, [(r * across + c, r * across + c + 1, (r + 1) * across + c + 1, (r + 1) * across + c)
-                         for r in range(len(ROWS) - 1) for c in range(COLUMNS)], True)
+    return Part(
+        points,
+        [
+            (r * across + c, r * across + c + 1, (r + 1) * across + c + 1, (r + 1) * across + c)
+            for r in range(len(ROWS) - 1)
+            for c in range(COLUMNS)
+        ],
+        True,
+    )
 
 
 outer = sheet(0)
 if outer.normal(0).dot(outer.centre(0) - Vector((0, 0, outer.centre(0).z))) < 0:
     outer.flip()
-sun = [((0.078 if i % 2 else 0.048) * math.cos(math.pi * i / 8), 0.645 + (0.078 if i % 2 else 0.048) *
-        math.sin(math.pi * i / 8)) for i in range(16)]
+sun = [
+    (
+        (0.078 if i % 2 else 0.048) * math.cos(math.pi * i / 8),
+        0.645 + (0.078 if i % 2 else 0.048) * math.sin(math.pi * i / 8),
+    )
+    for i in range(16)
+]
 badge = pasted(sun, outer, 0.007, (0, -1, 0)).paint("yellow")
 lining = sheet(0.012)
 if lining.normal(0).dot(lining.centre(0) - Vector((0, 0, lining.centre(0).z))) > 0:
@@ -77,8 +145,15 @@ def blown(v):
 
 
 cape = join(outer, lining, badge).weigh(blown)
-collar = tube([((0.110 * math.cos(a), 0.100 * math.sin(a), 0.838), 0.034)
-               for a in [2 * math.pi * i / 8 for i in range(9)]], 5, side=(0, 0, 1), ends=(False, False))
+collar = tube(
+    [
+        ((0.110 * math.cos(a), 0.100 * math.sin(a), 0.838), 0.034)
+        for a in [2 * math.pi * i / 8 for i in range(8)]
+    ],
+    5,
+    side=(0, 0, 1),
+    closed=True,
+)
 clasp = ball(0.030, 0.018, 0.030, 7, 5).move(0, -0.138, 0.825).paint("yellow")
 collar = join(collar.paint("white"), clasp).weigh("chest")
 
