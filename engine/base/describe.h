@@ -90,6 +90,7 @@ struct ReferenceAccess {
 };
 
 struct ResourceAccess {
+    const std::type_info& (*type)();
     Resource* (*get)(const void* pointer);
     bool (*set)(void* pointer, const std::shared_ptr<Resource>& resource);
 };
@@ -166,6 +167,7 @@ struct Class {
     uint32_t handlers; // of a component: which life-cycle handlers it has
     Object* (*toObject)(void* object);
     void* (*fromObject)(Object* object);
+    void* (*instance)(); // the one object of a class with a static `instance` or `Instance`; none without
 
     bool isA(const Class& other) const;
     // Own members first, then those of the bases; `offset` gets the place of the declaring class.
@@ -359,8 +361,22 @@ struct Describe {
             result.fromObject = [](Object* object) -> void* { return static_cast<T*>(object); };
         }
         if constexpr (std::is_base_of_v<Component, T>) result.handlers = handlersOf<T>();
+        if constexpr (requires { addressOf<T>(T::instance()); })
+            result.instance = []() -> void* { return addressOf<T>(T::instance()); };
+        else if constexpr (requires { addressOf<T>(T::instance); })
+            result.instance = []() -> void* { return addressOf<T>(T::instance); };
+        else if constexpr (requires { addressOf<T>(T::Instance()); })
+            result.instance = []() -> void* { return addressOf<T>(T::Instance()); };
+        else if constexpr (requires { addressOf<T>(T::Instance); })
+            result.instance = []() -> void* { return addressOf<T>(T::Instance); };
         return result;
     }
+    // Only T's own instance counts, not one of its base.
+    template <class T> static T* addressOf(T& object) { return &object; }
+    template <class T> static T* addressOf(T* object) { return object; }
+    template <class T> static T* addressOf(const Ref<T>& object) { return object.get(); }
+    template <class T> static T* addressOf(const std::shared_ptr<T>& object) { return object.get(); }
+
     // Defined with Component, which knows the handlers.
     template <class T> static uint32_t handlersOf();
 };
@@ -441,6 +457,7 @@ template <class T> struct ReferenceTo {
 };
 
 template <class T> struct ResourceOf {
+    static const std::type_info& type() { return typeid(T); }
     static Resource* get(const void* pointer) {
         return const_cast<std::remove_const_t<T>*>(static_cast<const std::shared_ptr<T>*>(pointer)->get());
     }
@@ -449,7 +466,7 @@ template <class T> struct ResourceOf {
         field = std::dynamic_pointer_cast<T>(resource);
         return field || !resource;
     }
-    static constexpr ResourceAccess access{get, set};
+    static constexpr ResourceAccess access{type, get, set};
 };
 
 template <class T> const EnumNames& namesOf() {
@@ -498,6 +515,7 @@ template <class T> Type makeType() {
     } else if constexpr (IsRef<T>::value) {
         using Target = std::remove_const_t<std::remove_reference_t<decltype(*std::declval<T>().get())>>;
         type.kind = Kind::Reference;
+        type.name = typeName<Target>();
         type.reference = &ReferenceTo<Target>::access;
         if constexpr (Describe::isDescribed<Target>) type.record = &Describe::of<Target>;
     } else if constexpr (IsPointer<T>::value) {

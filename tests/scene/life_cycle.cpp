@@ -320,9 +320,9 @@ TEST(Routines, AValueSetForOneFrameIsSeenByOneAnimatorEvaluation) {
     Pulser& pulser = SceneObject::create("a").add<Pulser>();
     for (bool isLate : {false, true}) {
         pulser.isLate = isLate;
-        while (frame::count() % 4) step();
+        while (frame::count() % 4 != 1) step();
         seen.clear();
-        step(9);
+        step(8);
         EXPECT_EQ(std::count(seen.begin(), seen.end(), '1'), 2) << isLate << " " << seen;
     }
 }

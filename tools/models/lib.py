@@ -31,21 +31,35 @@ FPS = 30
 CONTENT = os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "..", "content", "Models")
 
 PALETTE = {
-    "sky": "6EC6FF", "blue": "1F4E9E", "sea": "2BB7C9", "grass": "7BD34F", "leaf": "2F9E58",
-    "sand": "F7DFA3", "road": "8A93A8", "edge": "F4F1E8", "white": "FFF8EC", "yellow": "FFC93C",
-    "orange": "FF8A3D", "red": "F2545B", "pink": "FF8FB1", "purple": "7A5CE0", "night": "232B5D",
-    "brown": "9A6B43", "ink": "2A2F45",
+    "sky": "6EC6FF",
+    "blue": "1F4E9E",
+    "sea": "2BB7C9",
+    "grass": "7BD34F",
+    "leaf": "2F9E58",
+    "sand": "F7DFA3",
+    "road": "8A93A8",
+    "edge": "F4F1E8",
+    "white": "FFF8EC",
+    "yellow": "FFC93C",
+    "orange": "FF8A3D",
+    "red": "F2545B",
+    "pink": "FF8FB1",
+    "purple": "7A5CE0",
+    "night": "232B5D",
+    "brown": "9A6B43",
+    "ink": "2A2F45",
 }
 
 
 # ---------------------------------------------------------------- colours
+
 
 def colour(value):
     """A palette name, "RRGGBB", or a linear (r, g, b) -> linear Vector."""
     if not isinstance(value, str):
         return Vector(value)
     digits = PALETTE.get(value, value)
-    parts = [int(digits[i:i + 2], 16) / 255 for i in (0, 2, 4)]
+    parts = [int(digits[i : i + 2], 16) / 255 for i in (0, 2, 4)]
     return Vector([c / 12.92 if c <= 0.04045 else ((c + 0.055) / 1.055) ** 2.4 for c in parts])
 
 
@@ -55,6 +69,7 @@ def mix(a, b, share):
 
 
 # ---------------------------------------------------------------- shapes
+
 
 class Part:
     """A piece of mesh. Every operation changes it and returns it, so they chain; copy() first to keep it."""
@@ -111,12 +126,15 @@ class Part:
         return total.normalized()
 
     def paint(self, value, where=None, glow=False):
-        """One colour, or function(vertex) -> colour. where(centre, normal) picks faces; glow keeps light off."""
+        """One colour, or function(vertex) -> colour.
+
+        where(centre, normal) picks faces; glow keeps light and shade off them.
+        """
         for i, face in enumerate(self.faces):
             if where and not where(self.centre(i), self.normal(i)):
                 continue
             self.glow[i] = glow
-            self.colours[i] = [colour(value(self.verts[v])) if callable(value) else colour(value) for v in face]
+            self.colours[i] = [colour(value(self.verts[v]) if callable(value) else value) for v in face]
         return self
 
     def flat(self):
@@ -136,8 +154,9 @@ class Part:
         """A copy on the other side (x negated); weights change between ...L and ...R."""
         other = self.copy().apply(Matrix.Diagonal((-1, 1, 1, 1)))
         swap = {"L": "R", "R": "L"}
-        other.weights = [{b[:-1] + swap[b[-1]] if b[-1] in swap else b: w for b, w in ws.items()}
-                         for ws in other.weights]
+        other.weights = [
+            {b[:-1] + swap[b[-1]] if b[-1] in swap else b: w for b, w in ws.items()} for ws in other.weights
+        ]
         return other
 
     def both(self):
@@ -190,15 +209,25 @@ def bevelled(part, width, segments=1, angle=30):
         bm.faces.new([verts[i] for i in f])
     bm.normal_update()
     edges = [e for e in bm.edges if len(e.link_faces) == 2 and e.calc_face_angle() > math.radians(angle)]
-    bmesh.ops.bevel(bm, geom=edges, offset=width, segments=segments, profile=0.5, affect="EDGES",
-                    clamp_overlap=True)
+    bmesh.ops.bevel(
+        bm, geom=edges, offset=width, segments=segments, profile=0.5, affect="EDGES", clamp_overlap=True
+    )
     return _from_bmesh(bm, part.smooth[0] if part.smooth else False)
 
 
 def box(x, y, z, bevel=0, segments=1):
     """Centred on the origin."""
     x, y, z = x / 2, y / 2, z / 2
-    verts = [(-x, -y, -z), (x, -y, -z), (x, y, -z), (-x, y, -z), (-x, -y, z), (x, -y, z), (x, y, z), (-x, y, z)]
+    verts = [
+        (-x, -y, -z),
+        (x, -y, -z),
+        (x, y, -z),
+        (-x, y, -z),
+        (-x, -y, z),
+        (x, -y, z),
+        (x, y, z),
+        (-x, y, z),
+    ]
     faces = [(0, 3, 2, 1), (4, 5, 6, 7), (0, 1, 5, 4), (1, 2, 6, 5), (2, 3, 7, 6), (3, 0, 4, 7)]
     part = Part(verts, faces)
     return bevelled(part, bevel, segments) if bevel else part
@@ -229,8 +258,8 @@ def lathe(profile, segments=12, smooth=True):
             verts.append((0, 0, z))
             continue
         loops.append(list(range(len(verts), len(verts) + segments)))
-        verts += [(radius * math.cos(2 * math.pi * i / segments), radius * math.sin(2 * math.pi * i / segments), z)
-                  for i in range(segments)]
+        angles = [2 * math.pi * i / segments for i in range(segments)]
+        verts += [(radius * math.cos(a), radius * math.sin(a), z) for a in angles]
     faces = []
     for low, high in zip(loops, loops[1:]):
         for i in range(segments):
@@ -255,8 +284,11 @@ def cylinder(radius, height, segments=12, bevel=0, top=None, smooth=True):
     top = radius if top is None else top
     if not bevel:
         return lathe([(radius, 0), (top, height)], segments, smooth)
-    return lathe([(radius - bevel, 0), (radius, bevel), (top, height - bevel), (max(0, top - bevel), height)],
-                 segments, smooth)
+    return lathe(
+        [(radius - bevel, 0), (radius, bevel), (top, height - bevel), (max(0, top - bevel), height)],
+        segments,
+        smooth,
+    )
 
 
 def ball(x, y=None, z=None, segments=12, layers=8, smooth=True):
@@ -288,17 +320,19 @@ def prism(outline, height, bevel=0, segments=1, smooth=False):
     return bevelled(part, bevel, segments) if bevel else part
 
 
-def tube(path, segments=8, smooth=True, side=(1, 0, 0), ends=(True, True), square=0):
+def tube(path, segments=8, smooth=True, side=(1, 0, 0), ends=(True, True), square=0, closed=False):
     """A limb, horn, tuft, pipe or ribbon along path: [(point, radius)] or [(point, (across, through))].
 
     "across" lies along side as well as the path allows. A radius of 0 at an end makes a point.
-    square 0 is an ellipse, towards 1 it becomes a box.
+    square 0 is an ellipse, towards 1 it becomes a box. closed: the path runs into its own start, as a ring.
     """
     points = [Vector(p) for p, _ in path]
+    last = len(points) - 1
     loops = []
     for i, (_, radius) in enumerate(path):
         across, through = radius if isinstance(radius, (tuple, list)) else (radius, radius)
-        along = (points[min(i + 1, len(points) - 1)] - points[max(i - 1, 0)]).normalized()
+        before, after = (i - 1, (i + 1) % len(points)) if closed else (max(i - 1, 0), min(i + 1, last))
+        along = (points[after] - points[before]).normalized()
         x = (Vector(side) - along * along.dot(Vector(side))).normalized()
         y = along.cross(x)
         loop = []
@@ -308,8 +342,9 @@ def tube(path, segments=8, smooth=True, side=(1, 0, 0), ends=(True, True), squar
             grow = (1 - square) + square / max(abs(c), abs(n))
             loop.append(points[i] + x * (c * grow * across) + y * (n * grow * through))
         loops.append(loop)
-    part = rings(loops, ends[0], ends[1], smooth)
-    return welded(part)
+    if closed:
+        loops.append(loops[0])
+    return welded(rings(loops, ends[0] and not closed, ends[1] and not closed, smooth))
 
 
 def welded(part, distance=1e-5):
@@ -322,12 +357,15 @@ def welded(part, distance=1e-5):
     return _from_bmesh(bm, part.smooth[0] if part.smooth else False)
 
 
-def pasted(outline, target, lift=0.004, direction=(0, 1, 0)):
-    """A flat decal laid on a surface: outline [(x, z)] seen from the front, thrown along direction on the target."""
+def pasted(outline, target, lift=0.004, direction=(0, 1, 0), fine=False):
+    """A flat decal laid on a surface: outline [(x, z)] as seen from the front, thrown along direction.
+
+    fine: one more ring of points, for large ones on strong curves.
+    """
     tree = BVHTree.FromPolygons(target.verts, target.faces)
     direction = Vector(direction).normalized()
     middle = (sum(x for x, _ in outline) / len(outline), sum(z for _, z in outline) / len(outline))
-    half = [((x + middle[0]) / 2, (z + middle[1]) / 2) for x, z in outline]
+    half = [((x + middle[0]) / 2, (z + middle[1]) / 2) for x, z in outline] if fine else []
     verts = []
     for x, z in [middle] + half + list(outline):
         start = Vector((x, 0, z)) - direction * 10
@@ -336,8 +374,10 @@ def pasted(outline, target, lift=0.004, direction=(0, 1, 0)):
             raise ValueError("a decal misses its surface at %.3f, %.3f" % (x, z))
         verts.append(hit - direction * lift)
     count = len(outline)
-    faces = [(0, 1 + i, 1 + (i + 1) % count) for i in range(count)]
-    faces += [(1 + i, 1 + count + i, 1 + count + (i + 1) % count, 1 + (i + 1) % count) for i in range(count)]
+    pairs = [(1 + i, 1 + (i + 1) % count) for i in range(count)]
+    faces = [(0, a, b) for a, b in pairs]
+    if fine:
+        faces += [(a, a + count, b + count, b) for a, b in pairs]
     part = Part(verts, faces, True)
     return part.flip() if part.normal(0).dot(direction) > 0 else part
 
@@ -345,12 +385,15 @@ def pasted(outline, target, lift=0.004, direction=(0, 1, 0)):
 def oval(x, z, across, up, segments=14, lean=0):
     """Outline for pasted() and prism(), counter-clockwise; lean in degrees."""
     c, s = math.cos(math.radians(lean)), math.sin(math.radians(lean))
-    points = [(across * math.cos(2 * math.pi * i / segments), up * math.sin(2 * math.pi * i / segments))
-              for i in range(segments)]
+    points = [
+        (across * math.cos(2 * math.pi * i / segments), up * math.sin(2 * math.pi * i / segments))
+        for i in range(segments)
+    ]
     return [(x + a * c - b * s, z + a * s + b * c) for a, b in points]
 
 
 # ---------------------------------------------------------------- light and meshes
+
 
 def _corner_normals(part, angle):
     mesh = bpy.data.meshes.new("normals")
@@ -387,8 +430,8 @@ def _soft_light(part, corner_normals, reach, strength):
                     hit = tree.ray_cast(start, turn @ ray, reach)
                     open_sky += 1 if hit[0] is None else 0.6 * hit[3] / reach
                 light = (0.5 + 0.5 * (normal.z * 0.5 + 0.5)) * (0.35 + 0.65 * open_sky / len(rays))
-                light = 1 - strength * (1 - light)
-                known[key] = Vector([light + (1 - light) * s * 0.6 for s in shade])
+                light = 1 - strength * (1 - light**1.25)
+                known[key] = Vector([light + (1 - light) * s * 0.45 for s in shade])
             result[-1].append(known[key])
     return result
 
@@ -460,6 +503,7 @@ def _material():
 
 # ---------------------------------------------------------------- bones and clips
 
+
 def armature(name, bones):
     """bones: {name: (parent or None, joint position)}, parents first.
 
@@ -512,7 +556,8 @@ def clip(rig, name, seconds, pose):
             for axis in range(len(values[0])):
                 curve = action.fcurves.new(path + field, index=axis, action_group=bone.name)
                 curve.keyframe_points.add(len(values))
-                curve.keyframe_points.foreach_set("co", [n for f, v in enumerate(values) for n in (f, v[axis])])
+                spots = [n for frame, value in enumerate(values) for n in (frame, value[axis])]
+                curve.keyframe_points.foreach_set("co", spots)
                 for key in curve.keyframe_points:
                     key.interpolation = "LINEAR"
                 curve.update()
@@ -541,18 +586,23 @@ def smooth_keys(keys, time, period=None):
     def slope(n):
         if n <= 0 or n >= len(keys) - 1:
             return 0.0
-        (t0, v0), (t1, v1), (t2, v2) = keys[n - 1:n + 2]
+        (t0, v0), (t1, v1), (t2, v2) = keys[n - 1 : n + 2]
         before, after = (v1 - v0) / (t1 - t0), (v2 - v1) / (t2 - t1)
         return 0.0 if before * after <= 0 else 2 * before * after / (before + after)
 
     (t0, v0), (t1, v1) = keys[i], keys[i + 1]
     span = t1 - t0
     s = (time - t0) / span
-    return ((2 * s ** 3 - 3 * s ** 2 + 1) * v0 + (s ** 3 - 2 * s ** 2 + s) * span * slope(i)
-            + (3 * s ** 2 - 2 * s ** 3) * v1 + (s ** 3 - s ** 2) * span * slope(i + 1))
+    return (
+        (2 * s**3 - 3 * s**2 + 1) * v0
+        + (s**3 - 2 * s**2 + s) * span * slope(i)
+        + (3 * s**2 - 2 * s**3) * v1
+        + (s**3 - s**2) * span * slope(i + 1)
+    )
 
 
 # ---------------------------------------------------------------- files
+
 
 def start():
     """An empty scene. Runs on import."""
@@ -564,9 +614,18 @@ def export(name):
     """Writes everything built since the last export to content/Models/<name>.glb and clears the scene."""
     path = os.path.abspath(os.path.join(CONTENT, name + ".glb"))
     os.makedirs(os.path.dirname(path), exist_ok=True)
-    bpy.ops.export_scene.gltf(filepath=path, export_format="GLB", export_yup=True, export_animations=True,
-                              export_force_sampling=True, export_nla_strips=True, export_texcoords=False,
-                              export_colors=True, export_skins=True, export_morph=False)
+    bpy.ops.export_scene.gltf(
+        filepath=path,
+        export_format="GLB",
+        export_yup=True,
+        export_animations=True,
+        export_force_sampling=True,
+        export_nla_strips=True,
+        export_texcoords=False,
+        export_colors=True,
+        export_skins=True,
+        export_morph=False,
+    )
     _slim(path)
     print("%s: %d KB" % (os.path.relpath(path), os.path.getsize(path) // 1024))
     start()
@@ -577,7 +636,7 @@ def _slim(path):
     with open(path, "rb") as file:
         data = file.read()
     size = struct.unpack_from("<I", data, 12)[0]
-    tree, blob = json.loads(data[20:20 + size]), data[28 + size:]
+    tree, blob = json.loads(data[20 : 20 + size]), data[28 + size :]
     old_views, old = tree["bufferViews"], tree["accessors"]
     views, accessors, chunks, stored = [], [], [], {}
 
@@ -604,19 +663,26 @@ def _slim(path):
         return put(numbers, kind, {k: v for k, v in old[index].items() if k != "byteOffset"})
 
     def floats(rows, kind, **more):
-        return put([n for row in rows for n in row], "f",
-                   {"componentType": 5126, "count": len(rows), "type": kind, **more})
+        return put(
+            [n for row in rows for n in row],
+            "f",
+            {"componentType": 5126, "count": len(rows), "type": kind, **more},
+        )
 
     def as_floats(index):
         numbers, width, kind = read(index)
         full = {"B": 255, "H": 65535, "f": 1}[kind]
-        return floats([[n / full for n in numbers[i:i + width]] for i in range(0, len(numbers), width)],
-                      old[index]["type"])
+        return floats(
+            [[n / full for n in numbers[i : i + width]] for i in range(0, len(numbers), width)],
+            old[index]["type"],
+        )
 
     for mesh in tree["meshes"]:
         for shape in mesh["primitives"]:
-            shape["attributes"] = {name: (as_floats if name.startswith("COLOR") else keep)(i)
-                                   for name, i in shape["attributes"].items()}
+            shape["attributes"] = {
+                name: (as_floats if name.startswith("COLOR") else keep)(i)
+                for name, i in shape["attributes"].items()
+            }
             shape["indices"] = keep(shape["indices"])
     for skin in tree.get("skins", []):
         skin["inverseBindMatrices"] = keep(skin["inverseBindMatrices"])
@@ -631,7 +697,7 @@ def _slim(path):
             target, sampler = channel["target"], samplers[channel["sampler"]]
             times = read(sampler["input"])[0]
             numbers, width, _ = read(sampler["output"])
-            rows = [numbers[i:i + width] for i in range(0, len(numbers), width)]
+            rows = [numbers[i : i + width] for i in range(0, len(numbers), width)]
             usual = {"rotation": (0, 0, 0, 1), "scale": (1, 1, 1)}.get(target["path"], (0, 0, 0))
             rest = tree["nodes"][target["node"]].get(target["path"], usual)
             still = all(abs(a - b) < 1e-4 for row in rows for a, b in zip(row, rest))
@@ -639,9 +705,13 @@ def _slim(path):
                 continue
             needed = _needed(times, rows, 0.0015 if target["path"] == "rotation" else 0.0007)
             times, rows = [times[i] for i in needed], [rows[i] for i in needed]
-            animation["samplers"].append({
-                "input": floats([(t,) for t in times], "SCALAR", min=[times[0]], max=[times[-1]]),
-                "output": floats(rows, "VEC%d" % width), "interpolation": "LINEAR"})
+            animation["samplers"].append(
+                {
+                    "input": floats([(t,) for t in times], "SCALAR", min=[times[0]], max=[times[-1]]),
+                    "output": floats(rows, "VEC%d" % width),
+                    "interpolation": "LINEAR",
+                }
+            )
             animation["channels"].append({"sampler": len(animation["samplers"]) - 1, "target": target})
 
     body = b"".join(chunks)

@@ -15,7 +15,7 @@ from mathutils import Euler, Matrix, Vector
 
 numpy.bool = bool  # the glTF importer of Blender 3.4 still asks for it
 
-name, out, *clips = sys.argv[sys.argv.index("--") + 1:]
+name, out, *clips = sys.argv[sys.argv.index("--") + 1 :]
 bpy.ops.wm.read_factory_settings(use_empty=True)
 scene = bpy.context.scene
 scene.render.fps = 30
@@ -50,12 +50,15 @@ def stamp(x, z, view, size=1.0, centre=None):
     """Leaves a still copy of the model as it stands now."""
     graph = bpy.context.evaluated_depsgraph_get()
     turn = Euler([math.radians(a) for a in view]).to_matrix().to_4x4()
+    heights = []
     for thing in things:
         mesh = bpy.data.meshes.new_from_object(thing.evaluated_get(graph))
+        heights += [(thing.matrix_world @ v.co).z for v in mesh.vertices]
         mesh.transform(turn @ Matrix.Translation(-centre) @ thing.matrix_world)
         mesh.transform(Matrix.Translation((x, 0, z)) @ Matrix.Scale(size, 4))
         copy = bpy.data.objects.new("still", mesh)
         scene.collection.objects.link(copy)
+    return min(heights), max(heights)
 
 
 show(None, 0)
@@ -72,11 +75,13 @@ if clips:
         clip, _, only = word.partition(":")
         show(clip, 0)
         last = rig.animation_data.action.frame_range[1]
-        for view in ([only] if only else ["behind", "side"]):
+        for view in [only] if only else ["behind", "side"]:
+            spans = []
             for column in range(columns):
                 show(clip, round(last * column / (columns - 1)))
-                stamp(column * cell, -row * cell, views[view], 1, middle)
+                spans.append(stamp(column * cell, -row * cell, views[view], 1, middle))
             row += 1
+        print("%s: %.2f s, heights" % (clip, last / 30), "  ".join("%.2f-%.2f" % span for span in spans))
     width, height = columns, row
 else:
     for i, view in enumerate([(8, 0, 0), (8, 0, 40), (0, 0, -90), (-25, 0, 180), (-25, 0, 145)]):
@@ -100,6 +105,7 @@ scene.render.engine = "BLENDER_WORKBENCH"
 scene.display.shading.light = "FLAT"
 scene.display.shading.color_type = "VERTEX"
 scene.display.shading.show_backface_culling = True
+scene.display.shading.show_object_outline = False
 scene.display.shading.background_type = "WORLD"
 scene.display.render_aa = "16"
 scene.view_settings.view_transform = "Standard"

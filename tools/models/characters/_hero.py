@@ -1,15 +1,5 @@
-"""What all heroes share: skeleton, limbs, a face, and how a pose is described.
-
-A pose is a set of channels, each a tuple; what a key leaves out runs on between its neighbours:
-    hips   (left, forward, up)                 metres from standing
-    tilt   (bend forward, turn left, lean left)   whole body about the hips, degrees; body: chest; head: head
-    armL   (forward, outward, inward twist, elbow)   armR alike; arms sets both
-    footL  (outward, forward, up, toes up)     footR alike; feet sets both
-    tall   (stretch,)  0.1 is 10 % taller and thinner, about the ground
-    blink  (closed,)   0 open, 1 shut, below 0 wide
-    scarf  (lift,)     degrees from hanging
-"""
-from lib import *
+"""What the heroes share: skeleton, clips, limbs and a face."""
+from _pose import *
 
 BONES = {
     "root": (None, (0, 0, 0)),
@@ -20,142 +10,30 @@ BONES = {
     "scarf1": ("chest", (0, 0.11, 0.81)),
     "scarf2": ("scarf1", (0, 0.15, 0.66)),
     "head": ("chest", (0, 0, 0.83)),
-    "eyes": ("head", (0, -0.24, 1.07)),
+    "lids": ("head", (0, -0.24, 1.055)),
+    "eyes": ("head", (0, -0.24, 1.055)),
     "hair": ("head", (0, 0.06, 1.28)),
 }
 for _side, _s in (("L", 1), ("R", -1)):
-    BONES.update({
-        "upperArm" + _side: ("chest", (_s * 0.155, 0, 0.765)),
-        "lowerArm" + _side: ("upperArm" + _side, (_s * 0.225, 0, 0.615)),
-        "hand" + _side: ("lowerArm" + _side, (_s * 0.285, -0.01, 0.475)),
-        "upperLeg" + _side: ("hips", (_s * 0.088, 0, 0.48)),
-        "lowerLeg" + _side: ("upperLeg" + _side, (_s * 0.092, -0.005, 0.285)),
-        "foot" + _side: ("lowerLeg" + _side, (_s * 0.095, 0, 0.095)),
-    })
-JOINT = {name: Vector(joint) for name, (_, joint) in BONES.items()}
-SIZES = {"hips": 3, "tilt": 3, "body": 3, "head": 3, "armL": 4, "armR": 4, "footL": 4, "footR": 4,
-         "tall": 1, "blink": 1, "scarf": 1}
-BOTH = {"arms": ("armL", "armR"), "feet": ("footL", "footR")}
-
-
-# ---------------------------------------------------------------- poses
-
-def key(time, **channels):
-    for word, sides in BOTH.items():
-        if word in channels:
-            value = channels.pop(word)
-            for side in sides:
-                channels.setdefault(side, value)
-    return time, channels
-
-
-def mirrored(channels):
-    """The same pose with left and right changed."""
-    swap = {"armL": "armR", "armR": "armL", "footL": "footR", "footR": "footL"}
-    signs = {"hips": (-1, 1, 1), "tilt": (1, -1, -1), "body": (1, -1, -1), "head": (1, -1, -1)}
-    return {swap.get(name, name): tuple(v * s for v, s in zip(value, signs.get(name, (1, 1, 1, 1))))
-            for name, value in channels.items()}
-
-
-def stride(keys, seconds):
-    """A whole cycle from its first half."""
-    return keys + [(t + seconds / 2, mirrored(c)) for t, c in keys]
-
-
-def _channels(keys, time, loop):
-    values = {}
-    for name, size in SIZES.items():
-        own = [(t, c[name]) for t, c in keys if name in c]
-        values[name] = [smooth_keys([(t, v[i]) for t, v in own], time, loop) if own else 0.0 for i in range(size)]
-    return values
-
-
-def _rotation(down, across):
-    """The turn that lays a hanging limb along down, its hinge near across."""
-    up = -down.normalized()
-    x = (across - up * across.dot(up)).normalized()
-    return Matrix((x, up.cross(x), up)).transposed().to_quaternion()
-
-
-def _leg(side, hips, hips_turn, foot, air):
-    """Turns of the leg's three bones for a foot's place: on the ground, or in the air as the hips carry it."""
-    out, forward, up, toes = foot
-    s = 1 if side == "L" else -1
-    offset = Vector((s * out, -forward, up))
-    ankle = JOINT["foot" + side] + offset
-    if air:
-        ankle = hips + hips_turn @ (ankle - JOINT["hips"])
-    hip = hips + hips_turn @ (JOINT["upperLeg" + side] - JOINT["hips"])
-    thigh = (JOINT["lowerLeg" + side] - JOINT["upperLeg" + side]).length
-    shin = (JOINT["foot" + side] - JOINT["lowerLeg" + side]).length
-    reach = ankle - hip
-    length = min(reach.length, (thigh + shin) * 0.998)
-    reach = reach.normalized()
-    hinge = hips_turn @ Vector((1, -0.25 * s * max(0, out) / 0.1, 0))
-    hinge = (hinge - reach * hinge.dot(reach)).normalized()
-    bend = math.acos(min(1, max(-1, (thigh ** 2 + length ** 2 - shin ** 2) / (2 * thigh * length))))
-    knee = hip + (Quaternion(hinge, -bend) @ reach) * thigh
-    upper, lower = _rotation(knee - hip, hinge), _rotation(hip + reach * length - knee, hinge)
-    base = hips_turn if air else Quaternion((0, 0, 1), hips_turn.to_euler("ZXY").z * 0.5)
-    sole = base @ turned(x=-toes)
-    return {"upperLeg" + side: (None, hips_turn.inverted() @ upper, None),
-            "lowerLeg" + side: (None, upper.inverted() @ lower, None),
-            "foot" + side: (None, lower.inverted() @ sole, None)}
-
-
-def hero_clip(rig, name, seconds, keys, loop=False, air=False, steady=0.75, flutter=4, beats=2):
-    """Adds a clip from keys. air: legs follow the hips. steady: how much the head ignores the body's tilt.
-
-    flutter, beats: how far and how often scarf and hair wave within the clip.
-    """
-    period = seconds if loop else None
-
-    def pose(time):
-        c = _channels(keys, time, period)
-        lift = Vector((c["hips"][0], -c["hips"][1], c["hips"][2]))
-        hips = turned(*_lean(c["tilt"]))
-        chest = turned(*_lean(c["body"]))
-        half = Quaternion().slerp(chest, 0.5)
-        whole = hips @ half @ half
-        head = whole.inverted() @ whole.slerp(Quaternion(), steady) @ turned(*_lean(c["head"]))
-        wave = 2 * math.pi * beats * time / seconds
-        up = c["scarf"][0] - (math.degrees(whole.to_euler("ZYX").x) * steady if steady > 0.5 else 0)
-        speed = (_channels(keys, time + 0.03, period)["hips"][2] - _channels(keys, time - 0.03, period)["hips"][2])
-        stretch = c["tall"][0]
-        wide = 1 / math.sqrt(1 + stretch)
-        shut = c["blink"][0]
-        bones = {
-            "root": (None, None, (wide, wide, 1 + stretch)),
-            "hips": (lift, hips, None),
-            "spine": (None, half, None),
-            "chest": (None, half, None),
-            "head": (None, head, None),
-            "eyes": ((0, -0.012 * max(0, shut), 0), None, (1 + 0.08 * max(0, shut), 1, 1 - 0.88 * shut)),
-            "hair": (None, turned(x=flutter * 0.5 * math.sin(wave - 0.8) - 130 * speed), None),
-            "scarf1": (None, turned(x=up * 0.8 + flutter * math.sin(wave),
-                                    z=flutter * math.sin(wave / 2 if beats % 2 == 0 else wave)), None),
-            "scarf2": (None, turned(x=up * 0.3 + 1.8 * flutter * math.sin(wave - 1.2)), None),
+    BONES.update(
+        {
+            "upperArm" + _side: ("chest", (_s * 0.155, 0, 0.765)),
+            "lowerArm" + _side: ("upperArm" + _side, (_s * 0.235, 0, 0.600)),
+            "hand" + _side: ("lowerArm" + _side, (_s * 0.305, -0.01, 0.445)),
+            "upperLeg" + _side: ("hips", (_s * 0.088, 0, 0.48)),
+            "lowerLeg" + _side: ("upperLeg" + _side, (_s * 0.092, -0.005, 0.285)),
+            "foot" + _side: ("lowerLeg" + _side, (_s * 0.095, 0, 0.095)),
         }
-        for side, s in (("L", 1), ("R", -1)):
-            forward, out, twist, elbow = c["arm" + side]
-            bones["upperArm" + side] = (None, turned(x=-forward) @ turned(y=-s * out) @ turned(z=-s * twist), None)
-            bones["lowerArm" + side] = (None, turned(x=-elbow), None)
-            bones.update(_leg(side, JOINT["hips"] + lift, hips, c["foot" + side], air))
-        return bones
-
-    clip(rig, name, seconds, pose)
-
-
-def _lean(channel):
-    bend, turn, lean = channel
-    return bend, lean, turn
+    )
+JOINT = {name: Vector(joint) for name, (_, joint) in BONES.items()}
 
 
 # ---------------------------------------------------------------- clips
 
+# fmt: off
 def clips(rig):
     """All clips of the heroes; grounded ones keep the soles at height 0."""
-    add = lambda *args, **more: hero_clip(rig, *args, **more)
+    add = lambda *args, **more: act(rig, *args, **more)
     stand = dict(hips=(0, 0, -0.008), arms=(4, -4, 10, 14), feet=(0.01, 0, 0, 0), scarf=(6,))
 
     add("Idle", 2.0, [
@@ -167,32 +45,254 @@ def clips(rig):
     ], loop=True, flutter=3)
 
     add("Run_1", 0.6, stride([
-        key(0.00, hips=(0, 0, -0.035), tilt=(10, -9, 0), body=(4, 16, 0), armL=(-58, 6, 0, 70),
-            armR=(52, 2, 25, 85), footL=(-0.03, 0.20, 0.015, 22), footR=(-0.02, -0.24, 0.09, -50), tall=(0,)),
-        key(0.05, hips=(0.012, 0, -0.065), footL=(-0.03, 0.10, 0, 0), footR=(-0.02, -0.25, 0.20, -70), tall=(-0.04,)),
+        key(0.00, hips=(0, 0, -0.035), tilt=(10, -9, 0), body=(4, 16, 0), armL=(-58, 14, 0, 70),
+            armR=(56, 12, 15, 85), footL=(-0.03, 0.20, 0, 22), footR=(-0.02, -0.24, 0.03, -55), tall=(0,)),
+        key(0.05, hips=(0.012, 0, -0.065), footL=(-0.03, 0.10, 0, 0), footR=(-0.02, -0.25, 0.13, -75),
+            tall=(-0.04,)),
         key(0.13, hips=(0.016, 0, -0.02), tilt=(10, 0, 1), body=(4, 0, -3), footL=(-0.03, -0.07, 0, 0),
-            footR=(-0.01, -0.10, 0.24, -50), tall=(0.02,)),
-        key(0.22, hips=(0.006, 0, 0.035), footL=(-0.03, -0.20, 0.03, -32), footR=(-0.02, 0.13, 0.19, -5),
+            footR=(-0.01, -0.10, 0.20, -50), tall=(0.02,)),
+        key(0.22, hips=(0.006, 0, 0.035), footL=(-0.03, -0.20, 0, -32), footR=(-0.02, 0.13, 0.18, -5),
             tall=(0.045,)),
     ], 0.6) + [key(0, scarf=(72,), head=(-2, 0, 0))], loop=True, flutter=9, steady=0.85)
 
+    add("Run_2", 0.6, stride([
+        key(0.00, hips=(0, 0.02, -0.07), tilt=(26, -6, 0), body=(8, 8, 0), armL=(-78, 16, 0, 8),
+            armR=(-62, 22, 0, 14), footL=(-0.03, 0.25, 0, 18), footR=(-0.02, -0.28, 0.06, -60), tall=(0,)),
+        key(0.05, hips=(0.01, 0.02, -0.09), footL=(-0.03, 0.12, 0, 0), footR=(-0.02, -0.28, 0.17, -85),
+            tall=(-0.03,)),
+        key(0.13, hips=(0.014, 0.02, -0.05), tilt=(26, 0, 2), body=(8, 0, -3), footL=(-0.03, -0.09, 0, 0),
+            footR=(-0.01, -0.10, 0.21, -50), tall=(0.01,)),
+        key(0.22, hips=(0.006, 0.02, -0.01), footL=(-0.03, -0.26, 0, -38), footR=(-0.02, 0.17, 0.17, 0),
+            tall=(0.03,)),
+    ], 0.6) + [key(0, scarf=(84,), head=(0, 0, 0))], loop=True, flutter=12, beats=4, steady=0.85)
+
+    lane = [
+        key(0.00, hips=(0, 0, -0.03), tilt=(10, 0, 0), body=(4, 0, 0), head=(0, 0, 0), armL=(20, 15, 0, 50),
+            armR=(-20, 15, 0, 50), footL=(0, 0.08, 0, 0), footR=(0, -0.10, 0, -20), scarf=(70,), tall=(0,)),
+        key(0.07, hips=(0.05, 0, -0.02), tilt=(10, 16, 17), body=(2, 8, 6), head=(0, 10, -8),
+            armL=(10, 62, 0, 25), armR=(10, 58, 0, 25), footL=(0.12, 0.06, 0.07, 0),
+            footR=(0.04, -0.12, 0, -35), tall=(0.05,)),
+        key(0.14, hips=(0.03, 0, -0.06), tilt=(10, 8, 5), armL=(0, 40, 0, 40), armR=(20, 35, 0, 40),
+            footL=(0.06, 0.05, 0, 0), footR=(-0.05, -0.05, 0.10, -30), tall=(-0.04,)),
+        key(0.20, hips=(0, 0, -0.03), tilt=(10, 0, 0), body=(4, 0, 0), head=(0, 0, 0), armL=(-20, 15, 0, 50),
+            armR=(25, 15, 0, 50), footL=(0, -0.05, 0, 0), footR=(0, 0.10, 0.08, 0), tall=(0,)),
+    ]
+    add("LaneLeft", 0.2, lane, steady=0.85)
+    add("LaneRight", 0.2, [(t, mirrored(c)) for t, c in lane], steady=0.85)
+
+    falling = dict(tilt=(4, 0, 0), footL=(0.02, 0.12, 0.15, 0), footR=(0.02, -0.12, 0.10, -35),
+                   body=(0, 0, 0), head=(4, 0, 0), armL=(140, 45, 0, 20), armR=(130, 50, 0, 20))
     add("Jump", 0.4, [
-        key(0.00, hips=(0, 0, -0.07), tilt=(14, 0, 0), arms=(-45, 12, 0, 30), feet=(0, 0, 0.0, 0), tall=(-0.12,),
-            scarf=(60,), body=(6, 0, 0), head=(0, 0, 0)),
+        key(0.00, air=(1,), hips=(0, 0, -0.07), tilt=(14, 0, 0), arms=(-45, 12, 0, 30), feet=(0, 0, 0.06, 0),
+            tall=(-0.14,), scarf=(60,), body=(6, 0, 0), head=(0, 0, 0)),
         key(0.08, hips=(0, 0, 0), tilt=(2, 0, 0), armL=(120, 20, 0, 20), armR=(100, 25, 0, 20),
-            footL=(0, 0.02, 0.02, -50), footR=(0, -0.04, 0.03, -60), tall=(0.14,), scarf=(20,), body=(-6, 0, 0)),
+            footL=(0, 0.02, 0.02, -50), footR=(0, -0.04, 0.03, -60), tall=(0.14,), scarf=(20,),
+            body=(-6, 0, 0)),
         key(0.22, tilt=(0, 0, 0), armL=(155, 25, 0, 15), armR=(125, 40, 0, 20), footL=(0, 0.14, 0.19, 0),
             footR=(0.01, -0.16, 0.09, -50), tall=(0.05,), scarf=(30,), head=(-6, 0, 0)),
-        key(0.40, hips=(0, 0, 0), tilt=(4, 0, 0), armL=(140, 45, 0, 20), armR=(130, 50, 0, 20),
-            footL=(0.02, 0.12, 0.15, 0), footR=(0.02, -0.12, 0.10, -35), tall=(0,), scarf=(75,), body=(0, 0, 0),
-            head=(4, 0, 0)),
-    ], air=True)
+        key(0.40, hips=(0, 0, 0), tall=(0,), scarf=(85,), **falling),
+    ])
+    add("Jump2", 0.5, [
+        key(0.00, air=(1,), hips=(0, 0, 0), tilt=(4, 0, 0), body=(0, 0, 0), head=(0, 0, 0),
+            arms=(150, 25, 0, 10), footL=(0.02, 0.10, 0.12, 0), footR=(0.02, -0.10, 0.08, -30), tall=(0.08,),
+            scarf=(40,)),
+        key(0.08, tilt=(30, 0, 0), body=(28, 0, 0), head=(14, 0, 0), arms=(70, 5, 35, 85),
+            feet=(0.02, 0.16, 0.26, 10), tall=(-0.05,)),
+        key(0.36, tilt=(310, 0, 0), body=(28, 0, 0), head=(14, 0, 0), arms=(70, 5, 35, 85),
+            feet=(0.02, 0.16, 0.26, 10), scarf=(70,)),
+        key(0.50, hips=(0, 0, 0), tall=(0,), scarf=(85,), **{**falling, "tilt": (364, 0, 0)}),
+    ], steady=0, pivot=0.22)
+    add("Fall", 0.4, stride([
+        key(0.00, air=(1,), hips=(0, 0, 0), scarf=(88,), tall=(0,), **falling),
+        key(0.10, armL=(120, 60, 0, 20), armR=(150, 38, 0, 20), footL=(0.02, 0.02, 0.16, -25),
+            footR=(0.02, -0.02, 0.08, -15)),
+    ], 0.4), loop=True, flutter=14)
+    add("Land", 0.2, [
+        key(0.00, hips=(0, 0, -0.02), tilt=(4, 0, 0), body=(0, 0, 0), arms=(110, 50, 0, 15),
+            footL=(0.03, 0.08, 0, 0), footR=(0.03, -0.06, 0, 0), tall=(0.06,), scarf=(90,), head=(0, 0, 0)),
+        key(0.06, hips=(0, 0, -0.15), tilt=(22, 0, 0), body=(12, 0, 0), arms=(-35, 48, 0, 25), tall=(-0.16,),
+            head=(6, 0, 0)),
+        key(0.20, hips=(0, 0, -0.035), tilt=(10, 0, 0), body=(4, 0, 0), armL=(-40, 10, 0, 65),
+            armR=(40, 8, 15, 75), footL=(-0.02, 0.14, 0, 0), footR=(-0.01, -0.18, 0, -25), tall=(0,),
+            scarf=(60,), head=(0, 0, 0)),
+    ])
+
+    low = dict(hips=(0, 0.04, -0.365), tilt=(-70, 10, 0), body=(10, 6, 0), armL=(-34, 38, 0, 14),
+               armR=(62, 20, 0, 35), footL=(0.0, 0.44, 0.005, 38), footR=(0.02, 0.20, 0.0, 4),
+               head=(4, -8, 0))
+    add("Slide", 0.6, [
+        key(0.00, hips=(0, 0, -0.06), tilt=(4, 0, 0), body=(4, 0, 0), arms=(10, 15, 0, 50),
+            footL=(0, 0.14, 0, 0), footR=(0, -0.06, 0, 0), tall=(0,), scarf=(60,), head=(0, 0, 0)),
+        key(0.10, tall=(-0.04,), scarf=(78,), **low),
+        key(0.28, tall=(0,), **low),
+        key(0.46, scarf=(78,), **{**low, "hips": (0, 0.03, -0.36), "tilt": (-66, 6, 0)}),
+        key(0.60, hips=(0, 0, -0.05), tilt=(12, 0, 0), body=(4, 0, 0), armL=(-30, 12, 0, 60),
+            armR=(35, 8, 10, 70), footL=(0, 0.12, 0, 0), footR=(0, -0.12, 0, -15), tall=(0.03,), scarf=(70,),
+            head=(0, 0, 0)),
+    ], steady=0.4, flutter=6, beats=4)
+
+    add("Hit", 0.5, [
+        key(0.00, hips=(0, 0, -0.03), tilt=(8, 0, 0), body=(4, 0, 0), arms=(10, 15, 0, 50), blink=(0,),
+            footL=(0, 0.10, 0, 0), footR=(0, -0.10, 0, -10), scarf=(60,), tall=(0,), head=(0, 0, 0)),
+        key(0.08, hips=(0, -0.09, -0.04), tilt=(-20, 10, 0), body=(-10, 8, 4), armL=(85, 55, 0, 10),
+            armR=(70, 62, 0, 15), blink=(1,), footL=(0.03, 0.24, 0.16, 20), footR=(0.03, -0.16, 0, 0),
+            tall=(-0.06,), scarf=(20,), head=(14, 0, 0)),
+        key(0.26, hips=(0, -0.02, -0.10), tilt=(24, -6, 0), body=(10, -4, 0), armL=(-30, 55, 0, 20),
+            armR=(30, 60, 0, 30), blink=(0.9,), footL=(0.03, 0.14, 0, 0), footR=(0.03, -0.14, 0, -20),
+            head=(-10, 0, 6)),
+        key(0.38, blink=(0,), scarf=(80,)),
+        key(0.50, hips=(0, 0, -0.035), tilt=(10, 0, 0), body=(4, 0, 0), armL=(40, 8, 10, 70),
+            armR=(-40, 10, 0, 65), footL=(-0.01, -0.14, 0, -15), footR=(-0.01, 0.14, 0, 0), scarf=(70,),
+            tall=(0,), head=(0, 0, 0)),
+    ])
+
+    sit = dict(hips=(0, -0.16, -0.375), tilt=(-8, 0, 0), body=(16, 0, 0), arms=(14, 14, 10, 18),
+               footL=(0.08, 0.22, 0, 48), footR=(0.08, 0.20, 0, 52), scarf=(12,))
+    add("Death", 1.2, [
+        key(0.00, hips=(0, 0, -0.03), tilt=(8, 0, 0), body=(4, 0, 0), head=(0, 0, 0), arms=(10, 15, 0, 50),
+            footL=(0, 0.10, 0, 0), footR=(0, -0.10, 0, 0), scarf=(60,), tall=(0,), blink=(0,)),
+        key(0.10, hips=(0, -0.10, 0.02), tilt=(-22, 0, 0), body=(-14, 0, 0), head=(10, 0, 0),
+            arms=(95, 40, 0, 10), footL=(0.04, 0.16, 0.10, 20), footR=(0.04, 0.06, 0.06, 10), scarf=(10,),
+            tall=(-0.08,), blink=(1,)),
+        key(0.38, tilt=(-34, 0, 0), arms=(120, 60, 0, 10), footL=(0.08, 0.26, 0.16, 40),
+            footR=(0.08, 0.24, 0.10, 40)),
+        key(0.46, hips=(0, -0.16, -0.375), tilt=(-16, 0, 0), body=(24, 0, 0), tall=(-0.12,), head=(16, 0, 0),
+            footL=(0.08, 0.22, 0.12, 48), footR=(0.08, 0.20, 0.08, 52)),
+        key(0.58, hips=(0, -0.16, -0.33), tall=(0.04,), arms=(60, 50, 0, 20), head=(-8, 0, 0)),
+        key(0.70, tall=(-0.03,), **sit),
+        key(0.85, tall=(0,), head=(14, 0, 12), blink=(0.55,)),
+        key(1.20, head=(12, 0, 10), tall=(0,), blink=(0.55,), **sit),
+    ], steady=0.6)
+    add("DeadWait", 2.0, [
+        key(0.00, head=(12, 0, 10), tall=(0,), blink=(0.55,), **sit),
+        key(0.50, head=(20, 6, 0), body=(18, 0, -3), tall=(-0.012,)),
+        key(1.00, head=(12, 0, -10), body=(16, 0, 0), blink=(0.55,)),
+        key(1.20, blink=(1,)), key(1.35, blink=(0.5,)),
+        key(1.50, head=(3, -6, 0), body=(13, 0, 3), tall=(0.012,)),
+    ], loop=True, steady=0.6, flutter=2)
+    add("Resurrection", 1.0, [
+        key(0.00, air=(0,), head=(12, 0, 10), tall=(0,), blink=(0.55,), **sit),
+        key(0.18, air=(0,), hips=(0, -0.05, -0.26), tilt=(26, 0, 0), body=(18, 0, 0), arms=(-50, 20, 0, 20),
+            feet=(0.03, 0.0, 0, 0), tall=(-0.12,), blink=(0.9,), head=(0, 0, 0)),
+        key(0.30, air=(1,), hips=(0, 0, 0.10), tilt=(0, 30, 0), body=(-6, 0, 0), arms=(150, 30, 0, 10),
+            feet=(0, 0, 0, -45), tall=(0.14,), blink=(-0.12,), scarf=(20,)),
+        key(0.48, hips=(0, 0, 0.34), tilt=(0, 190, 0), footL=(0.0, 0.05, 0.16, -10),
+            footR=(0, -0.04, 0.06, -30), tall=(0.04,), scarf=(70,)),
+        key(0.68, air=(1,), hips=(0, 0, 0.02), tilt=(0, 355, 0), arms=(140, 45, 0, 10),
+            feet=(0.02, 0, 0, -10), scarf=(88,), body=(0, 0, 0)),
+        key(0.70, air=(0,)),
+        key(0.76, hips=(0, 0, -0.13), tilt=(14, 360, 0), body=(8, 0, 0), arms=(10, 50, 0, 30),
+            feet=(0.03, 0, 0, 0), tall=(-0.12,), scarf=(90,)),
+        key(1.00, head=(0, 0, 0), body=(0, 0, 0), tilt=(0, 360, 0), tall=(0,), blink=(0,), **stand),
+    ])
+
+    add("Cheer", 2.0, [
+        key(0.00, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), tall=(0,), blink=(0,)),
+        key(0.16, hips=(0, 0, -0.10), tilt=(12, 0, 0), armL=(-20, 20, 0, 60), armR=(-20, 20, 0, 100),
+            tall=(-0.09,), feet=(0.02, 0, 0, 0)),
+        key(0.36, hips=(0, 0, 0.20), tilt=(-4, 10, 0), armL=(-20, 30, 0, 60), armR=(172, 10, 0, 5),
+            tall=(0.08,), footL=(0.03, -0.12, 0.16, -50), footR=(0.02, 0, 0.18, -30), head=(-10, 0, 0),
+            blink=(0.85,), scarf=(30,)),
+        key(0.56, hips=(0, 0, -0.11), tilt=(10, 0, 0), armR=(70, 20, 0, 100), tall=(-0.10,),
+            feet=(0.02, 0, 0, 0), scarf=(80,)),
+        key(0.78, hips=(0, 0, 0.24), tilt=(-6, 0, 0), arms=(165, 28, 0, 5), tall=(0.08,), scarf=(30,),
+            footL=(0.06, -0.08, 0.20, -45), footR=(0.06, -0.08, 0.20, -45), head=(-12, 0, 0)),
+        key(1.00, hips=(0, 0, -0.11), tilt=(10, 0, 0), arms=(110, 50, 0, 30), tall=(-0.10,),
+            feet=(0.03, 0, 0, 0), scarf=(80,)),
+        key(1.20, hips=(0.02, 0, -0.01), tilt=(-3, 0, -3), body=(-4, 0, 0), armL=(-8, 42, 45, 95),
+            armR=(168, 22, 0, 8), tall=(0.02,), head=(-8, 0, 6), scarf=(10,)),
+        key(1.65, hips=(0.02, 0, -0.01), tilt=(-3, 0, -3), body=(-4, 0, 0), armL=(-8, 42, 45, 95),
+            armR=(168, 12, 0, 14), head=(-8, 0, 6), blink=(0.85,)),
+        key(2.00, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), tall=(0,), blink=(0,)),
+    ])
+    wave = dict(hips=(0.025, 0, -0.012), tilt=(0, 0, -2), body=(0, 4, -5), head=(-2, 0, 9))
+    add("Wave", 1.5, [
+        key(0.00, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), blink=(0,)),
+        key(0.22, armR=(10, 150, 0, 25), armL=(0, 8, 10, 30), **wave),
+        key(0.40, armR=(10, 118, 0, 35)), key(0.58, armR=(10, 155, 0, 20)), key(0.60, blink=(0,)),
+        key(0.70, blink=(0.85,)), key(0.76, armR=(10, 118, 0, 35)), key(0.94, armR=(10, 155, 0, 20)),
+        key(1.05, blink=(0.85,)), key(1.12, armR=(10, 122, 0, 35), armL=(0, 8, 10, 30), **wave),
+        key(1.15, blink=(0,)),
+        key(1.50, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), blink=(0,)),
+    ])
+
+    add("Fly", 1.0, [
+        key(0.00, air=(1,), hips=(0, 0, 0.02), tilt=(70, 0, 0), body=(-6, 0, 0), head=(-8, 0, 0),
+            armL=(-14, 12, 0, 10), armR=(172, 4, 0, 6), footL=(-0.02, -0.05, 0.03, -60),
+            footR=(0, -0.13, 0.13, -60), scarf=(82,)),
+        key(0.25, tilt=(70, 0, 6)),
+        key(0.50, hips=(0, 0, -0.03), tilt=(73, 0, 0), armL=(-18, 18, 0, 14), footL=(-0.02, -0.09, 0.07, -60),
+            footR=(0, -0.08, 0.08, -60)),
+        key(0.75, tilt=(70, 0, -6)),
+    ], loop=True, pivot=0.20, flutter=9)
+    add("PlaneFly", 1.0, [
+        key(0.00, air=(1,), hips=(0, 0, 0.02), tilt=(40, 0, 0), body=(-4, 0, 0), head=(-4, 0, 0),
+            arms=(0, 78, 0, 4), footL=(0, -0.06, 0.05, -50), footR=(0, -0.16, 0.18, -60), scarf=(82,)),
+        key(0.25, tilt=(40, 5, 13), head=(-4, 0, -6)),
+        key(0.50, hips=(0, 0, -0.02), arms=(0, 72, 0, 8)),
+        key(0.75, tilt=(40, -5, -13), head=(-4, 0, 6)),
+    ], loop=True, pivot=0.20, flutter=10)
+
+    dive = dict(air=(1,), body=(-8, 0, 0), head=(-6, 0, 0), tall=(0,), scarf=(88,))
+    add("HighJump_Fall1", 1.0, [
+        key(0.00, hips=(0, 0, 0), tilt=(48, 0, 0), armL=(20, 88, 0, 30), armR=(20, 80, 0, 30),
+            footL=(0.10, -0.06, 0.10, -40), footR=(0.10, -0.12, 0.16, -50), **dive),
+        key(0.25, tilt=(50, 4, 10), head=(-6, 0, -6)),
+        key(0.50, hips=(0, 0, 0.02), armL=(20, 78, 0, 40), armR=(20, 90, 0, 24),
+            footL=(0.10, -0.13, 0.17, -50), footR=(0.10, -0.05, 0.09, -40)),
+        key(0.75, tilt=(50, -4, -10), head=(-6, 0, 6)),
+    ], loop=True, pivot=0.20, flutter=14, beats=4)
+    add("HighJump_Fall2", 1.0, [
+        key(0.00, hips=(0, 0, 0),
+            **{**falling, **dive, "tilt": (48, 0, 0), "armL": (20, 88, 0, 30), "armR": (20, 80, 0, 30)}),
+        key(0.15, tilt=(40, -14, 0), arms=(10, 20, 20, 60), body=(6, 0, 0)),
+        key(0.70, tilt=(12, 352, 0), arms=(20, 25, 20, 50), feet=(0.0, 0.04, 0.06, -30)),
+        key(1.00, **{**falling, "tilt": (4, 360, 0)}, tall=(0,), scarf=(88,)),
+    ], steady=0.3, pivot=0.20, flutter=8)
+
+    proud = dict(hips=(-0.02, 0, -0.01), tilt=(-4, 0, 3), body=(-5, 0, 0), armR=(-8, 42, 45, 95),
+                 head=(-6, 0, -6), footL=(0.05, 0.03, 0, 0), footR=(0.05, 0, 0, 0), scarf=(12,))
+    add("MissionVictory", 2.4, [
+        key(0.00, air=(0,), **{**stand, "scarf": (60,)}, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0),
+            tall=(0,), blink=(0,)),
+        key(0.18, air=(0,), hips=(0, 0, -0.15), tilt=(20, 0, 0), body=(10, 0, 0), arms=(-45, 25, 0, 30),
+            feet=(0.02, 0, 0, 0), tall=(-0.12,), blink=(0.9,)),
+        key(0.30, air=(1,), hips=(0, 0, 0.10), tilt=(0, 20, 0), arms=(150, 25, 0, 10), feet=(0, 0, 0, -45),
+            tall=(0.12,)),
+        key(0.55, hips=(0, 0, 0.42), tilt=(0, 180, 0), footL=(0, 0.06, 0.18, -10),
+            footR=(0, -0.06, 0.08, -35), blink=(0,)),
+        key(0.80, air=(1,), hips=(0, 0, 0.04), tilt=(0, 355, 0), arms=(140, 50, 0, 10),
+            feet=(0.03, 0, 0, -10), scarf=(88,)),
+        key(0.83, air=(0,)),
+        key(0.92, hips=(0, 0, -0.14), tilt=(16, 360, 0), body=(8, 0, 0), arms=(20, 50, 0, 40),
+            feet=(0.05, 0, 0, 0), tall=(-0.12,)),
+        key(1.20, tall=(0.03,), blink=(0,), armL=(170, 24, 0, 6), **{**proud, "tilt": (-4, 360, 3)}),
+        key(1.45, tall=(0,), armL=(168, 12, 0, 14)), key(1.50, blink=(0,)), key(1.62, blink=(0.85,)),
+        key(1.70, armL=(170, 26, 0, 6)), key(1.95, armL=(168, 12, 0, 14)), key(2.20, blink=(0.85,)),
+        key(2.40, tall=(0,), blink=(0,), armL=(170, 22, 0, 6), **{**proud, "tilt": (-4, 360, 3)}),
+    ])
+    slump = dict(hips=(0, -0.02, -0.07), tilt=(16, 0, 0), arms=(22, -4, 0, 6), footL=(0.02, 0.03, 0, 0),
+                 footR=(0.02, -0.03, 0, 0), scarf=(6,))
+    add("MissionFail", 2.0, [
+        key(0.00, **{**stand, "scarf": (50,)}, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), tall=(0,),
+            blink=(0,)),
+        key(0.30, hips=(0, 0, 0.0), tilt=(-6, 0, 0), body=(-8, 0, 0), arms=(30, 30, 0, 40), head=(-14, 0, 0),
+            tall=(0.03,), blink=(0.5,)),
+        key(0.70, tall=(-0.05,), body=(26, 0, 0), head=(22, 0, 0), blink=(0.6,), **slump),
+        key(1.00, head=(22, 16, 0)), key(1.30, head=(22, -16, 0)), key(1.60, head=(22, 10, 0)),
+        key(2.00, tall=(-0.04,), body=(26, 0, 0), head=(24, 0, 0), blink=(0.6,), **slump),
+    ])
+# fmt: on
 
 
 # ---------------------------------------------------------------- bodies
 
+
 def bands(value, bones, limits, soft):
-    """Weights along a limb: bones[0] below limits[0], bones[1] up to limits[1] ...; soft is half a joint's width."""
+    """Weights along a limb: bones[0] below limits[0], bones[1] up to limits[1] and so on.
+
+    soft: half a joint's width.
+    """
     weights, left = {}, 1.0
     for bone, limit in zip(bones, limits):
         s = min(1, max(0, (value - limit + soft) / (2 * soft)))
@@ -210,19 +310,45 @@ def arm(sleeve, cuff, glove, skin=None, puff=1.0):
 
     def on(distance, radius):
         joint = (elbow - shoulder).length
-        point = shoulder + (elbow - shoulder).normalized() * distance if distance <= joint \
+        point = (
+            shoulder + (elbow - shoulder).normalized() * distance
+            if distance <= joint
             else elbow + (hand - elbow).normalized() * (distance - joint)
+        )
         return point, radius
 
     length = (elbow - shoulder).length + (hand - elbow).length
-    path = [on(-0.045, 0.03), on(-0.02, 0.058), on(0.03, 0.066 * puff), on(0.11, 0.060 * puff), on(0.15, 0.056 * puff),
-            on(0.19, 0.056 * puff), on(length - 0.065, 0.062 * puff)]
-    whole = [tube(path, 8).paint(sleeve)]
-    whole.append(tube([on(length - 0.075, 0.070 * puff), on(length - 0.045, 0.072 * puff), on(length - 0.040, 0.04)],
-                      8).paint(cuff))
-    palm = ball(0.058, 0.066, 0.072, 8, 6).turn(y=-12).move(*(hand + Vector((0.004, -0.004, -0.022)))).paint(glove)
-    thumb = ball(0.024, 0.030, 0.040, 6, 4).turn(x=-25).move(*(hand + Vector((-0.02, -0.062, -0.005)))).paint(glove)
-    weigh = lambda v: bands((v - shoulder).dot(along), ["upperArmL", "lowerArmL"], [(elbow - shoulder).length], 0.045)
+    path = [
+        on(-0.040, 0.045),
+        on(0.00, 0.064),
+        on(0.11, 0.060 * puff),
+        on(0.155, 0.057 * puff),
+        on(0.20, 0.057 * puff),
+        on(length - 0.065, 0.062 * puff),
+    ]
+    whole = [tube(path, 7, ends=(True, False)).paint(sleeve)]
+    whole.append(
+        tube(
+            [on(length - 0.075, 0.070 * puff), on(length - 0.045, 0.072 * puff), on(length - 0.040, 0.04)],
+            7,
+            ends=(False, False),
+        ).paint(cuff)
+    )
+    palm = (
+        ball(0.058, 0.066, 0.072, 7, 5)
+        .turn(y=-12)
+        .move(*(hand + Vector((0.004, -0.004, -0.022))))
+        .paint(glove)
+    )
+    thumb = (
+        ball(0.026, 0.032, 0.040, 5, 3)
+        .turn(x=-25)
+        .move(*(hand + Vector((-0.02, -0.062, -0.005))))
+        .paint(glove)
+    )
+    weigh = lambda v: bands(
+        (v - shoulder).dot(along), ["upperArmL", "lowerArmL"], [(elbow - shoulder).length], 0.045
+    )
     return join([p.weigh(weigh) for p in whole], join(palm, thumb).weigh("handL"))
 
 
@@ -231,27 +357,57 @@ def leg(cloth, skin, sock, boot, sole, trousers=0.30):
     hip, knee, foot = (JOINT[b + "L"] for b in ("upperLeg", "lowerLeg", "foot"))
     x = hip.x
     weigh = lambda v: bands(-v.z, ["upperLegL", "lowerLegL"], [-knee.z], 0.04)
-    cloth = tube([((x - 0.01, 0, 0.53), (0.07, 0.08)), ((x, 0, 0.46), (0.082, 0.092)),
-                  ((x + 0.004, 0, trousers + 0.08), 0.082), ((x + 0.006, 0, trousers), 0.088),
-                  ((x + 0.006, 0, trousers + 0.004), 0.06)], 10).paint(cloth)
-    shin = tube([((x, 0, trousers + 0.05), 0.058), ((x + 0.004, 0, 0.285), 0.056), ((x + 0.005, 0, 0.24), 0.054),
-                 ((x + 0.005, 0, 0.16), 0.050)], 8).paint(skin)
-    top = tube([((x + 0.006, 0, 0.19), 0.050), ((x + 0.006, 0, 0.19), 0.068), ((x + 0.006, 0, 0.15), 0.070),
-                ((x + 0.006, 0, 0.14), 0.050)], 10).paint(sock)
-    shoe = tube([((x + 0.008, 0.082, 0.075), (0.035, 0.035)), ((x + 0.008, 0.062, 0.085), (0.066, 0.062)),
-                 ((x + 0.008, 0.0, 0.095), (0.074, 0.072)), ((x + 0.010, -0.07, 0.078), (0.078, 0.055)),
-                 ((x + 0.012, -0.130, 0.066), (0.066, 0.042)), ((x + 0.012, -0.155, 0.058), (0.036, 0.024))],
-                10, square=0.25).paint(boot)
-    outline = [(x + 0.010 + 0.084 * c * (1.0 if n < 0 else 0.92), -0.037 + 0.130 * n) for c, n in
-               ((math.cos(a), math.sin(a)) for a in (2 * math.pi * i / 12 for i in range(12)))]
-    base = prism(outline, 0.036, 0.008).round().paint(sole)
-    return join(cloth.weigh(weigh), shin.weigh(weigh), top.weigh("lowerLegL"), join(shoe, base).weigh("footL"))
+    cloth = tube(
+        [
+            ((x - 0.01, 0, 0.53), (0.07, 0.08)),
+            ((x, 0, 0.46), (0.082, 0.092)),
+            ((x + 0.004, 0, trousers + 0.08), 0.082),
+            ((x + 0.006, 0, trousers), 0.088),
+            ((x + 0.006, 0, trousers + 0.004), 0.05),
+        ],
+        8,
+        ends=(False, False),
+    ).paint(cloth)
+    shin = tube(
+        [
+            ((x, 0, trousers + 0.05), 0.058),
+            ((x + 0.004, 0, 0.285), 0.056),
+            ((x + 0.005, 0, 0.24), 0.054),
+            ((x + 0.005, 0, 0.16), 0.050),
+        ],
+        7,
+        ends=(False, False),
+    ).paint(skin)
+    top = tube(
+        [((x + 0.006, 0, 0.195), 0.045), ((x + 0.006, 0, 0.190), 0.068), ((x + 0.006, 0, 0.14), 0.070)],
+        8,
+        ends=(False, False),
+    ).paint(sock)
+    shoe = tube(
+        [
+            ((x + 0.008, 0.082, 0.075), (0.035, 0.035)),
+            ((x + 0.008, 0.062, 0.085), (0.066, 0.062)),
+            ((x + 0.008, 0.0, 0.095), (0.074, 0.072)),
+            ((x + 0.010, -0.07, 0.078), (0.078, 0.055)),
+            ((x + 0.012, -0.130, 0.066), (0.066, 0.042)),
+            ((x + 0.012, -0.155, 0.058), (0.036, 0.024)),
+        ],
+        8,
+        square=0.25,
+    ).paint(boot)
+    outline = [
+        (x + 0.010 + 0.084 * c * (1.0 if n < 0 else 0.92), -0.037 + 0.130 * n)
+        for c, n in ((math.cos(a), math.sin(a)) for a in (2 * math.pi * i / 10 for i in range(10)))
+    ]
+    base = prism(outline, 0.036).round().paint(sole)
+    return join(
+        cloth.weigh(weigh), shin.weigh(weigh), top.weigh("lowerLegL"), join(shoe, base).weigh("footL")
+    )
 
 
-def torso(profile, hem=None):
+def torso(profile):
     """profile: [(height, half width, half depth)] from the bottom up."""
-    part = tube([((0, y, z), (w, d)) for z, w, d, y in profile], 14, square=0.18)
-    return part
+    return tube([((0, 0, z), (w, d)) for z, w, d in profile], 12, square=0.18)
 
 
 def trunk(v):
@@ -263,6 +419,7 @@ HEAD = Vector((0, -0.005, 1.085))
 
 def skull(skin):
     """The big head: full cheeks, a small chin, ears."""
+
     def form(v):
         low = max(0, -v.z / 0.27)
         v.x *= 1 + 0.10 * math.sin(math.pi * min(1, low)) - 0.22 * max(0, low - 0.6)
@@ -270,25 +427,62 @@ def skull(skin):
         if v.y < 0:
             v.y *= 0.94
         return v + HEAD
-    head = ball(0.285, 0.270, 0.270, 18, 12).shape(form).paint(skin)
-    ear = ball(0.035, 0.050, 0.062, 8, 5).turn(z=-15).move(0.290, 0.01, 1.055).paint(skin)
+
+    head = ball(0.285, 0.270, 0.270, 16, 11).shape(form).paint(skin)
+    ear = ball(0.035, 0.050, 0.062, 6, 4).turn(z=-15).move(0.290, 0.01, 1.055).paint(skin)
     return head, ear.both()
 
 
-def face(head, iris, brow, skin, lash="ink"):
-    """Eyes, brows, a smile and rosy cheeks on the head; the eyes hang on their own bone to blink."""
-    eye = [pasted(oval(0.108, 1.060, 0.066, 0.084, 16, -4), head, 0.004).paint(lash),
-           pasted(oval(0.107, 1.055, 0.058, 0.074, 16, -4), head, 0.008).paint("FFFFFF"),
-           pasted(oval(0.098, 1.050, 0.040, 0.056, 14), head, 0.012)
-               .paint(lambda v: mix(iris, "ink", (v.z - 1.01) / 0.07)),
-           pasted(oval(0.098, 1.054, 0.020, 0.030, 10), head, 0.015).paint("ink"),
-           pasted(oval(0.112, 1.079, 0.015, 0.018, 8), head, 0.018).paint("FFFFFF", glow=True)]
-    eyes = join(eye[:-1]).both()
+def face(head, iris, brow, skin, lash="ink", extra=()):
+    """Eyes, brows, a smile and rosy cheeks on the head; the eyes hang on their own bones to blink.
+
+    extra: more pieces that close with the left lid, such as lashes.
+    """
+    eye = [
+        pasted(oval(0.108, 1.060, 0.066, 0.084, 14, -4), head, 0.004, fine=True).paint(lash),
+        pasted(oval(0.107, 1.055, 0.058, 0.074, 14, -4), head, 0.008, fine=True).paint("FFFFFF"),
+        pasted(oval(0.098, 1.050, 0.040, 0.056, 12), head, 0.012).paint(
+            lambda v: mix(iris, "ink", (v.z - 1.01) / 0.07)
+        ),
+        pasted(oval(0.098, 1.054, 0.020, 0.030, 10), head, 0.015).paint("ink"),
+        pasted(oval(0.112, 1.079, 0.015, 0.018, 6), head, 0.018).paint("FFFFFF", glow=True),
+    ]
+    lids = join(eye[0], *extra).both()
+    eyes = join(eye[1:-1]).both()
     shine = join(eye[-1], eye[-1].copy().move(-0.203, 0, 0))
-    cheek = pasted(oval(0.172, 0.968, 0.036, 0.022, 10), head, 0.003).paint(mix(skin, "red", 0.35))
+    cheek = pasted(oval(0.172, 0.968, 0.036, 0.022, 8), head, 0.003).paint(mix(skin, "red", 0.35))
     mouth = [(-0.045, 0.962), (-0.030, 0.945), (0, 0.936), (0.030, 0.945), (0.045, 0.962), (0, 0.955)]
     smile = pasted(mouth, head, 0.004).paint("8A2F3C")
     line = [(0.045, 1.165), (0.100, 1.162), (0.160, 1.146), (0.163, 1.160), (0.105, 1.186), (0.048, 1.184)]
     brows = pasted(line, head, 0.010).paint(brow).both()
-    nose = ball(0.020, 0.020, 0.017, 8, 5).move(0, -0.262, 1.000).paint(mix(skin, "red", 0.12))
-    return join(eyes.weigh("eyes"), shine.weigh("eyes"), join(cheek.both(), smile, brows, nose).weigh("head"))
+    nose = ball(0.020, 0.020, 0.017, 6, 4).move(0, -0.262, 1.000).paint(mix(skin, "red", 0.12))
+    return join(
+        lids.weigh("lids"),
+        join(eyes, shine).weigh("eyes"),
+        join(cheek.both(), smile, brows, nose).weigh("head"),
+    )
+
+
+def hair_cap(hair, line, segments=16, layers=10):
+    """A cap of hair. line: [(degrees from the front, height)] where it ends; below it dips under the skin."""
+
+    def form(v):
+        angle = math.degrees(math.atan2(abs(v.x), -v.y))
+        end = smooth_keys(line, angle)
+        spot = v + HEAD + Vector((0, 0.010, 0.012))
+        return spot if spot.z > end else HEAD + (spot - HEAD) * 0.90
+
+    cap = ball(0.306, 0.290, 0.290, segments, layers).shape(form)
+    return cap.cut(
+        lambda c, n: c.z < smooth_keys(line, math.degrees(math.atan2(abs(c.x), -c.y))) - 0.07
+    ).paint(hair)
+
+
+def tuft(path, root, tip, sides=6, start=0.35):
+    """A pointed lock of hair along a soft line through path: [(point, radius or (across, through))].
+
+    Its colour runs from root to tip, beginning at the share start of its length.
+    """
+    a, length = Vector(path[0][0]), (Vector(path[-1][0]) - Vector(path[0][0])).length
+    part = tube(path, sides, ends=(False, False))
+    return part.paint(lambda v: mix(root, tip, ((v - a).length / length - start) / (1 - start)))

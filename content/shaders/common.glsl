@@ -1,0 +1,73 @@
+layout(std140) uniform Frame {
+    mat4 toClip;
+    vec4 toDepth;   // distance along the camera's z
+    vec4 eye;       // its place; seconds
+    vec4 lens;      // scale of x and y on the picture; 1 with perspective
+    vec4 sunDirection, sunLight, skyLight, groundLight;
+    vec4 fog;       // colour
+    vec4 fogRange;  // start, 1 / length
+    vec4 right, up, forward; // of the camera, to the picture's edges
+    vec4 bend;      // how the world curves: offset, 1 / distance
+};
+
+#ifdef VERTEX
+
+layout(location = 0) in vec3 atPosition;
+layout(location = 1) in vec4 atNormal;
+layout(location = 2) in vec4 atColor;
+layout(location = 3) in vec2 atUv;
+layout(location = 4) in vec2 atUv2;
+layout(location = 5) in vec4 atTangent;
+layout(location = 6) in vec4 atBones;
+layout(location = 7) in vec4 atWeights;
+layout(location = 8) in vec4 atRowX;
+layout(location = 9) in vec4 atRowY;
+layout(location = 10) in vec4 atRowZ;
+layout(location = 11) in vec4 atExtra; // place of the first bone
+
+#ifdef SKINNED
+uniform highp sampler2D bones;
+
+// Three rows of the weighted sum of its bones.
+void moveByBones(out vec4 x, out vec4 y, out vec4 z) {
+    x = y = z = vec4(0.0);
+    for (int i = 0; i < 4; ++i) {
+        float weight = atWeights[i];
+        if (weight == 0.0) continue;
+        int bone = int(atExtra.x + atBones[i]);
+        ivec2 at = ivec2((bone & 63) * 3, bone >> 6);
+        x += weight * texelFetch(bones, at, 0);
+        y += weight * texelFetch(bones, at + ivec2(1, 0), 0);
+        z += weight * texelFetch(bones, at + ivec2(2, 0), 0);
+    }
+}
+#endif
+
+void placeVertex(out vec3 position, out vec3 normal) {
+#ifdef SKINNED
+    vec4 x, y, z;
+    moveByBones(x, y, z);
+#else
+    vec4 x = atRowX, y = atRowY, z = atRowZ;
+#endif
+    vec4 p = vec4(atPosition, 1.0);
+    position = vec3(dot(x, p), dot(y, p), dot(z, p));
+    normal = normalize(vec3(dot(x.xyz, atNormal.xyz), dot(y.xyz, atNormal.xyz), dot(z.xyz, atNormal.xyz)) + vec3(0.0, 1e-6, 0.0));
+}
+
+// Soft light from the sky, from the ground and from the sun, which reaches a little around the corner.
+vec3 lightOn(vec3 normal) {
+    vec3 around = mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
+    float sun = clamp((dot(normal, sunDirection.xyz) + 0.25) * 0.8, 0.0, 1.0);
+    return around + sunLight.rgb * sun;
+}
+
+// The world curves away with the square of the distance.
+void bendBy(vec2 offset, float nearness, float depth) {
+    float reach = depth * nearness;
+    gl_Position.xy += offset * lens.xy * (reach * reach * lens.z);
+}
+
+float fogAt(float depth) { return (depth - fogRange.x) * fogRange.y; }
+
+#endif

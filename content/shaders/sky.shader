@@ -1,0 +1,45 @@
+// Drawn behind everything as a grid over the picture, 8 columns wide. The picture, if any, goes once around.
+shader "Sky/Gradient" queue=1000 depth=read cull=none type=Background
+texture _MainTex
+color _Color 1 1 1 1
+color _TopColor 0.25 0.55 0.95 1
+color _MiddleColor 0.43 0.78 1 1
+color _HorizonColor 0.80 0.93 1 1
+color _GroundColor 0.62 0.80 0.88 1
+color _SunColor 1 0.95 0.75 1
+float _Rotation 0
+---
+#ifdef VERTEX
+
+out vec3 color;
+out vec3 direction;
+
+void main() {
+    vec2 at = vec2(float(gl_VertexID >> 1) / 8.0, float((gl_VertexID & 1) + gl_InstanceID) / 24.0) * 2.0 - 1.0;
+    gl_Position = vec4(at, 1.0, 1.0);
+    direction = forward.xyz + right.xyz * at.x + up.xyz * at.y;
+    vec3 way = normalize(direction);
+    vec3 above = mix(mix(_HorizonColor.rgb, _MiddleColor.rgb, smoothstep(0.0, 0.25, way.y)), _TopColor.rgb,
+                     smoothstep(0.2, 0.9, way.y));
+    color = way.y > 0.0 ? above : mix(_HorizonColor.rgb, _GroundColor.rgb, smoothstep(0.0, -0.2, way.y));
+    float sun = max(dot(way, sunDirection.xyz), 0.0);
+    color = mix(color, _SunColor.rgb, 0.35 * pow(sun, 6.0)) * _Color.rgb;
+}
+
+#else
+
+in vec3 color;
+in vec3 direction;
+out vec4 seen;
+
+void main() {
+    seen = vec4(color, 1.0);
+#ifdef TEXTURED
+    vec3 way = normalize(direction);
+    float turn = atan(way.x, way.z) / 6.2831853 + _Rotation / 360.0;
+    vec4 painted = textureLod(_MainTex, vec2(turn, asin(way.y) / 1.5707963) * _MainTex_ST.xy + _MainTex_ST.zw, 0.0);
+    seen.rgb = seen.rgb * (1.0 - painted.a) + painted.rgb;
+#endif
+}
+
+#endif

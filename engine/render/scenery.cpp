@@ -1,0 +1,146 @@
+#include "engine/render/scenery.h"
+
+#include "engine/render/camera.h"
+#include "engine/render/renderer.h"
+#include "engine/scene/frame.h"
+
+#include <array>
+#include <utility>
+
+namespace engine {
+
+Bend worldBend;
+
+namespace {
+
+struct Entry {
+    Bounds bounds;
+    Renderer* renderer;
+    const Mesh* mesh;
+    uint32_t meshVersion;
+    bool isRestless, isSeen, wasSeen;
+};
+std::vector<Entry> entries;
+
+struct Plane {
+    Vector3 normal, reach; // `reach` holds the normal's absolute values
+    float distance;
+
+    bool isBehind(Vector3 center, Vector3 extents) const {
+        return dot(normal, center) + dot(reach, extents) + distance < 0;
+    }
+};
+
+std::array<Plane, 6> frustumOf(const Camera& camera) {
+    const Matrix m = camera.projection() * camera.view();
+    std::array<Plane, 6> planes;
+    for (int i = 0; i < 6; ++i) {
+        const int row = i / 2;
+        const float side = i % 2 ? -1.0f : 1.0f;
+        const auto part = [&](int column) { return m.m[column][3] + side * m.m[column][row]; };
+        const Vector3 normal{part(0), part(1), part(2)};
+        planes[static_cast<size_t>(i)] = {
+            normal, {std::abs(normal.x), std::abs(normal.y), std::abs(normal.z)}, part(3)};
+    }
+    return planes;
+}
+
+bool isInside(const std::array<Plane, 6>& planes, Vector3 center, Vector3 extents) {
+    for (const Plane& plane : planes)
+        if (plane.isBehind(center, extents)) return false;
+    return true;
+}
+
+template <class Visit> void eachSeen(const Camera& camera, Visit&& visit) {
+    const std::array<Plane, 6> planes = frustumOf(camera);
+    const Matrix& world = camera.object().world();
+    const Vector3 eye = world.position(), right = world.column(0).normalized(), up = world.column(1).normalized(),
+                  forward = world.column(2).normalized();
+    const bool isBent = worldBend.offset.lengthSquared() > 0 && !camera.isOrthographic;
+    const auto bent = [&](Vector3 p) {
+        const float depth = dot(p - eye, forward) / worldBend.distance;
+        return p + (right * worldBend.offset.x + up * worldBend.offset.y) * (depth * depth);
+    };
+    for (Entry& entry : entries) {
+        const auto& [center, extents] = entry.bounds;
+        if (!isInside(planes, center, extents) && !(isBent && isInside(planes, bent(center), extents))) continue;
+        if (camera.sees(entry.renderer->object().layer())) visit(entry);
+    }
+}
+
+void refresh(Entry& entry) {
+    entry.mesh = entry.renderer->shape();
+    entry.meshVersion = entry.mesh ? entry.mesh->version() : 0;
+    entry.bounds = entry.renderer->bounds();
+}
+
+void tell(Renderer& renderer, bool isSeen) {
+    SceneObject& object = renderer.object();
+    const Ref<SceneObject> alive = &object;
+    for (size_t i = 0; alive && i < object.components().size(); ++i)
+        if (Component* component = object.components()[i]) component->raiseSeen(isSeen);
+}
+
+void cull() {
+    Scenery::update();
+    Scenery::notify();
+}
+const frame::Hook hook{frame::Phase::Culling, cull};
+
+}
+
+void Scenery::add(Renderer& renderer) {
+    if (renderer.place_ >= 0) return;
+    renderer.place_ = static_cast<int>(entries.size());
+    entries.push_back({{}, &renderer, nullptr, 0, renderer.isRestless(), false, false});
+    refresh(entries.back());
+    renderer.object().watchMoves(SceneObject::Watcher::Drawing);
+}
+
+void Scenery::remove(Renderer& renderer) {
+    if (renderer.place_ < 0) return;
+    entries[static_cast<size_t>(renderer.place_)] = entries.back();
+    entries.back().renderer->place_ = renderer.place_;
+    entries.pop_back();
+    renderer.place_ = -1;
+    if (std::exchange(renderer.isSeen_, false)) tell(renderer, false);
+}
+
+void Scenery::reshape(Renderer& renderer) {
+    if (renderer.place_ >= 0) refresh(entries[static_cast<size_t>(renderer.place_)]);
+}
+
+void Scenery::update() {
+    static std::vector<Ref<SceneObject>> moved;
+    SceneObject::takeMoved(SceneObject::Watcher::Drawing, moved);
+    for (const Ref<SceneObject>& object : moved) {
+        if (!object) continue;
+        for (Component* component : object->components())
+            if (component && component->isOn() && component->classOf().isA(Describe::of<Renderer>()))
+                reshape(static_cast<Renderer&>(*component));
+    }
+    for (Entry& entry : entries)
+        if (entry.isRestless || (entry.mesh && entry.mesh->version() != entry.meshVersion)) refresh(entry);
+}
+
+void Scenery::collect(const Camera& camera, std::vector<Renderer*>& into) {
+    eachSeen(camera, [&](const Entry& entry) { into.push_back(entry.renderer); });
+}
+
+void Scenery::notify() {
+    for (const Camera* camera : Camera::all()) eachSeen(*camera, [](Entry& entry) { entry.isSeen = true; });
+    static std::vector<Ref<Renderer>> changed;
+    changed.clear();
+    for (Entry& entry : entries) {
+        if (entry.isSeen != entry.wasSeen) changed.emplace_back(entry.renderer);
+        entry.wasSeen = std::exchange(entry.isSeen, false);
+    }
+    // Whoever hears of it may switch off or destroy others.
+    for (const Ref<Renderer>& renderer : changed) {
+        if (!renderer || renderer->place_ < 0) continue;
+        renderer->isSeen_ = !renderer->isSeen_;
+        tell(*renderer, renderer->isSeen_);
+    }
+}
+
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/base/describe_macros.h"
+#include "engine/base/math.h"
+#include "engine/base/ref.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace engine {
+class Component;
+class SceneObject;
+struct Class;
+struct Describe;
+struct EnumNames;
+struct Member;
+}
+
+namespace game {
+
+using engine::Quaternion;
+using engine::Vector2;
+using engine::Vector3;
+
+// Base of every stored record of the road. What is stored, under which keys and in which order, says the
+// record's description; a key that a stream lacks leaves the value the record was made with.
+struct IDataSerializable {
+    DESCRIBED(IDataSerializable)
+    virtual ~IDataSerializable() = default;
+    // Some records store one field or another, depending on a field before them.
+    virtual bool IsStored(const engine::Member&) const { return true; }
+    // Takes over all that is stored of a record of the same class, nested records as new ones.
+    void SetData(const IDataSerializable& other);
+};
+
+// In data_serializer.h.
+template <class T> struct DefaultDataSerializableFactory;
+
+// None of these records is empty; a gap is not stored.
+template <class T> using Records = std::vector<std::shared_ptr<T>>;
+
+// Of a rotation that nobody set. It leaves vectors as they are.
+inline constexpr Quaternion unset{0, 0, 0, 0};
+
+struct PlacedRecord : IDataSerializable {
+    DESCRIBED(PlacedRecord)
+    Vector3 localPosition;
+    Quaternion localRotation = unset;
+    Vector3 localScale;
+};
+
+}

@@ -1,0 +1,45 @@
+#include "engine/scene/component.h"
+#include "engine/scene/event.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+class Lamp : public Component {
+    DESCRIBED(Lamp)
+public:
+    Event<float> onDimmed;
+    float level = 0;
+    int calls = 0;
+    void Dim(float to) { level = to; }
+    void Count() { ++calls; }
+    void Added(float) { ++calls; }
+};
+DESCRIBE(Lamp, Component, FIELDS(onDimmed) METHODS(Dim, Count))
+
+}
+
+TEST(Event, TemplatesBindingsComeFirstAndOutliveHandlersOfTheCode) {
+    Lamp& lamp = SceneObject::create("Lamp").add<Lamp>();
+    lamp.onDimmed.bindings = {{&lamp, "Dim", {}}, {&lamp, "Count", {}}};
+    lamp.onDimmed += Event<float>::Handler(&lamp, &Lamp::Added);
+    lamp.onDimmed(0.5f);
+    EXPECT_EQ(lamp.level, 0.5f);
+    EXPECT_EQ(lamp.calls, 2);
+
+    Lamp& copy = cloneOf(lamp);
+    copy.onDimmed(0.25f);
+    EXPECT_EQ(copy.calls, 1) << "bindings are cloned, handlers are not";
+    EXPECT_EQ(copy.level, 0.25f);
+    EXPECT_EQ(lamp.level, 0.5f) << "the clone's bindings reach the clone";
+
+    lamp.onDimmed.clear();
+    lamp.onDimmed(1);
+    EXPECT_EQ(lamp.calls, 3);
+    lamp.onDimmed.bindings[1].constant = 3;
+    lamp.onDimmed.bindings[0].constant = 0.75f;
+    lamp.onDimmed(1);
+    EXPECT_EQ(lamp.level, 0.75f) << "a constant takes the argument's place";
+}
