@@ -7,6 +7,7 @@ layout(std140) uniform Frame {
     vec4 fog;       // colour
     vec4 fogRange;  // start, 1 / length
     vec4 right, up, forward; // of the camera, to the picture's edges
+    vec4 bend;      // how the world curves: offset, 1 / distance
 };
 
 #ifdef VERTEX
@@ -59,6 +60,12 @@ vec3 lightOn(vec3 normal) {
     vec3 around = mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
     float sun = clamp((dot(normal, sunDirection.xyz) + 0.25) * 0.8, 0.0, 1.0);
     return around + sunLight.rgb * sun;
+}
+
+// The world curves away with the square of the distance.
+void bendBy(vec2 offset, float nearness, float depth) {
+    float reach = depth * nearness;
+    gl_Position.xy += offset * lens.xy * (reach * reach * lens.z);
 }
 
 float fogAt(float depth) { return (depth - fogRange.x) * fogRange.y; }

@@ -40,8 +40,9 @@ void main() {
 #endif
     gl_Position = toClip * vec4(position, 1.0);
 #ifdef CURVED
-    float reach = depth / _Distance;
-    gl_Position.xy += _Offset.xy * lens.xy * (reach * reach * lens.z);
+    bendBy(_Offset.xy, 1.0 / _Distance, depth);
+#else
+    bendBy(bend.xy, bend.z, depth);
 #endif
 
     color = atColor * _Color * _TintColor;

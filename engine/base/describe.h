@@ -515,6 +515,7 @@ template <class T> Type makeType() {
     } else if constexpr (IsRef<T>::value) {
         using Target = std::remove_const_t<std::remove_reference_t<decltype(*std::declval<T>().get())>>;
         type.kind = Kind::Reference;
+        type.name = typeName<Target>();
         type.reference = &ReferenceTo<Target>::access;
         if constexpr (Describe::isDescribed<Target>) type.record = &Describe::of<Target>;
     } else if constexpr (IsPointer<T>::value) {

@@ -3,12 +3,10 @@
 #include "engine/base/files.h"
 #include "engine/base/log.h"
 #include "engine/input/screen.h"
+#include "engine/input/window.h"
 #include "engine/render/camera.h"
 #include "engine/render/picture.h"
 #include "engine/scene/frame.h"
-
-#include <SDL.h>
-#include <epoxy/egl.h>
 
 #include <cmath>
 #include <cstdlib>
@@ -16,11 +14,7 @@
 namespace engine {
 namespace {
 
-SDL_Window* window = nullptr;
-SDL_GLContext windowContext = nullptr;
-EGLDisplay display = EGL_NO_DISPLAY;
-EGLContext context = EGL_NO_CONTEXT;
-bool isUsable = false;
+bool isUsable = false, isShown = false;
 int samples = 4;
 graphics::Counts current, last;
 
@@ -36,32 +30,33 @@ Vector2 wantedSize() {
 
 // Several samples a pixel cost a software renderer more than they are worth, except in single pictures.
 void start() {
+    if (!window::isOpen()) return;
     isUsable = true;
     const auto* renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
     logInfo(std::string("Graphics: ") + (renderer ? renderer : "unknown"));
     const bool isSoftware = renderer && std::string_view(renderer).find("llvmpipe") != std::string_view::npos;
-    samples = window && isSoftware ? 0 : 4;
+    samples = isSoftware && isShown ? 0 : 4;
     glFrontFace(GL_CW);
 }
 
 void drawFrame() {
-    if (window) graphics::draw();
+    if (isShown) graphics::draw();
 }
 const frame::Hook hook{frame::Phase::Drawing, drawFrame};
 
 }
 
 void forgetTexture(GLuint name) {
-    if (name && isUsable) glDeleteTextures(1, &name);
+    if (name && graphics::isOpen()) glDeleteTextures(1, &name);
 }
 void forgetBuffer(GLuint name) {
-    if (name && isUsable) glDeleteBuffers(1, &name);
+    if (name && graphics::isOpen()) glDeleteBuffers(1, &name);
 }
 void forgetVertexArray(GLuint name) {
-    if (name && isUsable) glDeleteVertexArrays(1, &name);
+    if (name && graphics::isOpen()) glDeleteVertexArrays(1, &name);
 }
 void forgetFrameBuffer(GLuint name, GLuint depth) {
-    if (!name || !isUsable) return;
+    if (!name || !graphics::isOpen()) return;
     glDeleteFramebuffers(1, &name);
     glDeleteRenderbuffers(1, &depth);
 }
@@ -120,63 +115,28 @@ const RenderTexture& Picture::copy(GLuint frameBuffer, int width, int height) {
 
 namespace graphics {
 
-void prepareWindow() {
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
-}
-
-bool open(SDL_Window* opened) {
-    if (isUsable) return window == opened;
-    windowContext = SDL_GL_CreateContext(opened);
-    if (!windowContext) {
-        logError(std::string("No OpenGL ES 3: ") + SDL_GetError());
-        return false;
-    }
-    window = opened;
-    SDL_GL_SetSwapInterval(1);
-    int width = 0, height = 0;
-    SDL_GL_GetDrawableSize(window, &width, &height);
-    resize(width, height);
-    start();
-    return true;
+bool open() {
+    isShown = true;
+    if (!isUsable) start();
+    return isUsable;
 }
 
 bool openOffscreen(int width, int height) {
     if (isUsable) return true;
     setenv("LIBGL_ALWAYS_SOFTWARE", "1", 0);
-    display = eglGetPlatformDisplayEXT(EGL_PLATFORM_SURFACELESS_MESA, EGL_DEFAULT_DISPLAY, nullptr);
-    const EGLint wanted[] = {EGL_RENDERABLE_TYPE, EGL_OPENGL_ES3_BIT, EGL_SURFACE_TYPE, 0, EGL_NONE};
-    const EGLint version[] = {EGL_CONTEXT_MAJOR_VERSION, 3, EGL_NONE};
-    EGLConfig config = nullptr;
-    EGLint count = 0;
-    if (display == EGL_NO_DISPLAY || !eglInitialize(display, nullptr, nullptr) || !eglBindAPI(EGL_OPENGL_ES_API) ||
-        !eglChooseConfig(display, wanted, &config, 1, &count) || !count ||
-        (context = eglCreateContext(display, config, EGL_NO_CONTEXT, version)) == EGL_NO_CONTEXT ||
-        !eglMakeCurrent(display, EGL_NO_SURFACE, EGL_NO_SURFACE, context)) {
-        logError("No OpenGL ES 3 for pictures without a window");
-        return false;
-    }
+    if (!window::open("pictures", window::Kind::Offscreen)) return false;
     resize(width, height);
     start();
-    return true;
+    return isUsable;
 }
 
-bool isOpen() { return isUsable; }
-
-void close() {
-    if (!isUsable) return;
-    isUsable = false;
-    if (window) SDL_GL_DeleteContext(windowContext);
-    else eglDestroyContext(display, context);
-    window = nullptr;
-}
+bool isOpen() { return isUsable && window::isOpen(); }
+void close() { isUsable = isShown = false; }
 
 void resize(int width, int height) { screen::setWindowSize(width, height); }
 
 void draw() {
-    if (!isUsable) return;
+    if (!isOpen()) return;
     current = {};
     Picture::prepare();
     Picture::clear();
@@ -185,7 +145,7 @@ void draw() {
 }
 
 void present() {
-    if (!window) return;
+    if (!isUsable) return;
     Picture::prepare();
     drawOverlays();
     const Rect place = screen::picture();
@@ -199,7 +159,6 @@ void present() {
     glClear(GL_COLOR_BUFFER_BIT);
     glBlitFramebuffer(0, 0, picture.width, picture.height, left, bottom, left + picture.width,
                       bottom + picture.height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    SDL_GL_SwapWindow(window);
 }
 
 std::shared_ptr<Texture> readPixels() {

@@ -4,8 +4,6 @@
 #include <memory>
 #include <string>
 
-struct SDL_Window;
-
 // Where pictures go. Without graphics everything still works as data: nothing is drawn, but cameras see and
 // objects hear of it.
 namespace engine {
@@ -14,18 +12,17 @@ class Texture;
 
 namespace graphics {
 
-// With a window: prepareWindow, then SDL_CreateWindow with SDL_WINDOW_OPENGL, then open. False without a usable
-// driver.
-void prepareWindow();
-bool open(SDL_Window* window);
-// Without a window, by software: pictures only when asked for.
+// Draws into the window from now on, in every frame. False when none is open.
+bool open();
+// Pictures only when asked for, by software.
 bool openOffscreen(int width = 720, int height = 1280);
 bool isOpen();
+// Before the window closes.
 void close();
 
-// The window's drawable size in pixels, or that of the offscreen picture.
+// The size of the window or of the offscreen picture, in pixels.
 void resize(int width, int height);
-// Shows the frame's picture in the window, letterboxed. Called once a frame, after frame::advance.
+// Puts the frame's picture into the window, letterboxed, for window::swap to show.
 void present();
 
 // Draws all cameras as they stand now. With a window each frame does so by itself.

@@ -20,7 +20,7 @@ namespace {
 // The shaders' block "Frame", in its order.
 struct FrameValues {
     Matrix toClip;
-    Vector4 toDepth, eye, lens, sunDirection, sunLight, skyLight, groundLight, fog, fogRange, right, up, forward;
+    Vector4 toDepth, eye, lens, sunDirection, sunLight, skyLight, groundLight, fog, fogRange, right, up, forward, bend;
 };
 
 // One drawn thing: the rows of its matrix, and where its bones begin.
@@ -93,6 +93,7 @@ void uploadFrameValues(const Camera& camera) {
     v.right = values(turn * Vector3::right() / lens.m[0][0]);
     v.up = values(turn * Vector3::up() / lens.m[1][1]);
     v.forward = values(turn * Vector3::forward());
+    v.bend = {worldBend.offset.x, worldBend.offset.y, 1 / std::max(0.01f, worldBend.distance), 0};
     upload(v);
 }
 
@@ -100,23 +101,21 @@ void uploadFrameValues(const Camera& camera) {
 
 void addItems(const Renderer& renderer, std::vector<Item>& items) {
     const Mesh* mesh = renderer.shape();
-    const auto& materials = renderer.sharedMaterials();
     const Shader* replacement = now.camera->replacement.get();
     const float depth = now.camera->depthOf(renderer.bounds().center);
     const bool isSkinned = mesh && !mesh->boneWeights().empty() && dynamic_cast<const SkinnedMeshRenderer*>(&renderer);
     const bool isMirrored = renderer.object().world().determinant() < 0;
     const int parts = mesh ? mesh->partCount() : 1;
     for (int part = 0; part < parts; ++part) {
-        const Material* material =
-            materials.empty() ? nullptr : materials[std::min(static_cast<size_t>(part), materials.size() - 1)].get();
-        if (!material && mesh) continue;
-        const Shader* shader = material ? material->shader().get() : nullptr;
+        const Material* material = renderer.materialOrPlain(static_cast<size_t>(part));
+        if (!material) continue;
+        const Shader* shader = material->shader().get();
         if (replacement) {
-            if (!shader || shader->renderType != replacement->renderType) continue;
+            if (shader->renderType != replacement->renderType) continue;
             shader = replacement;
         }
         items.push_back({&renderer, material, shader, mesh, depth, renderer.sortingOrder,
-                         material ? material->renderQueue() : 3000, part, isMirrored, isSkinned});
+                         material->renderQueue(), part, isMirrored, isSkinned});
     }
 }
 

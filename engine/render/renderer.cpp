@@ -38,6 +38,12 @@ void Renderer::setMaterial(std::shared_ptr<Material> material, int index) {
     materials_[static_cast<size_t>(index)] = std::move(material);
 }
 
+// With fewer materials than parts, the last one serves the rest.
+const Material* Renderer::materialOrPlain(size_t index) const {
+    const Material* own = materials_.empty() ? nullptr : materials_[std::min(index, materials_.size() - 1)].get();
+    return own ? own : plainMaterial();
+}
+
 std::shared_ptr<Material> Renderer::material(int index) {
     const auto shared = sharedMaterial(index);
     if (!shared || shared->owner == id()) return shared;
@@ -113,6 +119,11 @@ Rect spriteRect(const Sprite& sprite) {
 
 }
 
+const Material* SpriteRenderer::plainMaterial() const {
+    static const Material plain("Particles/Alpha Blended");
+    return &plain;
+}
+
 Bounds SpriteRenderer::bounds() const {
     if (!sprite) return {object().position(), {}};
     const Rect rect = spriteRect(*sprite);
@@ -131,7 +142,7 @@ void SpriteRenderer::emit(const Camera&) const {
                                     {{rect.right(), rect.top()}, {uv.right(), uv.top()}, tint},
                                     {{rect.right(), rect.y}, {uv.right(), uv.y}, tint}};
     static constexpr uint32_t triangles[] = {0, 1, 2, 0, 2, 3};
-    Stream::Look look{sharedMaterial().get(), sprite->texture.get()};
+    Stream::Look look{materialOrPlain(), sprite->texture.get()};
     look.testsDepth = true;
     Stream::add(look, corners, triangles, object().world());
 }

@@ -38,6 +38,9 @@ public:
     // The mesh to draw, or none for what makes its triangles anew each time.
     virtual const Mesh* shape() const { return nullptr; }
     virtual void emit(const Camera&) const {}
+    // For renderers without one.
+    virtual const Material* plainMaterial() const { return nullptr; }
+    const Material* materialOrPlain(size_t index = 0) const;
     // Its bounds change by themselves.
     virtual bool isRestless() const { return false; }
 
@@ -95,6 +98,7 @@ public:
 
     Bounds bounds() const override;
     void emit(const Camera& camera) const override;
+    const Material* plainMaterial() const override;
 };
 
 }

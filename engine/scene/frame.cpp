@@ -1,6 +1,7 @@
 #include "engine/scene/frame.h"
 
 #include "engine/base/math.h"
+#include "engine/scene/scene.h"
 #include "engine/scene/world.h"
 
 #include <algorithm>
@@ -83,6 +84,7 @@ void advance(float seconds) {
     runHooks(Phase::Gui);
     runRoutines(Moment::EndOfFrame);
     World::runDestroys();
+    scene::step();
 }
 
 void notifyPaused(bool paused) { World::notifyPaused(paused); }

@@ -93,17 +93,37 @@ void World::attach(SceneObject& object, Component& component, const Class& type)
 
 void World::wake(SceneObject& top) {
     Walk walk;
-    const auto collect = [](auto& self, SceneObject& object) -> void {
-        object.isActive_ = true;
-        walked.emplace_back(&object);
-        for (SceneObject* child : object.children_)
-            if (child->activeSelf_) self(self, *child);
-        for (SceneObject* child : object.condemnedChildren_)
-            if (child->activeSelf_) self(self, *child);
+    collectActive(top);
+    raiseWalked(walk.begin);
+}
+
+void World::release(const std::vector<SceneObject*>& prototypes) {
+    const auto settle = [](auto& self, SceneObject& object) -> void {
+        object.isPrototype_ = false;
+        for (SceneObject* child : object.children_) self(self, *child);
     };
-    collect(collect, top);
-    walk.end = walked.size();
-    for (size_t i = walk.begin; i < walk.end; ++i) {
+    Walk walk;
+    for (SceneObject* object : prototypes) {
+        unlist(*object);
+        settle(settle, *object);
+        object->place(nullptr);
+        if (object->activeSelf_) collectActive(*object);
+    }
+    raiseWalked(walk.begin);
+}
+
+void World::collectActive(SceneObject& object) {
+    object.isActive_ = true;
+    walked.emplace_back(&object);
+    for (SceneObject* child : object.children_)
+        if (child->activeSelf_) collectActive(*child);
+    for (SceneObject* child : object.condemnedChildren_)
+        if (child->activeSelf_) collectActive(*child);
+}
+
+void World::raiseWalked(size_t begin) {
+    const size_t end = walked.size();
+    for (size_t i = begin; i < end; ++i) {
         SceneObject* object = walked[i];
         if (!object) continue;
         // Handlers may add components; those have come up by themselves.

@@ -14,6 +14,8 @@ public:
     static std::vector<SceneObject*> roots;
 
     static void wake(SceneObject& object);      // an object has become active
+    // A new scene: all of it is active before the first component comes up.
+    static void release(const std::vector<SceneObject*>& prototypes);
     static void sleep(SceneObject& object);     // or inactive
     static void raise(Component& component);    // comes up and is enabled, as far as its flags say
     static void lower(Component& component);
@@ -42,6 +44,10 @@ public:
     static void freeMemory();
     static void notifyPaused(bool paused);
     static void notifyQuit();
+
+private:
+    static void collectActive(SceneObject& object);
+    static void raiseWalked(size_t begin);
 };
 
 // Routines and timed calls.

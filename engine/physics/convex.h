@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/base/math.h"
+
+namespace engine {
+
+// Where two shapes meet; the normal points away from the shape that was hit.
+struct Touch {
+    Vector3 point, normal;
+    float distance = 0;    // travelled until then
+    bool isInside = false; // they were too close from the start
+    float depth = 0;       // by how much
+
+    bool isBefore(const Touch& other) const {
+        return distance < other.distance || (distance == other.distance && depth > other.depth);
+    }
+};
+
+// A ball, capsule, box or triangle in the world: the hull of a few points, rounded by a radius.
+struct Convex {
+    enum Kind : uint8_t { Ball, Capsule, Box, Triangle };
+
+    static Convex ball(Vector3 center, float radius) { return {Ball, center, {}, radius}; }
+    static Convex capsule(Vector3 center, Vector3 halfWay, float radius);
+    static Convex box(Vector3 center, Quaternion rotation, Vector3 extents);
+    static Convex triangle(Vector3 a, Vector3 b, Vector3 c);
+
+    Kind kind = Ball;
+    Vector3 center;
+    // Of a capsule the way from the centre to an end, of a box three half edges, of a triangle its corners as
+    // seen from the centre.
+    Vector3 axes[3];
+    float radius = 0;
+
+    Bounds bounds() const;
+    // The farthest point in a direction, without the rounding, as seen from the centre.
+    Vector3 support(Vector3 direction) const;
+    // Not for triangles. A ray that starts inside doesn't hit.
+    bool raycast(const Ray& ray, float length, Touch& touch) const;
+};
+
+// The space between two shapes, below 0 when they overlap; the touch is on `b`.
+float separation(const Convex& a, const Convex& b, Touch& touch);
+
+// Moves `a` along a unit direction until it comes closer to `b` than `gap`. Shapes that are that close
+// already touch at distance 0.
+bool sweep(const Convex& a, Vector3 direction, float length, const Convex& b, float gap, Touch& touch);
+
+// May a box moving along a ray meet another box? Directions need no unit length. A little too large, so that
+// rounding misses nothing.
+inline bool mayMeet(const Ray& way, float length, Vector3 extents, Vector3 center, Vector3 otherExtents) {
+    float enter = 0, leave = length;
+    for (int i = 0; i < 3; ++i) {
+        const float reach = extents[i] + otherExtents[i] + 1e-4f, from = center[i] - way.origin[i],
+                    speed = way.direction[i];
+        if (speed == 0) {
+            if (std::abs(from) > reach) return false;
+            continue;
+        }
+        const float a = (from - reach) / speed, b = (from + reach) / speed;
+        enter = std::fmax(enter, std::fmin(a, b));
+        leave = std::fmin(leave, std::fmax(a, b));
+    }
+    return enter <= leave;
+}
+
+}
