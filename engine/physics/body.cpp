@@ -55,10 +55,10 @@ void Body::move(float seconds) {
     const float length = way.length();
     if (length == 0) return;
     const Vector3 direction = way / length;
-    Touch nearest;
+    TouchPoint nearest;
     nearest.distance = length;
     for (Collider* collider : object().getAllBelow<Collider>()) {
-        Touch touch;
+        TouchPoint touch;
         if (!collider->isOn() || collider->isTrigger()) continue;
         if (Space::findBlock(collider->shape(), direction, nearest.distance, gap, object(), touch))
             nearest = touch;

@@ -5,13 +5,13 @@
 namespace engine {
 
 // Where two shapes meet; the normal points away from the shape that was hit.
-struct Touch {
+struct TouchPoint {
     Vector3 point, normal;
     float distance = 0;    // travelled until then
     bool isInside = false; // they were too close from the start
     float depth = 0;       // by how much
 
-    bool isBefore(const Touch& other) const {
+    bool isBefore(const TouchPoint& other) const {
         return distance < other.distance || (distance == other.distance && depth > other.depth);
     }
 };
@@ -36,15 +36,15 @@ struct Convex {
     // The farthest point in a direction, without the rounding, as seen from the centre.
     Vector3 support(Vector3 direction) const;
     // Not for triangles. A ray that starts inside doesn't hit.
-    bool raycast(const Ray& ray, float length, Touch& touch) const;
+    bool raycast(const Ray& ray, float length, TouchPoint& touch) const;
 };
 
 // The space between two shapes, below 0 when they overlap; the touch is on `b`.
-float separation(const Convex& a, const Convex& b, Touch& touch);
+float separation(const Convex& a, const Convex& b, TouchPoint& touch);
 
 // Moves `a` along a unit direction until it comes closer to `b` than `gap`. Shapes that are that close
 // already touch at distance 0.
-bool sweep(const Convex& a, Vector3 direction, float length, const Convex& b, float gap, Touch& touch);
+bool sweep(const Convex& a, Vector3 direction, float length, const Convex& b, float gap, TouchPoint& touch);
 
 // May a box moving along a ray meet another box? Directions need no unit length. A little too large, so that
 // rounding misses nothing.

@@ -97,11 +97,11 @@ std::span<Collider* const> Space::along(const Ray& way, float length, Vector3 ex
 }
 
 Collider* Space::findBlock(const Convex& shape, Vector3 direction, float length, float gap,
-                           const SceneObject& own, Touch& touch) {
+                           const SceneObject& own, TouchPoint& touch) {
     Collider* nearest = nullptr;
     const Vector3 extents = shape.bounds().extents + Vector3{gap, gap, gap};
     for (Collider* collider : along({shape.center, direction}, length, extents)) {
-        Touch found;
+        TouchPoint found;
         if (collider->isTrigger() || collider->object().isChildOf(own)) continue;
         if (!collider->blocks(shape, direction, length, gap, found)) continue;
         if (nearest && !found.isBefore(touch)) continue;

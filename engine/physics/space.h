@@ -21,7 +21,7 @@ public:
     // What first stops a shape that must not come closer than `gap`: solid colliders, but none of its own
     // object and below. None when the way is free.
     static Collider* findBlock(const Convex& shape, Vector3 direction, float length, float gap,
-                               const SceneObject& own, Touch& touch);
+                               const SceneObject& own, TouchPoint& touch);
 
     // A fixed step: notices of triggers.
     static void step();

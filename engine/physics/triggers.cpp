@@ -83,7 +83,7 @@ bool Space::haveMet(const Collider& a, const Collider& b, Vector3 way, float& wh
     if (isMesh) way = -way;
     shape.center = shape.center - way;
     const float length = way.length();
-    Touch touch;
+    TouchPoint touch;
     if (!target.meets(shape, length > 0 ? way / length : Vector3::up(), length, touch)) return false;
     when = length > 0 ? touch.distance / length : 0;
     return true;
