@@ -69,13 +69,12 @@ bool toRectangle(const SceneObject& rectangle, const Camera& camera, Vector2 pix
 // ---------------------------------------------------------------- help for drawing and hitting
 
 CanvasNode::CanvasNode(const SceneObject& object) {
-    const std::vector<Component*>& components = object.components();
-    for (size_t i = 0; i < components.size(); ++i) {
-        Component* c = components[i];
+    size_t count = 0;
+    for (Component* c : object.components()) {
         if (!c || !c->isOn() || c->isCondemned()) continue;
         const Class& type = c->classOf();
         if (type.isA(Describe::of<Graphic>())) {
-            if (!graphic) graphic = static_cast<Graphic*>(c), component = i;
+            if (count < graphics.size()) graphics[count++] = static_cast<Graphic*>(c);
         } else if (type.isA(Describe::of<CanvasGroup>())) group = static_cast<CanvasGroup*>(c);
         else if (type.isA(Describe::of<Mask>())) mask = static_cast<Mask*>(c);
         else if (type.isA(Describe::of<Renderer>())) hasModels = true;

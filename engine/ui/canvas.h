@@ -2,6 +2,7 @@
 
 #include "engine/input/screen.h"
 #include "engine/scene/component.h"
+#include "engine/tween/tintable.h"
 
 namespace engine {
 
@@ -32,7 +33,7 @@ class Mask : public Component {
 };
 
 // Rules a panel as a whole.
-class CanvasGroup : public Component {
+class CanvasGroup : public Component, public Tintable {
     DESCRIBED(CanvasGroup)
 public:
     Color color = Color::white(); // tints everything below
@@ -41,6 +42,9 @@ public:
     bool isInteractable = true;
     // When off, taps go to what lies behind.
     bool takesTaps = true;
+
+    Color tint() const override { return color.withAlpha(alpha); }
+    void setTint(Color value) override { color = value.withAlpha(1), alpha = value.a; }
 };
 
 // A pixel of a camera's screen as a point of a rectangle's plane, in its local units. False when the plane

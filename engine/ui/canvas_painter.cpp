@@ -80,7 +80,8 @@ public:
             drawModels(object);
             state.areModelsDrawn = true;
         }
-        if (node.graphic) add(object, *node.graphic, state);
+        for (Graphic* graphic : node.graphics)
+            if (graphic) add(object, *graphic, state);
         if (node.mask) {
             const Rect area = toScreen_.bounds(object, object.rect());
             state.clip = common(area, state.isClipped ? state.clip : screen_);
@@ -100,7 +101,7 @@ public:
 
 private:
     void add(const SceneObject& object, Graphic& graphic, const State& state) {
-        Color tint = state.tint * graphic.tint;
+        Color tint = state.tint * graphic.stateColor;
         tint.a *= clamp01(graphic.fade);
         if (tint.a <= 0) return;
         const CanvasMesh& mesh = graphic.mesh();

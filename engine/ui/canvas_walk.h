@@ -18,9 +18,8 @@ class SceneObject;
 struct CanvasNode {
     const CanvasGroup* group = nullptr;
     const Mask* mask = nullptr;
+    std::array<Graphic*, 4> graphics{}; // in order; what is beyond isn't drawn
     bool hasModels = false;
-    Graphic* graphic = nullptr; // the first; `component` is its place
-    size_t component = 0;
 
     explicit CanvasNode(const SceneObject& object);
 };

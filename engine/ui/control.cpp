@@ -27,7 +27,7 @@ void Control::onLateFrame() {
     const Color wanted = !isInteractable ? disabledColor : isPressed_ ? pressedColor : Color::white();
     if (!target || state_ == wanted) return;
     state_ = lerp(state_, wanted, frame::unscaledDelta() * 20);
-    target->tint = state_;
+    target->stateColor = state_;
 }
 
 void Button::click() {

@@ -2,6 +2,7 @@
 
 #include "engine/render/material.h"
 #include "engine/scene/component.h"
+#include "engine/tween/tintable.h"
 #include "engine/ui/canvas_mesh.h"
 
 namespace engine {
@@ -9,7 +10,7 @@ namespace engine {
 class Signature;
 
 // Whatever a canvas draws. Set the fields as you like: a change is noticed before the next drawing.
-class Graphic : public Component {
+class Graphic : public Component, public Tintable {
     DESCRIBED(Graphic)
 public:
     Color color = Color::white();
@@ -24,7 +25,10 @@ public:
     // Builds the mesh anew before the next drawing, for what can't be seen from the fields.
     void markDirty() { built_ = 0; }
 
-    Color tint = Color::white(); // by the control it belongs to
+    Color stateColor = Color::white(); // by the control it belongs to
+
+    Color tint() const override { return color; }
+    void setTint(Color value) override { color = value; }
 
     // --- for the canvas
     const CanvasMesh& mesh();

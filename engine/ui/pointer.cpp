@@ -47,8 +47,9 @@ SceneObject* findGraphic(const ScreenMap& toScreen, SceneObject& object, Vector2
     const bool isMaskedOut = node.mask && !isInside(toScreen.corners(object, object.rect()), pixel);
     for (int i = object.childCount(); !isMaskedOut && i-- > 0;)
         if (SceneObject* found = findGraphic(toScreen, *object.child(i), pixel)) return found;
-    const bool isHit = node.graphic && node.graphic->takesTaps && isInside(toScreen.corners(object, object.rect()), pixel);
-    return isHit ? &object : nullptr;
+    const bool takesTaps = std::any_of(node.graphics.begin(), node.graphics.end(),
+                                       [](const Graphic* graphic) { return graphic && graphic->takesTaps; });
+    return takesTaps && isInside(toScreen.corners(object, object.rect()), pixel) ? &object : nullptr;
 }
 
 bool isListenedOn(const SceneObject& object) {
