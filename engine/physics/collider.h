@@ -45,8 +45,12 @@ private:
     Vector3 way_;        // since the last fixed step
     Vector3 stepCenter_; // where it stood then
     void* leaf_ = nullptr;
+    static constexpr uint32_t unchanged = ~0u;
+    bool isChanged() const { return changedAt_ != unchanged; }
+
+    uint32_t changedAt_ = unchanged; // in the list of those that changed since the last fixed step
     uint32_t contacts_ = 0;
-    bool hasStepped_ = false, isChanged_ = false;
+    bool hasStepped_ = false;
 };
 
 class BoxCollider final : public Collider {
