@@ -101,6 +101,13 @@ std::span<Collider* const> Space::along(const Ray& way, float length, Vector3 ex
     return found;
 }
 
+bool Space::isLeftOut(const Collider& collider, const SceneObject* ignored) {
+    if (collider.isCondemned()) return true;
+    for (const SceneObject* object = &collider.object(); object; object = object->parent())
+        if (object->isCondemned() || object == ignored) return true;
+    return false;
+}
+
 Collider* Space::findBlock(std::span<Collider* const> colliders, const Convex& shape, Vector3 direction,
                            float length, float gap, const SceneObject& own, Touch& touch) {
     Collider* nearest = nullptr;
@@ -110,8 +117,7 @@ Collider* Space::findBlock(std::span<Collider* const> colliders, const Convex& s
         if (collider->isTrigger() ||
             !box.mayMeet(collider->bounds_.center, collider->bounds_.extents, length))
             continue;
-        if (collider->object().isChildOf(own) || !collider->blocks(shape, direction, length, gap, found))
-            continue;
+        if (isLeftOut(*collider, &own) || !collider->blocks(shape, direction, length, gap, found)) continue;
         if (nearest && !found.isBefore(touch)) continue;
         nearest = collider;
         touch = found;

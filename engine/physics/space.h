@@ -18,6 +18,9 @@ public:
     // Those that a box may meet on its way. The list lasts until the next call.
     static std::span<Collider* const> along(const Ray& way, float length, Vector3 extents);
 
+    // What is destroyed at the end of the frame no longer counts, nor does an ignored object with all below
+    // it.
+    static bool isLeftOut(const Collider& collider, const SceneObject* ignored);
     // What among `colliders` first stops a shape that must not come closer than `gap`: solid ones, but none
     // of its own object and below. None when the way is free.
     static Collider* findBlock(std::span<Collider* const> colliders, const Convex& shape, Vector3 direction,

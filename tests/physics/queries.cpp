@@ -108,8 +108,12 @@ TEST(Queries, SeeTheWorldAsItStandsAtTheCall) {
     parent.setActive(false);
     EXPECT_FALSE(isHitAt({3, 0, 0}));
     parent.setActive(true);
-    destroyNow(&box.object());
-    EXPECT_FALSE(isHitAt({3, 0, 0}));
+    destroy(&parent);
+    EXPECT_FALSE(isHitAt({3, 0, 0})) << "gone at once, though it ends with the frame";
+    BoxCollider& next = makeBox("next", {}, {1, 1, 1});
+    EXPECT_TRUE(isHitAt({}));
+    destroyNow(&next.object());
+    EXPECT_FALSE(isHitAt({}));
 }
 
 TEST(Queries, AMeshCanBeReplacedAndEmpty) {
