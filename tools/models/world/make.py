@@ -1,20 +1,36 @@
-"""Writes the world's models: blender -b --factory-startup --python make.py [-- PART_OF_A_NAME...]"""
+"""Writes the world's models and road surfaces:
+blender -b --factory-startup --python make.py [-- PART_OF_A_NAME...]
+"""
 import importlib
 import os
 import sys
 
 here = os.path.dirname(os.path.abspath(__file__))
 sys.path += [here, os.path.join(here, "..")]
+import _textures
 import lib
 from _parts import make
 
 only = sys.argv[sys.argv.index("--") + 1:] if "--" in sys.argv else []
+
+
+def wanted(path):
+    return not only or any(word in path for word in only)
+
+
+surfaces = os.path.join(lib.CONTENT, "..", "Textures", "Road")
+os.makedirs(surfaces, exist_ok=True)
+for name, paint in _textures.SURFACES.items():
+    if wanted("Road/" + name):
+        file = os.path.join(surfaces, name + ".png")
+        _textures.save(file, paint())
+        print(f"Textures/Road/{name}: {os.path.getsize(file) / 1024:.0f} KB")
+
 for folder in ("Obstacles", "Pickups", "Town", "Jungle", "Sky"):
-    if not os.path.exists(os.path.join(here, f"_{folder.lower()}.py")): continue
     source = importlib.import_module("_" + folder.lower())
     for name, draw in source.MODELS.items():
         path = f"World/{folder}/{name}"
-        if only and not any(word in path for word in only):
+        if not wanted(path):
             continue
         shape = draw()
         make(name, shape, **getattr(source, "LIGHT", {}).get(name, {}))
