@@ -60,8 +60,10 @@ void Body::move(float seconds) {
     for (Collider* collider : object().getAllBelow<Collider>()) {
         TouchPoint touch;
         if (!collider->isOn() || collider->isTrigger()) continue;
-        if (Space::findBlock(collider->shape(), direction, nearest.distance, gap, object(), touch))
-            nearest = touch;
+        const Convex shape = collider->shape();
+        const auto near =
+            Space::along({shape.center, direction}, length, shape.bounds().extents + Vector3{gap, gap, gap});
+        if (Space::findBlock(near, shape, direction, nearest.distance, gap, object(), touch)) nearest = touch;
     }
     object().setPosition(object().position() + direction * nearest.distance);
     // Rubs along what it meets, until it lies.

@@ -36,10 +36,13 @@ public:
         TouchPoint touch;
     };
 
-    Walk(const CharacterController& controller, Convex capsule)
+    Walk(const CharacterController& controller, const Convex& capsule, float length)
         : own_(controller.object()), start_(capsule.center), capsule_(capsule),
           skin_(std::max(controller.skinWidth, 0.001f)), step_(controller.stepHeight),
           leastUp_(std::cos(controller.steepestSlope * degreesToRadians)) {
+        // Down a slope it may look for ground further away than the way is long.
+        const float reach = length / std::max(leastUp_, 0.1f) + length + step_ + 4 * skin_;
+        near_ = Space::along({start_, {}}, 0, capsule_.bounds().extents + Vector3{reach, reach, reach});
         escape();
     }
 
@@ -65,6 +68,7 @@ private:
     void restart();
 
     const SceneObject& own_;
+    std::span<Collider* const> near_;
     Vector3 start_, begin_;
     Convex capsule_;
     float skin_, step_, leastUp_;
@@ -80,7 +84,7 @@ Collider* Walk::go(Vector3 way, TouchPoint& touch) {
     const float length = way.length();
     if (length < 1e-6f) return nullptr;
     const Vector3 direction = way / length;
-    Collider* met = Space::findBlock(capsule_, direction, length, skin_ / 2, own_, touch);
+    Collider* met = Space::findBlock(near_, capsule_, direction, length, skin_ / 2, own_, touch);
     if (met) {
         const float speed = std::max(-dot(direction, touch.normal), 1e-3f);
         touch.distance = std::max(0.0f, touch.distance - skin_ / 2 / speed);
@@ -92,7 +96,7 @@ Collider* Walk::go(Vector3 way, TouchPoint& touch) {
 // Out of what has moved into it, or where it was put too close. Ground lifts it straight up.
 void Walk::escape() {
     TouchPoint touch;
-    for (int i = 0; i < 4 && Space::findBlock(capsule_, {}, 0, skin_ / 2, own_, touch); ++i) {
+    for (int i = 0; i < 4 && Space::findBlock(near_, capsule_, {}, 0, skin_ / 2, own_, touch); ++i) {
         const Vector3 way = touch.normal.y >= leastUp_ ? Vector3::up() / touch.normal.y : touch.normal;
         capsule_.center += way * (touch.depth + skin_ / 2);
     }
@@ -241,7 +245,7 @@ Convex CharacterController::shape() const {
 uint8_t CharacterController::move(Vector3 way) {
     if (!isOn() || !std::isfinite(way.lengthSquared())) return 0;
     Space::refresh();
-    Walk walk(*this, shape());
+    Walk walk(*this, shape(), way.length());
     if (!isGrounded_ || !walk.alongGround(way, steepness_)) walk.throughAir(way);
     object().setPosition(object().position() + walk.moved());
     isGrounded_ = walk.isGrounded();

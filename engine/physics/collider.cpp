@@ -169,10 +169,14 @@ bool MeshCollider::blocks(const Convex& shape, Vector3 direction, float length, 
                           TouchPoint& touch) const {
     return eachMet(shape, direction, length, gap, touch,
                    [&](const Convex& triangle, float reach, TouchPoint& found) {
-                       const Vector3 front =
-                           cross(triangle.axes[1] - triangle.axes[0], triangle.axes[2] - triangle.axes[0]);
-                       return dot(shape.center - triangle.center, front) > 0 &&
-                              sweep(shape, direction, reach, triangle, gap, found) &&
+                       const Vector3 a = triangle.axes[0];
+                       const Vector3 front = cross(triangle.axes[1] - a, triangle.axes[2] - a).normalized();
+                       const float above = dot(shape.center - triangle.center, front);
+                       if (above <= 0) return false;
+                       // Mostly it stays above the plane all the way.
+                       const float space = above + dot(shape.support(-front), front) - shape.radius - gap;
+                       if (space > 0 && space + dot(direction, front) * reach > 0) return false;
+                       return sweep(shape, direction, reach, triangle, gap, found) &&
                               isPressed(found, direction, length);
                    });
 }

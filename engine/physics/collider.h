@@ -40,13 +40,17 @@ protected:
 private:
     friend class Space;
 
+    static constexpr uint32_t unchanged = ~0u;
+    bool isChanged() const { return changedAt_ != unchanged; }
+
     Convex shape_;
     Bounds bounds_;
     Vector3 way_;        // since the last fixed step
     Vector3 stepCenter_; // where it stood then
     void* leaf_ = nullptr;
+    uint32_t changedAt_ = unchanged; // its place among those that changed since then
     uint32_t contacts_ = 0;
-    bool hasStepped_ = false, isChanged_ = false;
+    bool hasStepped_ = false;
 };
 
 class BoxCollider final : public Collider {

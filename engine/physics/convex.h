@@ -46,22 +46,30 @@ float separation(const Convex& a, const Convex& b, TouchPoint& touch);
 // already touch at distance 0.
 bool sweep(const Convex& a, Vector3 direction, float length, const Convex& b, float gap, TouchPoint& touch);
 
-// May a box moving along a ray meet another box? Directions need no unit length. A little too large, so that
-// rounding misses nothing.
-inline bool mayMeet(const Ray& way, float length, Vector3 extents, Vector3 center, Vector3 otherExtents) {
-    float enter = 0, leave = length;
-    for (int i = 0; i < 3; ++i) {
-        const float reach = extents[i] + otherExtents[i] + 1e-4f, from = center[i] - way.origin[i],
-                    speed = way.direction[i];
-        if (speed == 0) {
-            if (std::abs(from) > reach) return false;
-            continue;
+// A box on its way, for quick tests against other boxes. The direction needs no unit length. A little too
+// large, so that rounding misses nothing.
+class MovingBox {
+public:
+    MovingBox(const Ray& way, Vector3 extents) : start_(way.origin) {
+        for (int i = 0; i < 3; ++i) {
+            inverse_[i] = way.direction[i] == 0 ? 1e30f : 1 / way.direction[i];
+            extents_[i] = extents[i] + 1e-4f;
         }
-        const float a = (from - reach) / speed, b = (from + reach) / speed;
-        enter = std::fmax(enter, std::fmin(a, b));
-        leave = std::fmin(leave, std::fmax(a, b));
     }
-    return enter <= leave;
-}
+    bool mayMeet(Vector3 center, Vector3 extents, float length) const {
+        float enter = 0, leave = length;
+        for (int i = 0; i < 3; ++i) {
+            const float reach = extents_[i] + extents[i], from = center[i] - start_[i];
+            const float a = (from - reach) * inverse_[i], b = (from + reach) * inverse_[i];
+            const float near = a < b ? a : b, far = a < b ? b : a;
+            enter = near > enter ? near : enter;
+            leave = far < leave ? far : leave;
+        }
+        return enter <= leave;
+    }
+
+private:
+    Vector3 start_, inverse_, extents_;
+};
 
 }

@@ -8,8 +8,7 @@ namespace engine::physics {
 namespace {
 
 bool isAsked(const Collider& collider, LayerMask layers, const SceneObject* ignored) {
-    const SceneObject& object = collider.object();
-    return layers.has(object.layer()) && !(ignored && object.isChildOf(*ignored));
+    return layers.has(collider.object().layer()) && !Space::isLeftOut(collider, ignored);
 }
 
 // The hits so far, nearest first.
