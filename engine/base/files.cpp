@@ -125,15 +125,19 @@ const std::string& temporaryFolder() {
     return path;
 }
 
-void useFreshPersistentFolder() {
+std::string makeTemporaryFolder() {
     static FreshFolders fresh;
     std::string path = temporaryFolder() + "/run-XXXXXX";
     if (!::mkdtemp(path.data())) {
         fail("make the folder", path);
-        return;
+        return {};
     }
     fresh.paths.push_back(path);
-    setPersistentFolder(path);
+    return path;
+}
+
+void useFreshPersistentFolder() {
+    if (std::string path = makeTemporaryFolder(); !path.empty()) setPersistentFolder(std::move(path));
 }
 
 bool exists(const std::string& path) {

@@ -17,6 +17,8 @@ void setPersistentFolder(std::string path);
 const std::string& contentFolder();
 void setContentFolder(std::string path);
 const std::string& temporaryFolder();
+// A new, empty folder that goes when the process ends; empty text when there can't be one.
+std::string makeTemporaryFolder();
 // For tests and headless runs: persistent data begins empty, in a folder that goes when the process ends.
 void useFreshPersistentFolder();
 

@@ -115,7 +115,7 @@ std::shared_ptr<Resource> readAtlas(const std::string& file, const std::string&)
     }
     auto atlas = std::make_shared<Atlas>();
     auto texture = std::make_shared<AtlasTexture>(width, height, pictures);
-    const std::string path = folder.substr(std::min(folder.size(), resources::contentFolder().size() + 1));
+    const std::string path = resources::pathOf(folder);
     for (const Picture& picture : pictures) {
         auto sprite = std::make_shared<Sprite>();
         const std::string name = files::nameOf(picture.file);
@@ -130,10 +130,9 @@ std::shared_ptr<Resource> readAtlas(const std::string& file, const std::string&)
 }
 
 std::shared_ptr<Resource> readSprite(const std::string& file, const std::string&) {
-    const std::string path = file.substr(resources::contentFolder().size() + 1);
-    if (const auto atlas = resources::load<Atlas>(files::folderOf(path)))
-        return atlas->find(files::nameOf(path.substr(0, path.rfind('.'))));
-    auto sprite = std::make_shared<Sprite>(resources::load<Texture>(path.substr(0, path.rfind('.'))));
+    const std::string path = resources::pathOf(file);
+    if (const auto atlas = resources::load<Atlas>(files::folderOf(path))) return atlas->find(files::nameOf(path));
+    auto sprite = std::make_shared<Sprite>(resources::load<Texture>(path));
     return sprite->texture ? sprite : nullptr;
 }
 

@@ -92,7 +92,11 @@ bool isInside(std::string_view path) {
 int filesRead() { return readCount; }
 void countFile() { ++readCount; }
 
-LookFirst::LookFirst(Source& source) : before_(first) { first = &source; }
+Source* packOf(std::string_view file) {
+    return first && file.starts_with(first->folder + "/") ? first : nullptr;
+}
+
+LookFirst::LookFirst(Source* pack) : before_(first) { first = pack; }
 LookFirst::~LookFirst() { first = before_; }
 
 Kind::Kind(const std::type_info& type, const char* extensions, Loader loader) {
@@ -102,6 +106,7 @@ Kind::Kind(const std::type_info& type, const char* extensions, Loader loader) {
 std::shared_ptr<Resource> load(const std::type_info& type, std::string_view path) {
     if (first)
         if (std::shared_ptr<Resource> found = loadFrom(*first, type, path)) return found;
+    const LookFirst contentOnly(nullptr);
     return loadFrom(content(), type, path);
 }
 
@@ -150,13 +155,6 @@ std::vector<std::string> list(std::string_view folder, std::string_view extensio
 std::vector<std::string> list(std::string_view folder, const std::type_info& type) {
     const auto kind = kinds().find(type);
     return kind == kinds().end() ? std::vector<std::string>() : list(folder, kind->second.extensions);
-}
-
-std::vector<SceneObject*> loadTemplates(std::string_view folder) {
-    std::vector<SceneObject*> result;
-    for (const std::string& path : list(folder, ".xml"))
-        if (SceneObject* found = loadTemplate(path)) result.push_back(found);
-    return result;
 }
 
 void setContentFolder(std::string folder) {

@@ -45,6 +45,7 @@ template <class T> std::vector<std::shared_ptr<T>> loadAll(std::string_view fold
 
 // An object tree to clone; it never comes up itself. None when missing.
 SceneObject* loadTemplate(std::string_view path);
+// All below a folder; other XML files are passed over.
 std::vector<SceneObject*> loadTemplates(std::string_view folder);
 
 // The kinds of resource register how they are read: `file` is the full path, `part` what follows a colon.

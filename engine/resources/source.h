@@ -23,10 +23,13 @@ void countFile();
 // False for paths that lead out of the folder.
 bool isInside(std::string_view path);
 
-// While it lives, this source is looked through before the content folder.
+// The open pack that a file lies in; none for content files.
+Source* packOf(std::string_view file);
+
+// While it lives, this pack is looked through before the content folder. None: the content folder alone.
 class LookFirst {
 public:
-    explicit LookFirst(Source& source);
+    explicit LookFirst(Source* pack);
     ~LookFirst();
     LookFirst(const LookFirst&) = delete;
     LookFirst& operator=(const LookFirst&) = delete;

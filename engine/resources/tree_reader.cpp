@@ -25,6 +25,7 @@ using pugi::xml_node;
 
 struct TreeReader::File {
     std::string path, text;
+    resources::Source* pack = nullptr; // where paths in it are looked up first
     pugi::xml_document xml;
     xml_node root;
 
@@ -77,6 +78,7 @@ std::shared_ptr<File> openFile(const std::string& path) {
     if (text->starts_with("\xEF\xBB\xBF")) text->erase(0, 3);
     auto file = std::make_shared<File>();
     file->path = path;
+    file->pack = resources::packOf(path);
     file->text = std::move(*text);
     const auto result = file->xml.load_buffer(file->text.data(), file->text.size(), pugi::parse_default,
                                               pugi::encoding_utf8);
@@ -178,6 +180,7 @@ private:
     }
 
     void makeNode(const std::shared_ptr<File>& file, xml_node node, SceneObject& object, SceneObject& top) {
+        const resources::LookFirst look(file->pack);
         const char* origin = std::string_view(node.name()) == "template" ? "path" : "base";
         if (const xml_attribute path = node.attribute(origin)) inherit(file, node, path, object);
         setAttributes(*file, node, object);
@@ -417,6 +420,7 @@ int filling = 0;
 void fillComponent(const Step& step) {
     if (!step.component || !step.component->hasObject()) return; // removed by a file that inherits it
     ++filling;
+    const resources::LookFirst look(step.file->pack);
     guarded(str(step.file->path, ":", step.file->line(step.node)), [&] {
         const Class& type = step.component->classOf();
         Filler(*step.file, {&step.component->object(), step.top})
@@ -518,6 +522,16 @@ SceneObject* resources::loadTemplate(std::string_view path) {
     SceneObject* root = beginTemplate(path);
     finishTemplates();
     return root;
+}
+
+std::vector<SceneObject*> resources::loadTemplates(std::string_view folder) {
+    std::vector<SceneObject*> result;
+    for (const std::string& path : list(folder, ".xml")) {
+        const std::shared_ptr<File> file = openFile(findXml(path));
+        if (!file || file->root.name() != std::string_view("object")) continue;
+        if (SceneObject* found = loadTemplate(path)) result.push_back(found);
+    }
+    return result;
 }
 
 }

@@ -4,7 +4,15 @@ from functools import lru_cache
 from synth import *
 
 BAR = 4 * BEAT
-CHORDS = {"C": "C E G", "G": "G B D", "Am": "A C E", "F": "F A C", "Em": "E G B", "Dm": "D F A", "A5": "A E A"}
+CHORDS = {
+    "C": "C E G",
+    "G": "G B D",
+    "Am": "A C E",
+    "F": "F A C",
+    "Em": "E G B",
+    "Dm": "D F A",
+    "A5": "A E A",
+}
 
 
 class Ring:
@@ -20,102 +28,124 @@ class Ring:
     def shape(self, low=0.0, high=22050.0):
         spectrum = np.fft.rfft(self.sound)
         f = np.fft.rfftfreq(self.sound.shape[1], 1 / RATE) + 1e-6
-        self.sound = np.fft.irfft(spectrum / np.sqrt(1 + (low / f) ** 4) / np.sqrt(1 + (f / high) ** 4), self.sound.shape[1])
+        self.sound = np.fft.irfft(
+            spectrum / np.sqrt(1 + (low / f) ** 4) / np.sqrt(1 + (f / high) ** 4), self.sound.shape[1]
+        )
         return self
 
     def echo(self, beats, level):
         step = int(beats * BEAT * RATE)
-        wet = sum(np.roll(self.sound[::-1 if i % 2 else 1], i * step, 1) * level ** i for i in (1, 2, 3))
+        wet = sum(np.roll(self.sound[:: -1 if i % 2 else 1], i * step, 1) * level**i for i in (1, 2, 3))
         self.sound = self.sound + wet
         return self
 
     def room(self, seconds, level):
         size = self.sound.shape[1]
-        tail = np.stack([noise(size / RATE, seed)[:size] for seed in (11, 12)]) * np.exp(-np.arange(size) / RATE / seconds * 3)
-        tail /= np.sqrt((tail ** 2).sum(1, keepdims=True))
+        tail = np.stack([noise(size / RATE, seed)[:size] for seed in (11, 12)]) * np.exp(
+            -np.arange(size) / RATE / seconds * 3
+        )
+        tail /= np.sqrt((tail**2).sum(1, keepdims=True))
         f = np.fft.rfftfreq(size, 1 / RATE)
         dark = 1 / np.sqrt(1 + (f / 4500) ** 2) * (f / (f + 250))
-        self.sound = self.sound + level * np.fft.irfft(np.fft.rfft(self.sound) * np.fft.rfft(tail) * dark, size)
+        self.sound = self.sound + level * np.fft.irfft(
+            np.fft.rfft(self.sound) * np.fft.rfft(tail) * dark, size
+        )
         return self
 
     def duck(self, beats, depth):
         curve = Ring.__new__(Ring)
         curve.sound = np.zeros_like(self.sound)
         for beat in beats:
-            curve.add(beat, np.exp(-time(.3) / .09), 1)
+            curve.add(beat, np.exp(-time(0.3) / 0.09), 1)
         self.sound = self.sound * (1 - depth * np.minimum(1, curve.sound[:1]))
         return self
 
 
 # Instruments
 
+
 def partials_fading(pitch, seconds, count, tilt, fade, spread=0.0):
     t, f = time(seconds), freq(pitch)
-    return sum(np.sin(2 * np.pi * f * k * (1 + spread * k * k) * t) / k ** tilt * np.exp(-t * (fade + k * 2.2))
-               for k in range(1, count) if f * k < 15000)
+    return sum(
+        np.sin(2 * np.pi * f * k * (1 + spread * k * k) * t) / k**tilt * np.exp(-t * (fade + k * 2.2))
+        for k in range(1, count)
+        if f * k < 15000
+    )
 
 
 @lru_cache(None)
-def pluck(note, seconds=.5):
-    return swell(partials_fading(note, seconds, 16, .9, 3.5), .003, .05)
+def pluck(note, seconds=0.5):
+    return swell(partials_fading(note, seconds, 16, 0.9, 3.5), 0.003, 0.05)
 
 
 @lru_cache(None)
-def marimba(note, seconds=.6):
+def marimba(note, seconds=0.6):
     f, t = freq(note), time(seconds)
-    body = np.sin(2 * np.pi * f * t) * np.exp(-t * 6) + .35 * np.sin(2 * np.pi * f * 3.98 * t) * np.exp(-t * 22)
-    return swell(body, .002, .05)
+    body = np.sin(2 * np.pi * f * t) * np.exp(-t * 6) + 0.35 * np.sin(2 * np.pi * f * 3.98 * t) * np.exp(
+        -t * 22
+    )
+    return swell(body, 0.002, 0.05)
 
 
 @lru_cache(None)
 def bell(note, seconds=1.2):
-    return swell(tone(note, seconds, BELL) * np.exp(-time(seconds) * 4), .002, .1)
+    return swell(tone(note, seconds, BELL) * np.exp(-time(seconds) * 4), 0.002, 0.1)
 
 
 @lru_cache(None)
 def lead(note, seconds):
-    t = time(seconds + .06)
-    f = freq(note) * (1 + .006 * np.sin(2 * np.pi * 5.4 * t) * np.minimum(1, t / .3))
-    wave = sum(tone(f * d, seconds + .06, ((1, 1), (2, .32), (3, .3), (4, .1), (5, .12), (7, .05))) for d in (.9975, 1.0025))
-    return swell(wave * (.55 + .45 * np.exp(-t * 5)), .008, .06)
+    t = time(seconds + 0.06)
+    f = freq(note) * (1 + 0.006 * np.sin(2 * np.pi * 5.4 * t) * np.minimum(1, t / 0.3))
+    wave = sum(
+        tone(f * d, seconds + 0.06, ((1, 1), (2, 0.32), (3, 0.3), (4, 0.1), (5, 0.12), (7, 0.05)))
+        for d in (0.9975, 1.0025)
+    )
+    return swell(wave * (0.55 + 0.45 * np.exp(-t * 5)), 0.008, 0.06)
 
 
 @lru_cache(None)
 def bass(note, seconds):
-    t = time(seconds + .02)
-    wave = .9 * tone(note, seconds + .02) + .55 * partials_fading(note, seconds + .02, 14, .9, 1.5)
-    return swell(drive(wave * (.7 + .3 * np.exp(-t * 9)), 1.3), .004, .025)
+    t = time(seconds + 0.02)
+    wave = 0.9 * tone(note, seconds + 0.02) + 0.55 * partials_fading(note, seconds + 0.02, 14, 0.9, 1.5)
+    return swell(drive(wave * (0.7 + 0.3 * np.exp(-t * 9)), 1.3), 0.004, 0.025)
 
 
 @lru_cache(None)
 def pad(note, seconds):
-    wave = sum(tone(freq(note) * d, seconds + .5, SAW[:8]) for d in (.995, 1, 1.005))
-    return swell(band(wave, 150, 1300), .25, .5)
+    wave = sum(tone(freq(note) * d, seconds + 0.5, SAW[:8]) for d in (0.995, 1, 1.005))
+    return swell(band(wave, 150, 1300), 0.25, 0.5)
 
 
 @lru_cache(None)
 def drum(kind):
     if kind == "kick":
-        return mix(hit(tone(glide(.28, 190, 58, 46, 44), .28), .001, .1), (0, .25, hit(band(noise(.02), 1500, 6000), .001, .004)))
+        return mix(
+            hit(tone(glide(0.28, 190, 58, 46, 44), 0.28), 0.001, 0.1),
+            (0, 0.25, hit(band(noise(0.02), 1500, 6000), 0.001, 0.004)),
+        )
     if kind == "snare":
-        return mix(hit(tone(glide(.16, 260, 170), .16), .001, .05), (0, .9, hit(band(noise(.2, 2), 1100, 9000), .001, .055)))
+        return mix(
+            hit(tone(glide(0.16, 260, 170), 0.16), 0.001, 0.05),
+            (0, 0.9, hit(band(noise(0.2, 2), 1100, 9000), 0.001, 0.055)),
+        )
     if kind == "clap":
-        one = hit(band(noise(.2, 3), 900, 5500), .001, .05)
-        return mix((0, .5, one[:400]), (.011, .6, one[:400]), (.022, 1, one))
+        one = hit(band(noise(0.2, 3), 900, 5500), 0.001, 0.05)
+        return mix((0, 0.5, one[:400]), (0.011, 0.6, one[:400]), (0.022, 1, one))
     if kind == "open":
-        return hit(band(noise(.24, 4), 6500, 15000), .001, .08)
+        return hit(band(noise(0.24, 4), 6500, 15000), 0.001, 0.08)
     if kind == "shaker":
-        return swell(band(noise(.07, 5), 4500, 11000), .025, .04)
+        return swell(band(noise(0.07, 5), 4500, 11000), 0.025, 0.04)
     if kind == "tom":
-        return hit(tone(glide(.3, 190, 95, 85), .3), .001, .11)
+        return hit(tone(glide(0.3, 190, 95, 85), 0.3), 0.001, 0.11)
     if kind == "block":
-        return hit(tone(880, .08, ((1, 1), (1.6, .5))), .001, .014)
-    return hit(band(noise(.06, 6), 7000, 15000), .001, .014)
+        return hit(tone(880, 0.08, ((1, 1), (1.6, 0.5))), 0.001, 0.014)
+    return hit(band(noise(0.06, 6), 7000, 15000), 0.001, 0.014)
 
 
 # Writing
 
-def melody(ring, play, text, start=0, level=1.0, pan=0.0, shift=0, step=.5):
+
+def melody(ring, play, text, start=0, level=1.0, pan=0.0, shift=0, step=0.5):
     """Notes by eighths: '-' holds, '.' rests, '|' is for the eye."""
     items = text.replace("|", " ").split()
     for i, item in enumerate(items):
@@ -125,7 +155,7 @@ def melody(ring, play, text, start=0, level=1.0, pan=0.0, shift=0, step=.5):
         while i + length < len(items) and items[i + length] == "-":
             length += 1
         note = item[:-1] + str(int(item[-1]) + shift)
-        ring.add(start + i * step, play(note, length * step * BEAT * .95), level, pan)
+        ring.add(start + i * step, play(note, length * step * BEAT * 0.95), level, pan)
 
 
 def rhythm(ring, kind, pattern, bars, level=1.0, pan=0.0, start=0):
@@ -133,7 +163,7 @@ def rhythm(ring, kind, pattern, bars, level=1.0, pan=0.0, start=0):
     for bar in bars:
         for i, mark in enumerate(pattern):
             if mark in "xo":
-                ring.add(start + bar * 4 + i / 4, drum(kind), level * (1 if mark == "x" else .5), pan)
+                ring.add(start + bar * 4 + i / 4, drum(kind), level * (1 if mark == "x" else 0.5), pan)
 
 
 def voicing(chord, octave):
@@ -165,98 +195,122 @@ def run():
     kicks = [b * 4 + i for b in full for i in range(4)] + [b * 4 + i for b in range(16, 20) for i in (0, 2.5)]
     for beat in kicks:
         drums.add(beat, drum("kick"), 1)
-    rhythm(drums, "clap", "....x.......x...", full, .5)
-    rhythm(drums, "snare", "....x.......x..o", range(8, 16), .25, .1)
-    rhythm(drums, "snare", "....x.......x..o", range(24, 32), .25, .1)
-    rhythm(drums, "hat", "x.o.x.o.x.o.x.oo", full, .32, .25)
-    rhythm(drums, "shaker", "ooxoooxoooxoooxo", range(bars), .35, -.35)
-    rhythm(drums, "open", "..x...x...x...x.", [*range(8, 16), *range(24, 32)], .2, .2)
+    rhythm(drums, "clap", "....x.......x...", full, 0.5)
+    rhythm(drums, "snare", "....x.......x..o", range(8, 16), 0.25, 0.1)
+    rhythm(drums, "snare", "....x.......x..o", range(24, 32), 0.25, 0.1)
+    rhythm(drums, "hat", "x.o.x.o.x.o.x.oo", full, 0.32, 0.25)
+    rhythm(drums, "shaker", "ooxoooxoooxoooxo", range(bars), 0.35, -0.35)
+    rhythm(drums, "open", "..x...x...x...x.", [*range(8, 16), *range(24, 32)], 0.2, 0.2)
     for bar in (7, 15, 23, 31):
-        rhythm(drums, "tom", "..........x.xxx.", [bar], .5, -.2)
-    rhythm(drums, "block", "x..x..x...x.x...", range(16, 24), .22, .4)
+        rhythm(drums, "tom", "..........x.xxx.", [bar], 0.5, -0.2)
+    rhythm(drums, "block", "x..x..x...x.x...", range(16, 24), 0.22, 0.4)
     for bar, chord in enumerate(chords):
         r = root(chord, 2)
         up = r[:-1] + str(int(r[-1]) + 1)
-        for at, note, length in ((0, r, .45), (.75, r, .22), (1.5, up, .4), (2, r, .45), (2.75, r, .22), (3, up, .3), (3.5, r, .4)):
-            low.add(bar * 4 + at, bass(note, length * BEAT), .8)
-        for at in (.5, 1.5, 2.5, 3.25, 3.75) if bar % 4 == 3 else (.5, 1.5, 2.5, 3.5):
+        for at, note, length in (
+            (0, r, 0.45),
+            (0.75, r, 0.22),
+            (1.5, up, 0.4),
+            (2, r, 0.45),
+            (2.75, r, 0.22),
+            (3, up, 0.3),
+            (3.5, r, 0.4),
+        ):
+            low.add(bar * 4 + at, bass(note, length * BEAT), 0.8)
+        for at in (0.5, 1.5, 2.5, 3.25, 3.75) if bar % 4 == 3 else (0.5, 1.5, 2.5, 3.5):
             for i, note in enumerate(voicing(chord, 5)):
-                stabs.add(bar * 4 + at + i * .018, pluck(note, .35), .36, -.3 + .3 * i)
+                stabs.add(bar * 4 + at + i * 0.018, pluck(note, 0.35), 0.36, -0.3 + 0.3 * i)
         for note in voicing(chord, 4):
-            air.add(bar * 4, pad(note, BAR), .07)
+            air.add(bar * 4, pad(note, BAR), 0.07)
         if 8 <= bar < 16 or bar >= 24:
             ladder = voicing(chord, 5) + voicing(chord, 6)
             for i in range(16):
-                stabs.add(bar * 4 + i / 4, pluck(ladder[(0, 2, 4, 3, 5, 4, 2, 1)[i % 8]], .2), .13, .5 if i % 2 else -.5)
-    melody(tune, lead, THEME, 0, .30)
-    melody(tune, lead, THEME, 32, .28)
-    melody(tune, lambda n, s: marimba(n), THEME, 32, .35, .2, 1)
-    melody(tune, lambda n, s: marimba(n), BRIDGE, 64, .7, -.1)
-    melody(tune, lead, BRIDGE, 64, .13, .1)
-    melody(tune, lead, THEME, 96, .30)
-    melody(tune, lambda n, s: bell(n), "C6 - - - - - - - | . . . . . . . . | E6 - - - - - - - | . . . . . . . . " * 2, 96, .12, .3)
-    low.duck(kicks, .45)
-    air.duck(kicks, .6)
-    tune.shape(200, 6500).echo(.75, .24).room(.7, .22)
-    stabs.shape(180, 7500).duck(kicks, .25).room(.5, .16)
-    return master(((1.45, drums), (.72, low.shape(35, 2200)), (.8, stabs), (1.05, tune), (1, air)))
+                stabs.add(
+                    bar * 4 + i / 4,
+                    pluck(ladder[(0, 2, 4, 3, 5, 4, 2, 1)[i % 8]], 0.2),
+                    0.13,
+                    0.5 if i % 2 else -0.5,
+                )
+    melody(tune, lead, THEME, 0, 0.30)
+    melody(tune, lead, THEME, 32, 0.28)
+    melody(tune, lambda n, s: marimba(n), THEME, 32, 0.35, 0.2, 1)
+    melody(tune, lambda n, s: marimba(n), BRIDGE, 64, 0.7, -0.1)
+    melody(tune, lead, BRIDGE, 64, 0.13, 0.1)
+    melody(tune, lead, THEME, 96, 0.30)
+    melody(
+        tune,
+        lambda n, s: bell(n),
+        "C6 - - - - - - - | . . . . . . . . | E6 - - - - - - - | . . . . . . . . " * 2,
+        96,
+        0.12,
+        0.3,
+    )
+    low.duck(kicks, 0.45)
+    air.duck(kicks, 0.6)
+    tune.shape(200, 6500).echo(0.75, 0.24).room(0.7, 0.22)
+    stabs.shape(180, 7500).duck(kicks, 0.25).room(0.5, 0.16)
+    return master(((1.45, drums), (0.72, low.shape(35, 2200)), (0.8, stabs), (1.05, tune), (1, air)))
 
 
 def menu():
     bars = 16
     chords = "C Am F G C Em F G F G Em Am F G C C".split()
     drums, low, strum, tune, air = (Ring(bars) for _ in range(5))
-    rhythm(drums, "kick", "x.........x.....", range(bars), .55)
-    rhythm(drums, "shaker", "o.x.o.x.o.x.o.x.", range(bars), .35, .3)
-    rhythm(drums, "block", "....x.......x..o", range(bars), .2, -.3)
+    rhythm(drums, "kick", "x.........x.....", range(bars), 0.55)
+    rhythm(drums, "shaker", "o.x.o.x.o.x.o.x.", range(bars), 0.35, 0.3)
+    rhythm(drums, "block", "....x.......x..o", range(bars), 0.2, -0.3)
     for bar, chord in enumerate(chords):
-        low.add(bar * 4, bass(root(chord, 2), .7), .7)
-        low.add(bar * 4 + 2.5, bass(root(chord, 2), .5), .6)
-        for at, gain in ((0, .3), (1, .18), (1.5, .24), (2.5, .26), (3, .18), (3.5, .2)):
+        low.add(bar * 4, bass(root(chord, 2), 0.7), 0.7)
+        low.add(bar * 4 + 2.5, bass(root(chord, 2), 0.5), 0.6)
+        for at, gain in ((0, 0.3), (1, 0.18), (1.5, 0.24), (2.5, 0.26), (3, 0.18), (3.5, 0.2)):
             notes_up = voicing(chord, 4) + voicing(chord, 5)[:1]
             for i, note in enumerate(notes_up if at != 1.5 else notes_up[::-1]):
-                strum.add(bar * 4 + at + i * .035, pluck(note, .9), gain, -.25 + .12 * i)
+                strum.add(bar * 4 + at + i * 0.035, pluck(note, 0.9), gain, -0.25 + 0.12 * i)
         for note in voicing(chord, 4):
-            air.add(bar * 4, pad(note, BAR), .09)
+            air.add(bar * 4, pad(note, BAR), 0.09)
     song = """G5 - E5 - G5 A5 - - | G5 - E5 - C5 - - - | A4 - C5 - D5 E5 - - | D5 - - - - - . .
               G5 - E5 - G5 A5 - - | G5 - - E5 - D5 - - | C5 - D5 - E5 - C5 - | D5 - - - . . E5 G5
               A5 - - G5 - E5 - - | G5 - - E5 - D5 - - | E5 - - D5 - C5 - - | A4 - - - . . C5 D5
               E5 - - D5 - C5 - - | D5 - E5 - G5 - - - | C5 - - - - - - - | . . . . . . . ."""
-    melody(tune, lambda n, s: marimba(n, .9), song, 0, .75)
-    melody(tune, lead, song, 0, .09, .2)
-    melody(tune, lambda n, s: bell(n), "G6 - - - E6 - - - " * 2 + ". . . . . . . . " * 6, 0, .08, -.4)
-    melody(tune, lambda n, s: bell(n), "C6 E6 G6 C7 - - - - " + ". . . . . . . . ", 56, .1, .4)
-    tune.shape(200, 6500).echo(.75, .25).room(1.1, .3)
-    strum.room(.8, .2)
-    return master(((1.5, drums), (.75, low.shape(35, 1500)), (1, strum), (.95, tune), (.55, air)), -19)
+    melody(tune, lambda n, s: marimba(n, 0.9), song, 0, 0.75)
+    melody(tune, lead, song, 0, 0.09, 0.2)
+    melody(tune, lambda n, s: bell(n), "G6 - - - E6 - - - " * 2 + ". . . . . . . . " * 6, 0, 0.08, -0.4)
+    melody(tune, lambda n, s: bell(n), "C6 E6 G6 C7 - - - - " + ". . . . . . . . ", 56, 0.1, 0.4)
+    tune.shape(200, 6500).echo(0.75, 0.25).room(1.1, 0.3)
+    strum.room(0.8, 0.2)
+    return master(((1.5, drums), (0.75, low.shape(35, 1500)), (1, strum), (0.95, tune), (0.55, air)), -19)
 
 
 def boss():
     bars = 16
     chords = "A5 A5 F G A5 A5 F Em".split() * 2
     drums, low, stabs, tune = (Ring(bars) for _ in range(4))
-    kicks = [b * 4 + i for b in range(bars) for i in (0, .75, 1.5, 2, 2.75, 3.5)]
+    kicks = [b * 4 + i for b in range(bars) for i in (0, 0.75, 1.5, 2, 2.75, 3.5)]
     for beat in kicks:
-        drums.add(beat, drum("kick"), .95 if beat % 1 == 0 else .7)
-    rhythm(drums, "snare", "....x.......x...", range(bars), .6)
-    rhythm(drums, "tom", "x..x..x..x..x.x.", range(bars), .35, -.3)
-    rhythm(drums, "hat", "xoxoxoxoxoxoxoxo", range(bars), .28, .3)
+        drums.add(beat, drum("kick"), 0.95 if beat % 1 == 0 else 0.7)
+    rhythm(drums, "snare", "....x.......x...", range(bars), 0.6)
+    rhythm(drums, "tom", "x..x..x..x..x.x.", range(bars), 0.35, -0.3)
+    rhythm(drums, "hat", "xoxoxoxoxoxoxoxo", range(bars), 0.28, 0.3)
     for bar, chord in enumerate(chords):
         r = root(chord, 2)
         for i in range(16):
             if i % 4 != 1:
-                low.add(bar * 4 + i / 4, bass(r if i % 8 != 6 else r[:-1] + str(int(r[-1]) + 1), .11), .85 if i % 4 == 0 else .6)
+                low.add(
+                    bar * 4 + i / 4,
+                    bass(r if i % 8 != 6 else r[:-1] + str(int(r[-1]) + 1), 0.11),
+                    0.85 if i % 4 == 0 else 0.6,
+                )
         for at in (0, 1.5, 3):
             for note in voicing(chord, 4):
-                stabs.add(bar * 4 + at, band(lead(note, .3), 100, 3600), .22, .2)
+                stabs.add(bar * 4 + at, band(lead(note, 0.3), 100, 3600), 0.22, 0.2)
     song = """A4 - A4 C5 - A4 D5 - | C5 - A4 - G4 - A4 - | A4 - C5 - D5 - E5 - | D5 - - - G4 - - -
               A4 - A4 C5 - A4 E5 - | D5 - C5 - A4 - C5 - | C5 - A4 - C5 - D5 - | E5 - - - . . . ."""
-    melody(tune, lead, song, 0, .3)
-    melody(tune, lead, song, 32, .26)
-    melody(tune, lead, song, 32, .18, .3, 1)
-    low.duck(kicks, .3)
-    tune.shape(150, 7000).echo(.75, .25).room(.9, .25)
-    return master(((1.35, drums), (.8, low.shape(35, 2600)), (.7, stabs.room(.6, .2)), (.95, tune)))
+    melody(tune, lead, song, 0, 0.3)
+    melody(tune, lead, song, 32, 0.26)
+    melody(tune, lead, song, 32, 0.18, 0.3, 1)
+    low.duck(kicks, 0.3)
+    tune.shape(150, 7000).echo(0.75, 0.25).room(0.9, 0.25)
+    return master(((1.35, drums), (0.8, low.shape(35, 2600)), (0.7, stabs.room(0.6, 0.2)), (0.95, tune)))
 
 
 def rainbow():
@@ -265,27 +319,34 @@ def rainbow():
     drums, low, glitter, tune, air = (Ring(bars) for _ in range(5))
     kicks = [b * 4 + i for b in range(bars) for i in range(4)]
     for beat in kicks:
-        drums.add(beat, drum("kick"), .9)
-    rhythm(drums, "clap", "....x.......x...", range(bars), .4)
-    rhythm(drums, "open", "..x...x...x...x.", range(bars), .25, .2)
-    rhythm(drums, "shaker", "oxooxoooxoxooxoo", range(bars), .3, -.3)
+        drums.add(beat, drum("kick"), 0.9)
+    rhythm(drums, "clap", "....x.......x...", range(bars), 0.4)
+    rhythm(drums, "open", "..x...x...x...x.", range(bars), 0.25, 0.2)
+    rhythm(drums, "shaker", "oxooxoooxoxooxoo", range(bars), 0.3, -0.3)
     for bar, chord in enumerate(chords):
         for i in range(8):
-            low.add(bar * 4 + i / 2, bass(root(chord, 2 + i % 2), .2), .7)
+            low.add(bar * 4 + i / 2, bass(root(chord, 2 + i % 2), 0.2), 0.7)
         ladder = voicing(chord, 5) + voicing(chord, 6)
         for i in range(16):
-            glitter.add(bar * 4 + i / 4, bell(ladder[(0, 1, 2, 3, 4, 5, 4, 3)[i % 8]], .5), .16, np.sin(i * np.pi / 8) * .7)
+            glitter.add(
+                bar * 4 + i / 4,
+                bell(ladder[(0, 1, 2, 3, 4, 5, 4, 3)[i % 8]], 0.5),
+                0.16,
+                np.sin(i * np.pi / 8) * 0.7,
+            )
         for note in voicing(chord, 4):
-            air.add(bar * 4, pad(note, BAR), .16)
+            air.add(bar * 4, pad(note, BAR), 0.16)
     song = """A5 - - - C6 - A5 - | G5 - - - D5 - E5 - | G5 - - E5 - - D5 - | C5 - D5 - E5 - - -
               A5 - - - C6 - A5 - | G5 - - A5 - - C6 - | E5 - G5 - C6 - - - | - - - - . . G5 A5"""
-    melody(tune, lead, song, 0, .26)
-    melody(tune, lead, song, 32, .22)
-    melody(tune, lambda n, s: bell(n), song, 32, .25, .2, 1)
-    low.duck(kicks, .6)
-    air.duck(kicks, .7)
-    tune.shape(200, 7000).echo(.75, .3).room(1.3, .35)
-    return master(((1.3, drums), (.6, low.shape(35, 2000)), (.95, glitter.room(1, .3)), (1, tune), (.4, air)))
+    melody(tune, lead, song, 0, 0.26)
+    melody(tune, lead, song, 32, 0.22)
+    melody(tune, lambda n, s: bell(n), song, 32, 0.25, 0.2, 1)
+    low.duck(kicks, 0.6)
+    air.duck(kicks, 0.7)
+    tune.shape(200, 7000).echo(0.75, 0.3).room(1.3, 0.35)
+    return master(
+        ((1.3, drums), (0.6, low.shape(35, 2000)), (0.95, glitter.room(1, 0.3)), (1, tune), (0.4, air))
+    )
 
 
 music = {"menu": menu, "gamebg": run, "boss": boss, "Rainbow_BGM": rainbow}

@@ -44,12 +44,12 @@ def tone(pitch, seconds, partials=((1, 1),), vibrato=0.0):
 
 
 SINE = ((1, 1),)
-SOFT = ((1, 1), (2, .25), (3, .12))
-TRIANGLE = tuple((k, (-1) ** (k // 2) / k ** 2) for k in range(1, 16, 2))
+SOFT = ((1, 1), (2, 0.25), (3, 0.12))
+TRIANGLE = tuple((k, (-1) ** (k // 2) / k**2) for k in range(1, 16, 2))
 SQUARE = tuple((k, 1 / k) for k in range(1, 16, 2))
 SAW = tuple((k, 1 / k) for k in range(1, 20))
-BELL = ((1, 1), (2.76, .45), (5.4, .22), (8.9, .1))
-GLASS = ((1, 1), (3, .3), (4.2, .14))
+BELL = ((1, 1), (2.76, 0.45), (5.4, 0.22), (8.9, 0.1))
+GLASS = ((1, 1), (3, 0.3), (4.2, 0.14))
 
 
 def hit(sound, attack=0.004, decay=0.1):
@@ -62,7 +62,11 @@ def hit(sound, attack=0.004, decay=0.1):
 def swell(sound, attack, release):
     t = np.arange(len(sound)) / RATE
     rest = (len(sound) - 1) / RATE - t
-    return sound * np.sin(np.pi / 2 * np.minimum(1, t / attack)) * np.sin(np.pi / 2 * np.minimum(1, rest / release))
+    return (
+        sound
+        * np.sin(np.pi / 2 * np.minimum(1, t / attack))
+        * np.sin(np.pi / 2 * np.minimum(1, rest / release))
+    )
 
 
 def band(sound, low=0.0, high=22050.0, slope=2):
@@ -70,7 +74,7 @@ def band(sound, low=0.0, high=22050.0, slope=2):
     size = 1 << int(np.ceil(np.log2(len(sound) + 4096)))
     f = np.fft.rfftfreq(size, 1 / RATE) + 1e-6
     shape = 1 / np.sqrt(1 + (low / f) ** (2 * slope)) / np.sqrt(1 + (f / high) ** (2 * slope))
-    return np.fft.irfft(np.fft.rfft(sound, size) * shape, size)[:len(sound)]
+    return np.fft.irfft(np.fft.rfft(sound, size) * shape, size)[: len(sound)]
 
 
 def sweep(sound, centre, width=0.8):
@@ -91,7 +95,7 @@ def mix(*parts):
     out = np.zeros(max(int(at * RATE) + len(s) for at, _, s in parts))
     for at, level, s in parts:
         i = int(at * RATE)
-        out[i:i + len(s)] += level * s
+        out[i : i + len(s)] += level * s
     return out
 
 
@@ -101,12 +105,16 @@ def notes(names, step, seconds, partials=SOFT, decay=0.15, last=None):
     for i, name in enumerate(names):
         end = last if last and i == len(names) - 1 else None
         for n in name.split("+"):
-            parts.append((i * step, 1, hit(tone(n, end or seconds, partials), 0.003, end / 3 if end else decay)))
+            parts.append(
+                (i * step, 1, hit(tone(n, end or seconds, partials), 0.003, end / 3 if end else decay))
+            )
     return mix(*parts)
 
 
 def echo(sound, delay=0.09, level=0.3, times=3):
-    return mix(*[(i * delay, level ** i, sound if i == 0 else band(sound, 300, 5000)) for i in range(times + 1)])
+    return mix(
+        *[(i * delay, level**i, sound if i == 0 else band(sound, 300, 5000)) for i in range(times + 1)]
+    )
 
 
 def drive(sound, amount):
@@ -116,7 +124,7 @@ def drive(sound, amount):
 def loudness(sound):
     """Level in dB of the loudest 50 ms."""
     size = int(0.05 * RATE)
-    power = np.convolve(np.pad(sound ** 2, size // 2), np.ones(size) / size, "valid")
+    power = np.convolve(np.pad(sound**2, size // 2), np.ones(size) / size, "valid")
     return 10 * np.log10(power.max() + 1e-12)
 
 

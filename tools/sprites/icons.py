@@ -17,16 +17,17 @@ def sign(p, shapes, colour="#F4EAD8"):
 # Signs
 
 for name, d in (
-        ("check", "M30 68L54 92L98 40"),
-        ("cross", "M36 36L92 92M92 36L36 92"),
-        ("plus", "M64 30V98M30 64H98"),
-        ("minus", "M30 64H98"),
-        ("arrow-left", "M78 30L44 64L78 98"),
-        ("arrow-right", "M50 30L84 64L50 98"),
-        ("arrow-up", "M30 78L64 44L98 78"),
-        ("arrow-down", "M30 50L64 84L98 50"),
-        ("back", "M98 64H36M60 36L32 64L60 92"),
-        ("menu", "M32 38H96M32 64H96M32 90H96")):
+    ("check", "M30 68L54 92L98 40"),
+    ("cross", "M36 36L92 92M92 36L36 92"),
+    ("plus", "M64 30V98M30 64H98"),
+    ("minus", "M30 64H98"),
+    ("arrow-left", "M78 30L44 64L78 98"),
+    ("arrow-right", "M50 30L84 64L50 98"),
+    ("arrow-up", "M30 78L64 44L98 78"),
+    ("arrow-down", "M30 50L64 84L98 50"),
+    ("back", "M98 64H36M60 36L32 64L60 92"),
+    ("menu", "M32 38H96M32 64H96M32 90H96"),
+):
     icon(name)(lambda p, d=d: sign(p, Line(d, 20 if len(d) < 40 else 18)))
 
 
@@ -96,15 +97,25 @@ def _(p):
 @icon("mail")
 def _(p):
     p.toy(rect(14, 28, 100, 74, 12), "#F4EAD8", top="#FFFFFF", low="#CDBFA6")
-    p.add(f'<path d="M20 36L64 72L108 36" fill="none" stroke="{INK}" stroke-width="6" stroke-linecap="round"'
-          ' stroke-linejoin="round"/>')
+    p.add(
+        f'<path d="M20 36L64 72L108 36" fill="none" stroke="{INK}" stroke-width="6" stroke-linecap="round"'
+        ' stroke-linejoin="round"/>'
+    )
 
 
 @icon("close")
 def _(p):
     p.toy(ellipse(64, 64, 54), RED, outline=6, shade=10, rim=4, top="#FF8A86", low="#B32B4B")
     p.add('<path d="M26 46a44 44 0 0 1 76 0a70 52 0 0 0 -76 0z" fill="#FFF" opacity=".25"/>')
-    p.toy(Line("M45 45L83 83M83 45L45 83", 17), "#FFF8EC", outline=4, shade=0, rim=0, top="#FFFFFF", ink="#8E2140")
+    p.toy(
+        Line("M45 45L83 83M83 45L45 83", 17),
+        "#FFF8EC",
+        outline=4,
+        shade=0,
+        rim=0,
+        top="#FFFFFF",
+        ink="#8E2140",
+    )
 
 
 def speaker(p, on):
@@ -120,8 +131,15 @@ icon("sound-off")(lambda p: speaker(p, False))
 
 
 def music(p, on):
-    sign(p, [Line("M46 92V34L100 22V80", 12), Line("M46 40L100 28", 16), ellipse(34, 94, 18, 14),
-             ellipse(88, 82, 18, 14)])
+    sign(
+        p,
+        [
+            Line("M46 92V34L100 22V80", 12),
+            Line("M46 40L100 28", 16),
+            ellipse(34, 94, 18, 14),
+            ellipse(88, 82, 18, 14),
+        ],
+    )
     if not on:
         p.toy(Line("M20 22L108 110", 12), RED, outline=5, shade=0, rim=0)
 
@@ -132,14 +150,31 @@ icon("music-off")(lambda p: music(p, False))
 
 # Rewards
 
+
 def coin(p, x, y, r):
-    p.toy(ellipse(x, y, r), GOLD, outline=5, shade=r * .16, rim=3.5, top=GOLD_TOP, low=GOLD_LOW,
-          span=(y - r, y + r))
-    p.flat(ellipse(x, y - r * .05, r * .73), "#E28D16")
-    p.toy(ellipse(x, y + r * .01, r * .7), "#FFC533", outline=0, shade=0, rim=0, top="#FFD24A", span=(y - r, y + r))
-    p.flat(star(x, y + r * .05, r * .5, 0.52, r * .08), "#D6781A")
-    p.flat(star(x, y - r * .01, r * .5, 0.52, r * .08), "#FFF1A8")
-    p.gloss(x - r * .42, y - r * .58, r * .24, r * .11, -38, 0.85)
+    p.toy(
+        ellipse(x, y, r),
+        GOLD,
+        outline=5,
+        shade=r * 0.16,
+        rim=3.5,
+        top=GOLD_TOP,
+        low=GOLD_LOW,
+        span=(y - r, y + r),
+    )
+    p.flat(ellipse(x, y - r * 0.05, r * 0.73), "#E28D16")
+    p.toy(
+        ellipse(x, y + r * 0.01, r * 0.7),
+        "#FFC533",
+        outline=0,
+        shade=0,
+        rim=0,
+        top="#FFD24A",
+        span=(y - r, y + r),
+    )
+    p.flat(star(x, y + r * 0.05, r * 0.5, 0.52, r * 0.08), "#D6781A")
+    p.flat(star(x, y - r * 0.01, r * 0.5, 0.52, r * 0.08), "#FFF1A8")
+    p.gloss(x - r * 0.42, y - r * 0.58, r * 0.24, r * 0.11, -38, 0.85)
 
 
 icon("coin")(lambda p: coin(p, 64, 64, 54))
@@ -156,33 +191,56 @@ def _(p):
 def _(p):
     coin(p, 44, 48, 38)
     coin(p, 76, 62, 40)
-    p.toy([Line("M58 90L78 110M78 90L58 110", 10), Line("M90 86Q94 74 104 80Q112 90 90 112H112", 10)],
-          "#FFFFFF", outline=7, shade=0, rim=0, top="#FFFFFF", ink="#C22F4E")
+    p.toy(
+        [Line("M58 90L78 110M78 90L58 110", 10), Line("M90 86Q94 74 104 80Q112 90 90 112H112", 10)],
+        "#FFFFFF",
+        outline=7,
+        shade=0,
+        rim=0,
+        top="#FFFFFF",
+        ink="#C22F4E",
+    )
 
 
 @icon("diamond")
 def _(p):
     gem = rounded([(34, 20), (94, 20), (120, 54), (64, 116), (8, 54)], 7)
     p.toy(gem, "#2FC1E8", shade=0, rim=0, top="#7DEBFF")
-    facets = (("34 20L46 54H8", "#A9F3FF", .9), ("34 20H94L82 54H46", "#D9FBFF", .95), ("94 20L120 54H82", "#5CD6F5", .9),
-              ("8 54H46L64 116", "#39BDEB", 1), ("46 54H82L64 116", "#6FE0FA", 1), ("82 54H120L64 116", "#1C8FCB", 1))
-    p.add(f'<g mask="{p.mask([gem])}">' + "".join(
-        f'<path d="M{d}z" fill="{c}" opacity="{o}"/>' for d, c, o in facets) + "</g>")
+    facets = (
+        ("34 20L46 54H8", "#A9F3FF", 0.9),
+        ("34 20H94L82 54H46", "#D9FBFF", 0.95),
+        ("94 20L120 54H82", "#5CD6F5", 0.9),
+        ("8 54H46L64 116", "#39BDEB", 1),
+        ("46 54H82L64 116", "#6FE0FA", 1),
+        ("82 54H120L64 116", "#1C8FCB", 1),
+    )
+    p.add(
+        f'<g mask="{p.mask([gem])}">'
+        + "".join(f'<path d="M{d}z" fill="{c}" opacity="{o}"/>' for d, c, o in facets)
+        + "</g>"
+    )
     p.gloss(44, 34, 9, 4.5, -35, 0.95)
 
 
 @icon("fragment")
 def _(p):
-    d = ("M26 42Q26 34 34 34H48Q54 34 51 28A15 15 0 1 1 77 28Q74 34 80 34H94Q102 34 102 42V56Q102 62 96 59"
-         "A14 14 0 1 0 96 85Q102 82 102 88V104Q102 112 94 112H34Q26 112 26 104V88Q26 82 20 85A14 14 0 1 1 20 59Q26 62 26 56z")
+    d = (
+        "M26 42Q26 34 34 34H48Q54 34 51 28A15 15 0 1 1 77 28Q74 34 80 34H94Q102 34 102 42V56Q102 62 96 59"
+        "A14 14 0 1 0 96 85Q102 82 102 88V104Q102 112 94 112H34Q26 112 26 104V88Q26 82 20 85A14 14 0 1 1 20 59Q26 62 26 56z"
+    )
     p.toy(Fill(d, "translate(11 6) scale(.9)"), PURPLE, shade=8, top="#B49BFF", low="#4C36A8")
     p.flat(star(68, 72, 18, 0.52, 4), "#FFFFFF", 0.85)
 
 
 @icon("energy")
 def _(p):
-    p.toy(rounded([(74, 6), (22, 72), (56, 72), (46, 122), (106, 50), (70, 50), (88, 6)], 7), "#FFC21E",
-          top="#FFEE7A", low="#E07F17", shade=7)
+    p.toy(
+        rounded([(74, 6), (22, 72), (56, 72), (46, 122), (106, 50), (70, 50), (88, 6)], 7),
+        "#FFC21E",
+        top="#FFEE7A",
+        low="#E07F17",
+        shade=7,
+    )
 
 
 def trim(p, x, y):
@@ -200,8 +258,10 @@ def heart(p, full):
 
 def hollow(p, shape):
     p.toy(shape, "#5B6796", shade=0, rim=0, top="#3B4675")
-    p.add(f'<g mask="{p.mask([shape])}"><rect width="128" height="128" fill="#2A335E"'
-          f' mask="{p.mask([shape], 7)}"/></g>')
+    p.add(
+        f'<g mask="{p.mask([shape])}"><rect width="128" height="128" fill="#2A335E"'
+        f' mask="{p.mask([shape], 7)}"/></g>'
+    )
 
 
 def big_star(p, full):
@@ -223,8 +283,15 @@ icon("star-empty")(lambda p: big_star(p, False))
 def _(p):
     p.toy(rect(20, 56, 88, 60, 9), "#F2545B", shade=8, top="#FF7B7B", low="#A9264C")
     p.toy(rect(53, 56, 22, 60), "#FFC533", outline=0, shade=8, rim=0, top="#FFDD57", low=GOLD_LOW)
-    p.toy([Line("M64 36Q44 4 30 18Q24 34 62 38M64 36Q84 4 98 18Q104 34 66 38", 10)], "#FFC533", outline=5, shade=4,
-          rim=0, top="#FFE069", low=GOLD_LOW)
+    p.toy(
+        [Line("M64 36Q44 4 30 18Q24 34 62 38M64 36Q84 4 98 18Q104 34 66 38", 10)],
+        "#FFC533",
+        outline=5,
+        shade=4,
+        rim=0,
+        top="#FFE069",
+        low=GOLD_LOW,
+    )
     p.toy(rect(12, 38, 104, 26, 9), "#F2545B", shade=6, top="#FF8A86", low="#C22F4E")
     p.toy(rect(53, 38, 22, 26), "#FFC533", outline=0, shade=6, rim=0, top="#FFE98A", low=GOLD_LOW)
 
@@ -242,7 +309,14 @@ def _(p):
 
 @icon("trophy")
 def _(p):
-    p.toy([Line("M36 26H16Q14 58 44 62M92 26H112Q114 58 84 62", 9)], GOLD, shade=4, rim=0, top=GOLD_TOP, low=GOLD_LOW)
+    p.toy(
+        [Line("M36 26H16Q14 58 44 62M92 26H112Q114 58 84 62", 9)],
+        GOLD,
+        shade=4,
+        rim=0,
+        top=GOLD_TOP,
+        low=GOLD_LOW,
+    )
     p.toy(rect(54, 72, 20, 28), "#E9961A", shade=0, rim=0)
     p.toy(Fill("M32 14H96V42Q96 80 64 82Q32 80 32 42z"), GOLD, shade=7, top="#FFEC78", low=GOLD_LOW)
     p.toy(rect(34, 94, 60, 24, 7), "#7A4BC2", shade=6, top="#A97BEB", low="#4C2F8A")
@@ -251,8 +325,13 @@ def _(p):
 
 @icon("crown")
 def _(p):
-    p.toy(rounded([(12, 32), (40, 56), (64, 16), (88, 56), (116, 32), (104, 104), (24, 104)], 7), GOLD, shade=8,
-          top="#FFEC78", low=GOLD_LOW)
+    p.toy(
+        rounded([(12, 32), (40, 56), (64, 16), (88, 56), (116, 32), (104, 104), (24, 104)], 7),
+        GOLD,
+        shade=8,
+        top="#FFEC78",
+        low=GOLD_LOW,
+    )
     for x, y, c in ((64, 76, "#F2455B"), (38, 80, "#2FC1E8"), (90, 80, "#2FC1E8")):
         p.flat(ellipse(x, y, 7), c)
         p.gloss(x - 2, y - 2.5, 2.4, 1.6, -30, 0.9)
@@ -262,18 +341,28 @@ def _(p):
 def _(p):
     shape = Fill("M64 10C94 10 110 54 108 78A44 42 0 0 1 20 78C18 54 34 10 64 10z")
     p.toy(shape, "#F4E3C4", shade=9, top="#FFFFFF", low="#CDAE82")
-    spots = "".join(ellipse(*q).svg("#2BB7C9") for q in ((40, 56, 11), (82, 40, 9), (72, 80, 14), (36, 92, 10), (102, 76, 9)))
+    spots = "".join(
+        ellipse(*q).svg("#2BB7C9")
+        for q in ((40, 56, 11), (82, 40, 9), (72, 80, 14), (36, 92, 10), (102, 76, 9))
+    )
     p.add(f'<g mask="{p.mask([shape])}" opacity=".85">{spots}</g>')
     trim(p, 46, 32)
 
 
 @icon("key")
 def _(p):
-    p.toy([Line(ellipse(42, 42, 20).d, 15), Line("M58 58L102 102M86 86L98 74M100 100L112 88", 13)], GOLD, shade=5, rim=2,
-          top=GOLD_TOP, low=GOLD_LOW)
+    p.toy(
+        [Line(ellipse(42, 42, 20).d, 15), Line("M58 58L102 102M86 86L98 74M100 100L112 88", 13)],
+        GOLD,
+        shade=5,
+        rim=2,
+        top=GOLD_TOP,
+        low=GOLD_LOW,
+    )
 
 
 # Power-ups
+
 
 @icon("magnet")
 def _(p):
@@ -281,8 +370,10 @@ def _(p):
     p.toy(body, "#F2455B", shade=7, top="#FF8A86", low="#A9264C")
     for x in (15, 83):
         p.toy(rect(x, 84, 30, 30, 4), "#E8E9F4", shade=6, rim=0, top="#FFFFFF", low="#A6ACC6")
-    p.add('<path d="M28 50A37 37 0 0 1 62 20" fill="none" stroke="#FFF" stroke-width="7" stroke-linecap="round"'
-          ' opacity=".7"/>')
+    p.add(
+        '<path d="M28 50A37 37 0 0 1 62 20" fill="none" stroke="#FFF" stroke-width="7" stroke-linecap="round"'
+        ' opacity=".7"/>'
+    )
 
 
 SHIELD = "M64 8Q88 26 112 24Q118 92 64 120Q10 92 16 24Q40 26 64 8z"
@@ -293,7 +384,9 @@ def _(p):
     p.toy(Fill(SHIELD), "#E4E9F5", shade=7, top="#FFFFFF", low="#A6ACC6")
     inner = "translate(14.1 13) scale(.78)"
     p.toy(Fill(SHIELD, inner), "#2F93F0", outline=0, shade=0, rim=0, top="#79CBFF")
-    p.add(f'<g transform="{inner}"><path d="M64 8Q88 26 112 24Q118 92 64 120z" fill="#1B5FB8" opacity=".45"/></g>')
+    p.add(
+        f'<g transform="{inner}"><path d="M64 8Q88 26 112 24Q118 92 64 120z" fill="#1B5FB8" opacity=".45"/></g>'
+    )
     p.toy(star(64, 62, 25, 0.54, 4), "#FFF3C4", outline=0, shade=0, rim=0, top="#FFFFFF")
 
 
@@ -306,8 +399,13 @@ def _(p):
 
 @icon("jump")
 def _(p):
-    p.toy(rounded([(64, 10), (110, 60), (84, 60), (84, 84), (44, 84), (44, 60), (18, 60)], 8), "#57C43A", shade=7,
-          top="#A6EE6C", low="#2F8A3A")
+    p.toy(
+        rounded([(64, 10), (110, 60), (84, 60), (84, 84), (44, 84), (44, 60), (18, 60)], 8),
+        "#57C43A",
+        shade=7,
+        top="#A6EE6C",
+        low="#2F8A3A",
+    )
     p.toy(Line("M34 108H94", 14), "#57C43A", shade=5, rim=0, top="#93E35C", low="#2F8A3A")
 
 
@@ -315,7 +413,12 @@ def _(p):
 def _(p):
     g = "rotate(40 64 64)"
     p.toy(Fill("M52 96Q64 132 76 96z", g), "#FFC21E", shade=0, top="#FF8A3D")
-    p.toy([Fill("M44 62Q22 76 26 102L48 92z", g), Fill("M84 62Q106 76 102 102L80 92z", g)], "#F2455B", shade=0, rim=0)
+    p.toy(
+        [Fill("M44 62Q22 76 26 102L48 92z", g), Fill("M84 62Q106 76 102 102L80 92z", g)],
+        "#F2455B",
+        shade=0,
+        rim=0,
+    )
     p.toy(Fill("M64 2Q96 40 84 96H44Q32 40 64 2z", g), "#E4E9F5", shade=0, top="#FFFFFF")
     p.toy(Fill(ellipse(64, 50, 12).d, g), "#2F93F0", outline=5, shade=0, rim=3, top="#79CBFF")
 
@@ -339,6 +442,7 @@ def _(p):
 
 # Things
 
+
 @icon("lock")
 def _(p):
     p.toy(Line("M38 64V42A26 26 0 0 1 90 42V64", 15), "#A6ACC6", shade=0, rim=2, top="#E8E9F4")
@@ -360,33 +464,68 @@ def _(p):
     p.toy(rect(22, 52, 84, 62, 7), "#F4EAD8", shade=7, top="#FFFFFF", low="#CDBFA6")
     p.toy(rect(68, 72, 24, 36, 4), "#9A6B43", outline=4, shade=0, rim=0)
     p.toy(rect(32, 72, 26, 20, 4), "#7DD8FF", outline=4, shade=0, rim=0, top="#C9F1FF")
-    p.flat([Fill("M22 16H106L118 50H10z"), ellipse(22, 52, 17.5), ellipse(50, 52, 17.5), ellipse(78, 52, 17.5),
-            ellipse(106, 52, 17.5)], INK)
+    p.flat(
+        [
+            Fill("M22 16H106L118 50H10z"),
+            ellipse(22, 52, 17.5),
+            ellipse(50, 52, 17.5),
+            ellipse(78, 52, 17.5),
+            ellipse(106, 52, 17.5),
+        ],
+        INK,
+    )
     for i in range(4):
         x0, x1, t0, t1 = 11 + i * 26.5, 37.5 + i * 26.5, 25 + i * 19.5, 44.5 + i * 19.5
         d = f"M{t0} 20H{t1}L{x1} 50A13.25 14 0 0 1 {x0} 50z"
-        p.toy(Fill(d), "#F2545B" if i % 2 == 0 else "#F4EAD8", outline=0, shade=4, rim=0,
-              top="#FF8A86" if i % 2 == 0 else "#FFFFFF", low="#C22F4E" if i % 2 == 0 else "#D5C8B4")
+        p.toy(
+            Fill(d),
+            "#F2545B" if i % 2 == 0 else "#F4EAD8",
+            outline=0,
+            shade=4,
+            rim=0,
+            top="#FF8A86" if i % 2 == 0 else "#FFFFFF",
+            low="#C22F4E" if i % 2 == 0 else "#D5C8B4",
+        )
 
 
 @icon("calendar")
 def _(p):
     p.toy(rect(16, 22, 96, 92, 13), "#F4EAD8", shade=8, top="#FFFFFF", low="#CDBFA6")
-    p.toy(Fill("M16 52V35A13 13 0 0 1 29 22H99A13 13 0 0 1 112 35V52z"), RED, outline=0, shade=0, rim=3, top="#FF8A86")
+    p.toy(
+        Fill("M16 52V35A13 13 0 0 1 29 22H99A13 13 0 0 1 112 35V52z"),
+        RED,
+        outline=0,
+        shade=0,
+        rim=3,
+        top="#FF8A86",
+    )
     p.toy(Line("M42 14V32M86 14V32", 10), "#A6ACC6", outline=4, shade=0, rim=0, top="#E8E9F4")
     p.toy(Line("M46 80L60 94L86 66", 12), "#57C43A", outline=0, shade=0, rim=0)
 
 
 @icon("map")
 def _(p):
-    parts = (("M12 34L46 20V94L12 108z", "#93E35C"), ("M46 20L82 34V108L46 94z", "#6CCB45"), ("M82 34L116 20V94L82 108z", "#93E35C"))
+    parts = (
+        ("M12 34L46 20V94L12 108z", "#93E35C"),
+        ("M46 20L82 34V108L46 94z", "#6CCB45"),
+        ("M82 34L116 20V94L82 108z", "#93E35C"),
+    )
     p.flat([Fill(d) for d, _ in parts], INK)
     p.parts.append(Fill("M12 34L46 20L82 34L116 20V94L82 108L46 94L12 108z").svg(INK, 5))
     for d, c in parts:
         p.toy(Fill(d), c, outline=0, shade=6, rim=0, low="#2F8A3A")
-    p.add('<path d="M24 88Q44 56 62 72T96 52" fill="none" stroke="#FFF8EC" stroke-width="6" stroke-dasharray="9 9"'
-          ' stroke-linecap="round"/>')
-    p.toy(Fill("M94 64Q76 42 80 30A15 15 0 0 1 108 30Q112 42 94 64z"), RED, outline=4, shade=0, rim=2, top="#FF8A86")
+    p.add(
+        '<path d="M24 88Q44 56 62 72T96 52" fill="none" stroke="#FFF8EC" stroke-width="6" stroke-dasharray="9 9"'
+        ' stroke-linecap="round"/>'
+    )
+    p.toy(
+        Fill("M94 64Q76 42 80 30A15 15 0 0 1 108 30Q112 42 94 64z"),
+        RED,
+        outline=4,
+        shade=0,
+        rim=2,
+        top="#FF8A86",
+    )
     p.flat(ellipse(94, 34, 5), "#FFFFFF")
 
 
@@ -402,8 +541,11 @@ def _(p):
 
 @icon("ranking")
 def _(p):
-    for x, y, c, t, l in ((10, 66, "#A6ACC6", "#E8E9F4", "#7A83A3"), (82, 78, "#C9793E", "#EFA56B", "#8A4A28"),
-                          (46, 40, GOLD, GOLD_TOP, GOLD_LOW)):
+    for x, y, c, t, l in (
+        (10, 66, "#A6ACC6", "#E8E9F4", "#7A83A3"),
+        (82, 78, "#C9793E", "#EFA56B", "#8A4A28"),
+        (46, 40, GOLD, GOLD_TOP, GOLD_LOW),
+    ):
         p.toy(rect(x, y, 36, 114 - y, 6), c, shade=6, rim=3, top=t, low=l)
     p.toy(star(64, 21, 17, 0.54, 2), "#FFD23E", outline=4, shade=0, rim=0, top="#FFF3A8")
 
@@ -412,17 +554,34 @@ def _(p):
 def _(p):
     p.toy(Fill("M18 116Q18 80 64 80Q110 80 110 116z"), "#2F93F0", shade=0, top="#79CBFF")
     p.toy(ellipse(64, 48, 37), "#FFCFA0", shade=7, top="#FFE6C4", low="#DB9A6A")
-    p.toy(Fill("M26 50Q22 8 64 8Q106 8 102 50Q84 44 74 28Q58 46 26 50z"), "#7B4A2C", outline=4, shade=0, rim=0, top="#A9683A")
+    p.toy(
+        Fill("M26 50Q22 8 64 8Q106 8 102 50Q84 44 74 28Q58 46 26 50z"),
+        "#7B4A2C",
+        outline=4,
+        shade=0,
+        rim=0,
+        top="#A9683A",
+    )
     p.flat([ellipse(50, 57, 5, 6.5), ellipse(78, 57, 5, 6.5)], INK)
     p.flat([Line("M55 71Q64 79 73 71", 4.5)], INK)
 
 
 @icon("pet")
 def _(p):
-    p.toy([ellipse(24, 58, 13, 16), ellipse(104, 58, 13, 16), ellipse(47, 32, 14, 18), ellipse(81, 32, 14, 18)], ORANGE,
-          shade=5, top="#FFC15A", low="#C9502A")
-    p.toy(Fill("M64 56Q82 56 94 82Q104 110 82 114Q64 106 46 114Q24 110 34 82Q46 56 64 56z"), ORANGE, shade=8, top="#FFB65A",
-          low="#C9502A")
+    p.toy(
+        [ellipse(24, 58, 13, 16), ellipse(104, 58, 13, 16), ellipse(47, 32, 14, 18), ellipse(81, 32, 14, 18)],
+        ORANGE,
+        shade=5,
+        top="#FFC15A",
+        low="#C9502A",
+    )
+    p.toy(
+        Fill("M64 56Q82 56 94 82Q104 110 82 114Q64 106 46 114Q24 110 34 82Q46 56 64 56z"),
+        ORANGE,
+        shade=8,
+        top="#FFB65A",
+        low="#C9502A",
+    )
 
 
 @icon("robot")
@@ -447,10 +606,17 @@ def _(p):
 
 @icon("swipe-hand")
 def _(p):
-    hand = [Line("M56 84V26", 23), Line("M76 84V64", 22), Line("M94 88V72", 20), Line("M54 92Q36 84 28 72", 19),
-            Fill("M45 66H104V92Q102 122 76 122Q54 122 45 104z")]
+    hand = [
+        Line("M56 84V26", 23),
+        Line("M76 84V64", 22),
+        Line("M94 88V72", 20),
+        Line("M54 92Q36 84 28 72", 19),
+        Fill("M45 66H104V92Q102 122 76 122Q54 122 45 104z"),
+    ]
     p.toy(hand, "#F4EAD8", shade=7, rim=0, top="#FFFFFF", low="#D3BFA0")
-    p.add(f'<path d="M67 70V58M86 74V64" stroke="{INK}" stroke-width="4" stroke-linecap="round" opacity=".55"/>')
+    p.add(
+        f'<path d="M67 70V58M86 74V64" stroke="{INK}" stroke-width="4" stroke-linecap="round" opacity=".55"/>'
+    )
 
 
 @icon("swipe-trail")
@@ -461,6 +627,7 @@ def _(p):
 
 # Goals, games and services
 
+
 @icon("done")
 def _(p):
     p.toy(ellipse(64, 64, 54), "#57C43A", outline=6, shade=10, rim=4, top="#93E35C", low="#2F8A3A")
@@ -469,11 +636,15 @@ def _(p):
 
 @icon("parcel")
 def _(p):
-    p.toy(rounded([(64, 8), (118, 34), (118, 92), (64, 120), (10, 92), (10, 34)], 7), "#C98549", shade=0, rim=0)
-    p.add('<path d="M13 36L64 62V117L13 91z" fill="#D9985A"/><path d="M115 36L64 62V117L115 91z" fill="#A9683A"/>'
-          '<path d="M64 11L115 35L64 61L13 35z" fill="#F3BF80"/><path d="M34 22L49 16L100 41V64L86 71V48z" fill="#FFF3D6"/>'
-          '<path d="M86 48L100 41V64L86 71z" fill="#D9C49C"/>')
-    p.flat(Line("M24 76L44 86", 6), "#7A4A28", .8)
+    p.toy(
+        rounded([(64, 8), (118, 34), (118, 92), (64, 120), (10, 92), (10, 34)], 7), "#C98549", shade=0, rim=0
+    )
+    p.add(
+        '<path d="M13 36L64 62V117L13 91z" fill="#D9985A"/><path d="M115 36L64 62V117L115 91z" fill="#A9683A"/>'
+        '<path d="M64 11L115 35L64 61L13 35z" fill="#F3BF80"/><path d="M34 22L49 16L100 41V64L86 71V48z" fill="#FFF3D6"/>'
+        '<path d="M86 48L100 41V64L86 71z" fill="#D9C49C"/>'
+    )
+    p.flat(Line("M24 76L44 86", 6), "#7A4A28", 0.8)
 
 
 @icon("flag")
@@ -481,15 +652,31 @@ def _(p):
     p.toy(Line("M30 14V116", 11), "#A6ACC6", shade=0, rim=2, top="#E8E9F4")
     cloth = Fill("M36 18Q58 8 76 20T114 20V72Q94 82 76 72T36 72z")
     p.toy(cloth, "#F4EAD8", shade=0, rim=0, top="#FFFFFF")
-    squares = "".join(f'<rect x="{36 + i * 16}" y="{8 + j * 16}" width="16" height="16"/>'
-                      for i in range(5) for j in range(5) if (i + j) % 2)
+    squares = "".join(
+        f'<rect x="{36 + i * 16}" y="{8 + j * 16}" width="16" height="16"/>'
+        for i in range(5)
+        for j in range(5)
+        if (i + j) % 2
+    )
     p.add(f'<g mask="{p.mask([cloth])}" fill="#3A4474">{squares}</g>')
 
 
 @icon("boss")
 def _(p):
-    p.toy([Fill("M30 44Q4 34 12 6Q24 26 50 28z"), Fill("M98 44Q124 34 116 6Q104 26 78 28z")], "#F4E3C4", shade=5, top="#FFFFFF", low="#CDAE82")
-    p.toy(Fill("M64 20Q112 20 112 68Q112 116 64 116Q16 116 16 68Q16 20 64 20z"), "#C9366B", shade=9, top="#F2668E", low="#7E2160")
+    p.toy(
+        [Fill("M30 44Q4 34 12 6Q24 26 50 28z"), Fill("M98 44Q124 34 116 6Q104 26 78 28z")],
+        "#F4E3C4",
+        shade=5,
+        top="#FFFFFF",
+        low="#CDAE82",
+    )
+    p.toy(
+        Fill("M64 20Q112 20 112 68Q112 116 64 116Q16 116 16 68Q16 20 64 20z"),
+        "#C9366B",
+        shade=9,
+        top="#F2668E",
+        low="#7E2160",
+    )
     p.toy([ellipse(44, 64, 13), ellipse(84, 64, 13)], "#FFE680", outline=4, shade=0, rim=0, top="#FFFBE0")
     p.flat([ellipse(47, 66, 5.5), ellipse(81, 66, 5.5), Line("M28 44L56 54M100 44L72 54", 8)], INK)
     p.toy(Fill("M36 86H92Q88 106 64 106Q40 106 36 86z"), "#4A1440", outline=4, shade=0, rim=0)
@@ -499,14 +686,25 @@ def _(p):
 @icon("boot")
 def _(p):
     p.toy(rect(12, 94, 106, 20, 9), "#F4EAD8", shade=7, rim=0, top="#FFFFFF", low="#CDBFA6")
-    p.toy(Fill("M18 30Q18 20 30 22L54 26Q62 50 80 56L106 64Q118 70 116 98H14Q12 60 18 30z"), "#2F93F0", shade=6, top="#79CBFF", low="#1B5FB8")
+    p.toy(
+        Fill("M18 30Q18 20 30 22L54 26Q62 50 80 56L106 64Q118 70 116 98H14Q12 60 18 30z"),
+        "#2F93F0",
+        shade=6,
+        top="#79CBFF",
+        low="#1B5FB8",
+    )
     p.flat(Line("M62 50L74 42M74 58L84 48", 7), "#FFFFFF")
     p.toy(Fill("M14 74Q44 64 62 98H14z"), YELLOW, outline=0, shade=0, rim=0)
 
 
 @icon("wing")
 def _(p):
-    feathers = [Line("M34 92Q50 40 108 20", 20), Line("M38 94Q64 62 112 50", 18), Line("M42 98Q70 84 106 78", 17), Line("M42 102Q66 104 90 102", 15)]
+    feathers = [
+        Line("M34 92Q50 40 108 20", 20),
+        Line("M38 94Q64 62 112 50", 18),
+        Line("M42 98Q70 84 106 78", 17),
+        Line("M42 102Q66 104 90 102", 15),
+    ]
     for feather in feathers[::-1]:
         p.toy(feather, "#BFE3FF", shade=5, rim=0, top="#FFFFFF", low="#7FB4E8")
     p.toy(ellipse(28, 100, 16), GOLD, shade=5, top=GOLD_TOP, low=GOLD_LOW)
@@ -515,7 +713,13 @@ def _(p):
 @icon("fish")
 def _(p):
     p.toy(Fill("M84 64L118 34Q108 64 118 94z"), "#FF8A3D", shade=0, rim=0, top="#FFC15A")
-    p.toy(Fill("M8 66Q34 24 70 30Q92 36 98 64Q92 94 70 100Q34 106 8 66z"), "#FF8A3D", shade=9, top="#FFC15A", low="#C9502A")
+    p.toy(
+        Fill("M8 66Q34 24 70 30Q92 36 98 64Q92 94 70 100Q34 106 8 66z"),
+        "#FF8A3D",
+        shade=9,
+        top="#FFC15A",
+        low="#C9502A",
+    )
     p.add('<path d="M52 34Q64 64 52 98" fill="none" stroke="#FFF" stroke-width="9" opacity=".85"/>')
     p.flat(ellipse(32, 58, 8), "#FFFFFF")
     p.flat(ellipse(31, 59, 4.5), INK)
@@ -526,7 +730,9 @@ def _(p):
     p.toy(ellipse(64, 68, 52), GOLD, shade=6, top=GOLD_TOP, low=GOLD_LOW)
     colours = ("#F2545B", "#FFF3C4", "#2F93F0", "#FFF3C4", "#57C43A", "#FFF3C4", "#7A5CE0", "#FFF3C4")
     for i, colour in enumerate(colours):
-        (x0, y0), (x1, y1) = [(64 + 41 * cos(radians(a)), 67 + 41 * sin(radians(a))) for a in (i * 45, i * 45 + 45)]
+        (x0, y0), (x1, y1) = [
+            (64 + 41 * cos(radians(a)), 67 + 41 * sin(radians(a))) for a in (i * 45, i * 45 + 45)
+        ]
         p.add(f'<path d="M64 67L{x0:.1f} {y0:.1f}A41 41 0 0 1 {x1:.1f} {y1:.1f}z" fill="{colour}"/>')
     p.toy(ellipse(64, 67, 11), GOLD, outline=4, shade=3, rim=2, top=GOLD_TOP, low=GOLD_LOW)
     p.toy(rounded([(48, 6), (80, 6), (64, 34)], 5), RED, outline=4, shade=0, rim=2, top="#FF8A86")
@@ -534,28 +740,43 @@ def _(p):
 
 @icon("cards")
 def _(p):
-    p.toy(Fill(rect(22, 22, 56, 80, 9).d, "rotate(-14 50 62)"), "#7A5CE0", shade=6, top="#A98FFF", low="#4C36A8")
-    p.toy(Fill(rect(50, 26, 58, 82, 9).d, "rotate(10 79 67)"), "#F4EAD8", shade=6, top="#FFFFFF", low="#CDBFA6")
-    p.add(f'<g transform="translate(56 44) rotate(10 23 23) scale(.36)">'
-          f'{Fill("M64 112Q8 72 12 42A27 27 0 0 1 64 32A27 27 0 0 1 116 42Q120 72 64 112z").svg("#F2455B")}</g>')
+    p.toy(
+        Fill(rect(22, 22, 56, 80, 9).d, "rotate(-14 50 62)"), "#7A5CE0", shade=6, top="#A98FFF", low="#4C36A8"
+    )
+    p.toy(
+        Fill(rect(50, 26, 58, 82, 9).d, "rotate(10 79 67)"), "#F4EAD8", shade=6, top="#FFFFFF", low="#CDBFA6"
+    )
+    p.add(
+        f'<g transform="translate(56 44) rotate(10 23 23) scale(.36)">'
+        f'{Fill("M64 112Q8 72 12 42A27 27 0 0 1 64 32A27 27 0 0 1 116 42Q120 72 64 112z").svg("#F2455B")}</g>'
+    )
 
 
 @icon("ticket")
 def _(p):
     g = "rotate(-16 64 64)"
-    p.toy(Fill("M8 38H120V54A11 11 0 0 0 120 76V92H8V76A11 11 0 0 0 8 54z", g), ORANGE, shade=7, top="#FFC15A", low="#C9502A")
+    p.toy(
+        Fill("M8 38H120V54A11 11 0 0 0 120 76V92H8V76A11 11 0 0 0 8 54z", g),
+        ORANGE,
+        shade=7,
+        top="#FFC15A",
+        low="#C9502A",
+    )
     p.add(f'<path d="M40 44V86" transform="{g}" stroke="#FFF3D6" stroke-width="4" stroke-dasharray="6 6"/>')
-    p.flat(star(80, 60, 18, .54, 3, turn=-106), "#FFF3D6")
+    p.flat(star(80, 60, 18, 0.54, 3, turn=-106), "#FFF3D6")
 
 
 @icon("globe")
 def _(p):
     shape = ellipse(64, 64, 52)
     p.toy(shape, "#2F93F0", shade=8, top="#79CBFF", low="#1B5FB8")
-    land = ("M22 40Q40 14 62 18Q70 34 54 42Q58 56 42 58Q34 74 24 62z", "M74 48Q96 38 112 54Q114 84 92 100Q82 92 84 78Q68 70 74 48z",
-            "M42 84Q58 80 62 96Q58 110 48 108Q38 98 42 84z")
+    land = (
+        "M22 40Q40 14 62 18Q70 34 54 42Q58 56 42 58Q34 74 24 62z",
+        "M74 48Q96 38 112 54Q114 84 92 100Q82 92 84 78Q68 70 74 48z",
+        "M42 84Q58 80 62 96Q58 110 48 108Q38 98 42 84z",
+    )
     p.add(f'<g mask="{p.mask([shape])}" fill="#7BD34F">' + "".join(f'<path d="{d}"/>' for d in land) + "</g>")
-    p.gloss(42, 32, 12, 6, -35, .7)
+    p.gloss(42, 32, 12, 6, -35, 0.7)
 
 
 @icon("exit")
@@ -569,8 +790,10 @@ def _(p):
     g = "rotate(45 64 64)"
     p.toy(Fill(rect(50, 2, 28, 24, 7).d, g), PINK, shade=0, rim=0)
     p.toy(Fill("M50 22H78V96L64 122L50 96z", g), GOLD, shade=0, rim=0, top=GOLD_TOP)
-    p.add(f'<g transform="{g}"><path d="M50 96H78L64 122z" fill="#FFE6C4"/><path d="M58 111H70L64 122z" fill="{INK}"/>'
-          '<path d="M69 22H78V96H69z" fill="#D6781A" opacity=".6"/></g>')
+    p.add(
+        f'<g transform="{g}"><path d="M50 96H78L64 122z" fill="#FFE6C4"/><path d="M58 111H70L64 122z" fill="{INK}"/>'
+        '<path d="M69 22H78V96H69z" fill="#D6781A" opacity=".6"/></g>'
+    )
 
 
 @icon("target")
@@ -583,10 +806,14 @@ def _(p):
 
 @icon("snowflake")
 def _(p):
-    arms = "".join(f"M64 64L{64 + 48 * cos(radians(a)):.1f} {64 + 48 * sin(radians(a)):.1f}" for a in range(30, 390, 60))
+    arms = "".join(
+        f"M64 64L{64 + 48 * cos(radians(a)):.1f} {64 + 48 * sin(radians(a)):.1f}" for a in range(30, 390, 60)
+    )
     tips = "".join(
         f"M{64 + 42 * cos(radians(a + d)):.1f} {64 + 42 * sin(radians(a + d)):.1f}L{64 + 27 * cos(radians(a)):.1f} {64 + 27 * sin(radians(a)):.1f}"
-        for a in range(30, 390, 60) for d in (-24, 24))
+        for a in range(30, 390, 60)
+        for d in (-24, 24)
+    )
     p.toy([Line(arms, 11), Line(tips, 8)], "#9ADFFF", shade=4, rim=0, top="#FFFFFF", low="#5CA8E0")
 
 
@@ -599,14 +826,21 @@ def _(p):
 
 
 def medal(p, colour, top, low, number):
-    p.toy([Fill("M30 8H56L76 56L54 62z"), Fill("M98 8H72L52 56L74 62z")], "#2F93F0", shade=0, rim=0, top="#79CBFF")
+    p.toy(
+        [Fill("M30 8H56L76 56L54 62z"), Fill("M98 8H72L52 56L74 62z")],
+        "#2F93F0",
+        shade=0,
+        rim=0,
+        top="#79CBFF",
+    )
     p.toy(ellipse(64, 80, 38), colour, shade=7, top=top, low=low)
-    p.flat(ellipse(64, 78, 27), low, .45)
+    p.flat(ellipse(64, 78, 27), low, 0.45)
     p.toy(Line(number, 9), "#FFFFFF", outline=4, shade=0, rim=0, top="#FFFFFF", ink=low)
 
 
 for name, colours, number in (
-        ("medal-1", (GOLD, GOLD_TOP, GOLD_LOW), "M57 69L66 64V93"),
-        ("medal-2", ("#B4BCD2", "#F2F4FB", "#7A83A3"), "M54 70Q56 62 65 64Q76 70 54 92H75"),
-        ("medal-3", ("#D98A4E", "#F9BE8A", "#94502C"), "M55 64H73L63 75Q76 76 72 87Q66 96 54 90")):
+    ("medal-1", (GOLD, GOLD_TOP, GOLD_LOW), "M57 69L66 64V93"),
+    ("medal-2", ("#B4BCD2", "#F2F4FB", "#7A83A3"), "M54 70Q56 62 65 64Q76 70 54 92H75"),
+    ("medal-3", ("#D98A4E", "#F9BE8A", "#94502C"), "M55 64H73L63 75Q76 76 72 87Q66 96 54 90"),
+):
     icon(name)(lambda p, c=colours, n=number: medal(p, *c, n))

@@ -12,6 +12,7 @@ def sprite(name, width, height=None, border=None):
         if border:
             sliced[name] = border
         return draw
+
     return keep
 
 
@@ -59,7 +60,9 @@ def _(p):
 def _(p):
     body = rect(3, 3, 90, 90, 22)
     p.flat(body, "#EBD9B4")
-    p.add(f'<g mask="{p.mask([body])}"><rect width="96" height="96" fill="#C9AC78" mask="{p.mask([body], 6)}"/></g>')
+    p.add(
+        f'<g mask="{p.mask([body])}"><rect width="96" height="96" fill="#C9AC78" mask="{p.mask([body], 6)}"/></g>'
+    )
 
 
 def button(p, colour, low, top):
@@ -69,12 +72,13 @@ def button(p, colour, low, top):
 
 
 for name, colour, low, top in (
-        ("button", "#2F93F0", "#1B5FB8", "#62BCFF"),
-        ("button-green", "#57C43A", "#2F8A3A", "#93E35C"),
-        ("button-yellow", "#FFB61E", "#D47A14", "#FFDD57"),
-        ("button-red", "#F2545B", "#B32B4B", "#FF8A86"),
-        ("button-purple", "#7A5CE0", "#4C36A8", "#A48BFF"),
-        ("button-grey", "#9AA3B8", "#6B7490", "#C0C7D6")):
+    ("button", "#2F93F0", "#1B5FB8", "#62BCFF"),
+    ("button-green", "#57C43A", "#2F8A3A", "#93E35C"),
+    ("button-yellow", "#FFB61E", "#D47A14", "#FFDD57"),
+    ("button-red", "#F2545B", "#B32B4B", "#FF8A86"),
+    ("button-purple", "#7A5CE0", "#4C36A8", "#A48BFF"),
+    ("button-grey", "#9AA3B8", "#6B7490", "#C0C7D6"),
+):
     sprite(name, 112, 112, "44 50 44 44")(lambda p, c=colour, l=low, t=top: button(p, c, l, t))
 
 
@@ -84,10 +88,11 @@ def round_button(p, colour, low, top):
 
 
 for name, colour, low, top in (
-        ("round", "#2F93F0", "#1B5FB8", "#62BCFF"),
-        ("round-green", "#57C43A", "#2F8A3A", "#93E35C"),
-        ("round-yellow", "#FFB61E", "#D47A14", "#FFDD57"),
-        ("round-red", "#F2545B", "#B32B4B", "#FF8A86")):
+    ("round", "#2F93F0", "#1B5FB8", "#62BCFF"),
+    ("round-green", "#57C43A", "#2F8A3A", "#93E35C"),
+    ("round-yellow", "#FFB61E", "#D47A14", "#FFDD57"),
+    ("round-red", "#F2545B", "#B32B4B", "#FF8A86"),
+):
     sprite(name, 112)(lambda p, c=colour, l=low, t=top: round_button(p, c, l, t))
 
 
@@ -110,7 +115,9 @@ def toggle(p, on):
     track = rect(5, 8, 118, 56, 28)
     colour = "#57C43A" if on else "#9AA3B8"
     p.toy(track, colour, outline=5, shade=0, rim=0, top=dark(colour, 0.22))
-    p.toy(ellipse(94 if on else 34, 35, 27), "#F2EBDD", outline=5, shade=6, rim=0, top="#FFFFFF", low="#CDBFA6")
+    p.toy(
+        ellipse(94 if on else 34, 35, 27), "#F2EBDD", outline=5, shade=6, rim=0, top="#FFFFFF", low="#CDBFA6"
+    )
 
 
 sprite("toggle-on", 128, 72)(lambda p: toggle(p, True))
@@ -125,7 +132,9 @@ def track(p, colour="#27346F", ink=INK, border=4):
 def fill(p, colour, low, top, inset=0):
     body = rect(inset, inset, p.width - 2 * inset, p.height - 2 * inset, 99)
     p.toy(body, colour, outline=0, shade=p.height / 6, rim=0, top=top, low=low)
-    p.flat(rect(p.height * .35, p.height * .2, p.width - p.height * .7, p.height * .16, 9), "#FFFFFF", 0.55)
+    p.flat(
+        rect(p.height * 0.35, p.height * 0.2, p.width - p.height * 0.7, p.height * 0.16, 9), "#FFFFFF", 0.55
+    )
 
 
 sprite("slider-track", 64, 32, "20 12 20 12")(track)
@@ -150,7 +159,9 @@ def _(p):
 def _(p):
     body = rect(4, 4, 88, 72, 24)
     p.toy(body, "#FFFFFF", outline=4, shade=0, rim=0, top="#FFFFFF", ink="#6E86B8")
-    p.add(f'<g mask="{p.mask([body])}"><rect width="96" height="80" fill="#C9D6EE" mask="{p.mask([body], 6)}"/></g>')
+    p.add(
+        f'<g mask="{p.mask([body])}"><rect width="96" height="80" fill="#C9D6EE" mask="{p.mask([body], 6)}"/></g>'
+    )
 
 
 sprite("bar-track", 72, 44, "28 16 28 16")(lambda p: track(p, border=5))
@@ -183,8 +194,10 @@ sprite("white", 8, 8, "2 2 2 2")(lambda p: p.add('<rect width="8" height="8" fil
 
 def soft(p, inset, blur, colour, opacity):
     name = f"blur{blur}"
-    p.defs.append(f'<filter id="{name}" x="-50%" y="-50%" width="200%" height="200%">'
-                  f'<feGaussianBlur stdDeviation="{blur}"/></filter>')
+    p.defs.append(
+        f'<filter id="{name}" x="-50%" y="-50%" width="200%" height="200%">'
+        f'<feGaussianBlur stdDeviation="{blur}"/></filter>'
+    )
     r = rect(inset, inset, p.width - 2 * inset, p.height - 2 * inset, 20)
     p.add(f'<g filter="url(#{name})" opacity="{opacity}">{r.svg(colour)}</g>')
 
@@ -196,8 +209,10 @@ sprite("glow", 96, 96, "44 44 44 44")(lambda p: soft(p, 20, 7, "#FFE58A", 1))
 def radial(p, stops):
     h = p.width / 2
     stops = "".join(f'<stop offset="{o}" stop-color="#FFF" stop-opacity="{a}"/>' for o, a in stops)
-    fill = p.define(f'<radialGradient id="ID" gradientUnits="userSpaceOnUse" cx="{h}" cy="{h}" r="{h - 1}">'
-                    f'{stops}</radialGradient>')
+    fill = p.define(
+        f'<radialGradient id="ID" gradientUnits="userSpaceOnUse" cx="{h}" cy="{h}" r="{h - 1}">'
+        f"{stops}</radialGradient>"
+    )
     return p.add(f'<rect width="{p.width}" height="{p.width}" fill="{fill}"/>')
 
 
@@ -220,8 +235,12 @@ def _(p):
 def _(p):
     p.defs.append('<filter id="s"><feGaussianBlur stdDeviation="3.5"/></filter>')
     puffs = ((64, 66, 34), (40, 76, 24), (88, 78, 24), (46, 48, 24), (80, 46, 26), (64, 88, 24))
-    p.add('<g filter="url(#s)">' + "".join(ellipse(*q).svg("#DDE3EE") for q in puffs)
-          + "".join(ellipse(x - 3, y - 6, r * 0.74).svg("#FFFFFF") for x, y, r in puffs) + "</g>")
+    p.add(
+        '<g filter="url(#s)">'
+        + "".join(ellipse(*q).svg("#DDE3EE") for q in puffs)
+        + "".join(ellipse(x - 3, y - 6, r * 0.74).svg("#FFFFFF") for x, y, r in puffs)
+        + "</g>"
+    )
 
 
 @sprite("streak", 32, 128)

@@ -34,8 +34,10 @@ class Fill:
 
     def svg(self, colour, grow=0.0):
         move = f' transform="{self.move}"' if self.move else ""
-        return (f'<path d="{self.d}" fill="{colour}" stroke="{colour}" stroke-width="{2 * grow}"'
-                f' stroke-linejoin="round" fill-rule="nonzero"{move}/>')
+        return (
+            f'<path d="{self.d}" fill="{colour}" stroke="{colour}" stroke-width="{2 * grow}"'
+            f' stroke-linejoin="round" fill-rule="nonzero"{move}/>'
+        )
 
 
 class Line:
@@ -46,14 +48,18 @@ class Line:
 
     def svg(self, colour, grow=0.0):
         move = f' transform="{self.move}"' if self.move else ""
-        return (f'<path d="{self.d}" fill="none" stroke="{colour}" stroke-width="{self.width + 2 * grow}"'
-                f' stroke-linejoin="round" stroke-linecap="{self.cap}"{move}/>')
+        return (
+            f'<path d="{self.d}" fill="none" stroke="{colour}" stroke-width="{self.width + 2 * grow}"'
+            f' stroke-linejoin="round" stroke-linecap="{self.cap}"{move}/>'
+        )
 
 
 def rect(x, y, w, h, r=0):
     r = min(r, w / 2, h / 2)
-    return Fill(f"M{x + r} {y}h{w - 2 * r}a{r} {r} 0 0 1 {r} {r}v{h - 2 * r}a{r} {r} 0 0 1 {-r} {r}"
-                f"h{2 * r - w}a{r} {r} 0 0 1 {-r} {-r}v{2 * r - h}a{r} {r} 0 0 1 {r} {-r}z")
+    return Fill(
+        f"M{x + r} {y}h{w - 2 * r}a{r} {r} 0 0 1 {r} {r}v{h - 2 * r}a{r} {r} 0 0 1 {-r} {r}"
+        f"h{2 * r - w}a{r} {r} 0 0 1 {-r} {-r}v{2 * r - h}a{r} {r} 0 0 1 {r} {-r}z"
+    )
 
 
 def ellipse(x, y, rx, ry=None):
@@ -89,7 +95,9 @@ def rounded(corners, soft):
 def arc(x, y, r, a0, a1):
     """A circle's piece from a0 to a1 degrees, clockwise from the right."""
     p0, p1 = [(x + r * cos(radians(a)), y + r * sin(radians(a))) for a in (a0, a1)]
-    return f"M{p0[0]:.2f} {p0[1]:.2f}A{r} {r} 0 {int(abs(a1 - a0) > 180)} {int(a1 > a0)} {p1[0]:.2f} {p1[1]:.2f}"
+    return (
+        f"M{p0[0]:.2f} {p0[1]:.2f}A{r} {r} 0 {int(abs(a1 - a0) > 180)} {int(a1 > a0)} {p1[0]:.2f} {p1[1]:.2f}"
+    )
 
 
 class Picture:
@@ -122,7 +130,8 @@ class Picture:
         return self.define(
             f'<linearGradient id="ID" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="{y0}" y2="{y1}">'
             f'<stop offset="0" stop-color="{top}" stop-opacity="{opacity[0]}"/>'
-            f'<stop offset="1" stop-color="{bottom}" stop-opacity="{opacity[1]}"/></linearGradient>')
+            f'<stop offset="1" stop-color="{bottom}" stop-opacity="{opacity[1]}"/></linearGradient>'
+        )
 
     def toy(self, shapes, colour, outline=5.0, shade=6.0, rim=3.5, top=None, ink=INK, low=None, span=None):
         """A body in the house style: outline, face lit from above, dark lower edge, bright upper rim."""
@@ -143,12 +152,16 @@ class Picture:
         return self.add(f'<g opacity="{opacity}">' + "".join(s.svg(colour) for s in shapes) + "</g>")
 
     def gloss(self, x, y, rx, ry, turn=-30, opacity=0.6):
-        return self.add(f'<ellipse cx="{x}" cy="{y}" rx="{rx}" ry="{ry}" fill="#FFF" opacity="{opacity}"'
-                        f' transform="rotate({turn} {x} {y})"/>')
+        return self.add(
+            f'<ellipse cx="{x}" cy="{y}" rx="{rx}" ry="{ry}" fill="#FFF" opacity="{opacity}"'
+            f' transform="rotate({turn} {x} {y})"/>'
+        )
 
     def svg(self):
-        return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{self.height}">'
-                f'<defs>{"".join(self.defs)}</defs>{"".join(self.parts)}</svg>')
+        return (
+            f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{self.height}">'
+            f'<defs>{"".join(self.defs)}</defs>{"".join(self.parts)}</svg>'
+        )
 
     def image(self, scale=1):
         command = ["rsvg-convert", "--zoom", str(scale), "--format", "png"]

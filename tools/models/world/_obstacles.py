@@ -1,5 +1,9 @@
-"""What stands, rolls and swings in the lanes. Red and white: don't touch. Yellow and orange: jump over or slide
-under. Blue and green: friendly, run on top."""
+"""What stands, rolls and swings in the lanes.
+
+Red and white: don't touch. Yellow and orange: jump over or slide under. Blue and green: friendly, run on top.
+"""
+import math
+
 from _parts import Shape, arrow, circle, dark, light, mix, scaled, star
 
 
@@ -21,14 +25,15 @@ def eyes(s, y, z, gap=0.6, r=0.2, angry=True, colour="white"):
 
 # Jump and slide ---------------------------------------------------------------------------------------------
 
+
 def barrier_low(main="yellow", sign="orange", foot="orange"):
     s = Shape()
     for x in (-1, 1):
         s.box(0.34, 0.9, 0.2, (x, 0, 0), foot, 0.06)
         s.box(0.24, 0.24, 0.7, (x, 0, 0), foot)
-    s.box(2.6, 0.34, 0.58, (0, 0, 0.26), main, 0.09, bottom=True, top_colour=light(main, 0.45))
+    s.box(2.6, 0.34, 0.64, (0, 0, 0.26), main, 0.09, bottom=True, top_colour=light(main, 0.45))
     for x in (-0.72, 0, 0.72):
-        s.plate(arrow(0.26, 0.19), (x, 0.18, 0.55), "white" if x == 0 else sign)
+        s.plate(arrow(0.26, 0.2), (x, 0.18, 0.58), "white" if x == 0 else sign)
     return s
 
 
@@ -38,12 +43,15 @@ def barrier_log(main="brown"):
     with s.placed(-1.3, 0, 0.45, ry=90):
         rings = [(0.4, 0), (0.43, 0.55), (0.4, 0.56), (0.4, 2.04), (0.43, 2.05), (0.41, 2.6)]
         s.loft([[(x, y, z) for x, y in circle(r, 10, 0.5)] for r, z in rings],
-               [main, main, "yellow", main, main], True, bottom=True, top_colour="sand")
+               [main, main, "yellow", main, main],
+               True,
+               bottom=True,
+               top_colour="sand")
         s.face([(x, y, 2.61) for x, y in circle(0.22, 8)], mix("brown", "sand", 0.5))
     for x in (-0.42, 0.42):
         with s.facing(x, 0.37, 0.5):
             s.prism(arrow(0.26, 0.18), 0.07, colour="orange")
-    for x, r in ((-1.0, 0.3), (1.0, 0.34)):
+    for x, r in ((-0.98, 0.28), (0.96, 0.3)):
         s.ball(r, (x, 0.1, 0.05), "leaf", 7, 2, 0.9, dome=True, rough=0.15, seed=int(x + 5))
     s.ball(0.26, (-0.95, 0, 0.82), "grass", 7, 2, 0.45, dome=True)
     return s
@@ -51,24 +59,27 @@ def barrier_log(main="brown"):
 
 def bar_high(post="yellow", panel="orange", sign="white", wood=False):
     s = Shape()
-    for x in (-1.14, 1.14):
+    for x in (-1.07, 1.07):
         s.box(0.46, 0.7, 0.18, (x, 0, 0), dark(post, 0.2), 0.06)
         s.tube(0.13, 4.2, 6, (x, 0, 0), post)
         s.ball(0.2, (x, 0, 4.3), "red" if not wood else "leaf", 6, 4)
-    s.box(2.5, 0.34, 1.3, (0, 0, 1.25), panel, 0.1, bottom=True, top_colour=light(panel, 0.3))
+    s.box(2.44, 0.34, 1.3, (0, 0, 1.25), panel, 0.1, bottom=True, top_colour=light(panel, 0.3))
     for x in (-0.75, 0, 0.75):
         for k in (0, 1):
-            s.plate([(a, -b) for a, b in reversed(arrow(0.28, 0.2))], (x, 0.18, 1.66 + 0.45 * k), sign if k == 0 else "yellow")
+            s.plate([(a, -b) for a, b in reversed(arrow(0.28, 0.2))], (x, 0.18, 1.66 + 0.45 * k),
+                    sign if k == 0 else "yellow")
     s.box(2.3, 0.12, 0.12, (0, 0, 4.0), post, bottom=True)
     for i in range(5):
         x = -0.88 + 0.44 * i
-        s.plate([(-0.2, 0), (0, -0.5), (0.2, 0)], (x, 0.03, 4.0), ("red", "white", "yellow", "sea", "white")[i])
+        s.plate([(-0.2, 0), (0, -0.5), (0.2, 0)], (x, 0.03, 4.0),
+                ("red", "white", "yellow", "sea", "white")[i])
         s.face([(x - 0.2, 0.02, 4.0), (x + 0.2, 0.02, 4.0), (x, 0.02, 3.5)], "orange")
     s.box(2.3, 0.1, 0.1, (0, 0, 2.95), panel, bottom=True)
     return s
 
 
 # Don't touch ------------------------------------------------------------------------------------------------
+
 
 def fence_striped():
     s = Shape()
@@ -78,7 +89,8 @@ def fence_striped():
         x = -1.075 + 0.43 * i
         a, b = ("red", "white") if i % 2 else ("white", "red")
         w, t = 0.15, 0.07
-        rings = [[(x + w * k, t * m, z) for k, m in ((1, -1), (1, 1), (-1, 1), (-1, -1))] for z in (0, 0.5, 1.0, 1.4)]
+        rings = [[(x + w * k, t * m, z) for k, m in ((1, -1), (1, 1), (-1, 1), (-1, -1))]
+                 for z in (0, 0.5, 1.0, 1.4)]
         rings.append([(x + 0.01 * k, t * m, 1.65) for k, m in ((1, -1), (1, 1), (-1, 1), (-1, -1))])
         s.loft(rings, [a, b, a, b])
     return s
@@ -91,8 +103,8 @@ def killer_block():
     for side in range(4):
         with s.placed(rz=90 * side):
             for x, z in ((-0.66, 0.95), (0.66, 0.95), (0, 1.75)) if side else ((-0.78, 1.85), (0.78, 1.85)):
-                with s.placed(x, 1.02, z, rx=-90):
-                    s.tube(0.2, 0.42, 5, (0, 0, 0), "white", 0.0, smooth=False)
+                with s.placed(x, 1.01, z, rx=-90):
+                    s.tube(0.2, 0.28, 5, (0, 0, 0), "white", 0.0, smooth=False)
     for x in (-0.5, 0.5):
         for y in (-0.5, 0.5):
             s.tube(0.22, 0.5, 5, (x, y, 2.1), "white", 0.0, smooth=False)
@@ -105,10 +117,14 @@ def killer_block():
 
 def poison():
     s = Shape()
-    blob = [(x * (1 + 0.12 * ((i * 7) % 5 - 2) / 2), y * (1 + 0.1 * ((i * 5) % 4 - 1.5))) for i, (x, y) in
-            enumerate(circle(1.18, 14, 0, 0.98))]
+    blob = [(x * (1 + 0.12 * ((i * 7) % 5 - 2) / 2), y * (1 + 0.1 * ((i * 5) % 4 - 1.5)))
+            for i, (x, y) in enumerate(circle(1.18, 14, 0, 0.98))]
     s.prism(blob, 0.07, colour="night", side_colour="night")
-    s.prism(scaled(blob, 0.84), 0.1, colour="purple", top_colour=mix("purple", "pink", 0.55), side_colour="purple")
+    s.prism(scaled(blob, 0.84),
+            0.1,
+            colour="purple",
+            top_colour=mix("purple", "pink", 0.55),
+            side_colour="purple")
     s.patch(scaled(blob, 0.45, 0.1, 0.1), (0, 0, 0.12), mix("purple", "pink", 0.8))
     for x, y, r in ((0.4, 0.3, 0.24), (-0.45, 0.1, 0.18), (0.1, -0.5, 0.2), (-0.3, -0.55, 0.1)):
         s.ball(r, (x, y, 0.1), "pink", 7, 2, 1.0, dome=True)
@@ -125,10 +141,12 @@ def buoy():
     s.lathe([(0.55, -0.2), (0.95, 0.0), (1.0, 0.25), (0.75, 0.42)], 12, colour="white", top_colour="red")
     for i in range(0, 12, 4):
         with s.placed(rz=30 * i):
-            s.loft([[(1.02 * c, 1.02 * a, z) for a, c in ((-0.27, 0.97), (0.27, 0.97))] for z in (0.0, 0.25)], "red",
-                   closed=False, top=False)
-    rings = [[(x, y, z) for x, y in circle(r, 8)] for r, z in
-             ((0.62, 0.4), (0.53, 0.85), (0.43, 1.3), (0.34, 1.75), (0.25, 2.1))]
+            s.loft([[(1.02 * c, 1.02 * a, z) for a, c in ((-0.27, 0.97), (0.27, 0.97))] for z in (0.0, 0.25)],
+                   "red",
+                   closed=False,
+                   top=False)
+    rings = [[(x, y, z) for x, y in circle(r, 8)]
+             for r, z in ((0.62, 0.4), (0.53, 0.85), (0.43, 1.3), (0.34, 1.75), (0.25, 2.1))]
     s.loft(rings, ["red", "white", "red", "white"], True, top_colour="ink")
     s.ball(0.24, (0, 0, 2.28), "yellow", 8, 4)
     return s
@@ -137,19 +155,19 @@ def buoy():
 def hammer():
     """A frame over the lane; the hammer is a node of its own, its pivot in the frame's top beam."""
     s = Shape()
-    for x in (-1.2, 1.2):
+    for x in (-1.18, 1.18):
         for y, lean in ((0.75, 9), (-0.75, -9)):
             with s.placed(x, y, 0, rx=lean):
                 s.box(0.16, 0.18, 4.75, colour="ink", taper=0.9)
         s.box(0.2, 0.5, 0.3, (x, 0, 4.45), "yellow", 0.05, bottom=True)
-    s.box(2.7, 0.22, 0.22, (0, 0, 4.5), "yellow", bottom=True)
+    s.box(2.6, 0.22, 0.22, (0, 0, 4.5), "yellow", bottom=True)
     arm = s.child("HammerArm", (0, 0, 4.6))
     arm.box(0.5, 0.4, 0.4, (0, 0, -0.2), "yellow", 0.08, bottom=True)
     arm.tube(0.1, 2.9, 6, (0, 0, -3.0), "white")
     with arm.placed(0, 0, -3.3):
-        rings = [[(x, a, b) for a, b in circle(r, 10, 0.5)] for x, r in
-                 ((-1.0, 0.5), (-0.9, 0.62), (-0.5, 0.62), (-0.499, 0.54), (-0.17, 0.54), (0.17, 0.54), (0.499, 0.54),
-                  (0.5, 0.62), (0.9, 0.62), (1.0, 0.5))]
+        rings = [[(x, a, b) for a, b in circle(r, 10, 0.5)]
+                 for x, r in ((-1.0, 0.5), (-0.9, 0.62), (-0.5, 0.62), (-0.499, 0.54), (-0.17, 0.54),
+                              (0.17, 0.54), (0.499, 0.54), (0.5, 0.62), (0.9, 0.62), (1.0, 0.5))]
         arm.loft(rings, ["red", "red", "red", "white", "red", "white", "red", "red", "red"], bottom=True)
     return s
 
@@ -158,12 +176,16 @@ def roller(log=False):
     """Rolls about its own axis: the node's pivot lies in the middle of the barrel."""
     r = 0.75
     s = Shape((0, 0, r))
-    profile = [(-1.25, 0.8), (-0.95, 0.93), (-0.75, 0.96), (-0.3, 1.0), (0.3, 1.0), (0.75, 0.96), (0.95, 0.93), (1.25, 0.8)]
+    profile = [(-1.25, 0.8), (-0.95, 0.93), (-0.75, 0.96), (-0.3, 1.0), (0.3, 1.0), (0.75, 0.96),
+               (0.95, 0.93), (1.25, 0.8)]
     bands = ["white", "red", "white", "red", "white", "red", "white"]
     if log:
         profile = [(-1.25, 0.96), (-0.85, 1.0), (-0.5, 0.96), (0.5, 0.96), (0.85, 1.0), (1.25, 0.96)]
         bands = ["brown", "red", dark("brown", 0.15), "red", "brown"]
-    s.loft([[(x, r * k * a, r * k * b) for a, b in circle(1, 12)] for x, k in profile], bands, True, bottom=True,
+    s.loft([[(x, r * k * a, r * k * b) for a, b in circle(1, 12)] for x, k in profile],
+           bands,
+           True,
+           bottom=True,
            top_colour="sand" if log else "ink")
     for side in (-1, 1):
         with s.placed(side * 1.26, ry=90 * side):
@@ -219,7 +241,8 @@ def gate(width=9.2):
         wing = s.child(name, (side * (half - 0.25), 0, 0.2))
         n = max(2, round(wing_width / 1.05))
         for z, h in ((0.3, 0.3), (2.0, 0.3)):
-            wing.stripes(wing_width, 0.2, h, (-side * wing_width / 2, 0, z), ("red", "white"), n * 2 - n // 3, 0.5 * side)
+            wing.stripes(wing_width, 0.2, h, (-side * wing_width / 2, 0, z), ("red", "white"), n * 2 - n // 3,
+                         0.5 * side)
         for i in range(n):
             x = -side * (i + 0.5) * wing_width / n
             wing.tube(0.1, 2.7, 4, (x, 0, 0), "white", smooth=False, top=False)
@@ -245,9 +268,9 @@ def falling_pillar():
     s = Shape()
     stone = mix("sand", "road", 0.35)
     s.box(1.5, 1.5, 0.35, colour=dark(stone, 0.15), bevel=0.1)
-    rings = [[(x, y, z) for x, y in circle(r, 9)] for r, z in
-             ((0.56, 0.35), (0.54, 1.6), (0.56, 1.61), (0.56, 2.4), (0.54, 2.41), (0.5, 4.2), (0.53, 4.21), (0.53, 5.0),
-              (0.5, 5.01), (0.48, 6.0))]
+    rings = [[(x, y, z) for x, y in circle(r, 9)]
+             for r, z in ((0.56, 0.35), (0.54, 1.6), (0.56, 1.61), (0.56, 2.4), (0.54, 2.41), (0.5, 4.2),
+                          (0.53, 4.21), (0.53, 5.0), (0.5, 5.01), (0.48, 6.0))]
     s.loft(rings, [stone, stone, "red", stone, light(stone), stone, "red", stone, stone], True)
     s.box(1.4, 1.4, 0.4, (0, 0, 6.0), light(stone), 0.1, bottom=True)
     with s.facing(0, 0.57, 3.3):
@@ -261,8 +284,8 @@ def pit_edge():
     """The near rim of a hole across one lane: painted take-off marks and broken asphalt."""
     s = Shape()
     s.stripes(3.0, 0.7, 0.08, (0, 0.35, 0), ("yellow", "orange"), 8, 0)
-    teeth = [(-1.5, 0.0), (-1.1, -0.35), (-0.8, -0.1), (-0.3, -0.45), (0.1, -0.12), (0.6, -0.4), (0.95, -0.08), (1.5, -0.3),
-             (1.5, 0.0)]
+    teeth = [(-1.5, 0.0), (-1.1, -0.35), (-0.8, -0.1), (-0.3, -0.45), (0.1, -0.12), (0.6, -0.4),
+             (0.95, -0.08), (1.5, -0.3), (1.5, 0.0)]
     s.prism(list(teeth), 0.1, (0, 0, -0.04), "road", side_colour="ink")
     for x, r in ((-1.32, 0.2), (1.3, 0.24), (0.95, 0.13)):
         s.ball(r, (x, 0.05, 0.06), "road", 5, 2, 0.8, smooth=False, dome=True, rough=0.2, seed=int(r * 100))
@@ -270,6 +293,7 @@ def pit_edge():
 
 
 # Run on top, friendly ---------------------------------------------------------------------------------------
+
 
 def truck(body="sea", band="white", roof="grass"):
     """Its flat roof, 2.2 high and 8 long, is a second road."""
@@ -298,14 +322,17 @@ def truck(body="sea", band="white", roof="grass"):
     return s
 
 
-def truck_ramp(colour="grass", length=5.0):
+def truck_ramp(colour="grass", rail="white", length=5.0):
     """Leads from the road to a truck's roof; its high end lies at -y."""
     s = Shape()
     h, a = 2.2, length / 2
-    for x0, x1, lift, tint in ((-1.3, -1.12, 0.1, "white"), (1.12, 1.3, 0.1, "white"), (-1.12, 1.12, 0, colour)):
-        s.loft([[(x, a, 0), (x, -a, 0), (x, -a, h), (x, a, 0.02)] if not lift else
-                [(x, a, 0), (x, -a, 0), (x, -a, h + 0.04), (x, a, lift)] for x in (x1, x0)],
-               [tint], bottom=True, top=True)
+    for x0, x1, lift, tint in ((-1.3, -1.12, 0.1, rail), (1.12, 1.3, 0.1, rail), (-1.12, 1.12, 0, colour)):
+        s.loft([[(x, a, 0), (x, -a, 0), (x, -a, h), (x, a, 0.02)] if not lift else [(x, a, 0), (x, -a, 0),
+                                                                                    (x, -a, h + 0.04),
+                                                                                    (x, a, lift)]
+                for x in (x1, x0)], [tint],
+               bottom=True,
+               top=True)
     for i in range(4):
         y = a - 0.75 - i * 1.2
         z = (a - y) / length * h
@@ -321,7 +348,13 @@ def bus(body="yellow", oncoming=False):
     for y in (2.8, -2.8):
         for x in (-1.02, 1.02):
             wheel(s, x, y, 0.48)
-    s.box(2.6, 9.0, 2.5, (0, 0, 0.5), body, 0.2, bottom=True, top_colour=light("red", 0.15) if oncoming else "grass")
+    s.box(2.6,
+          9.0,
+          2.5, (0, 0, 0.5),
+          body,
+          0.2,
+          bottom=True,
+          top_colour=light("red", 0.15) if oncoming else "grass")
     s.box(2.64, 8.7, 0.22, (0, 0, 1.05), "white")
     for side in (-1, 1):
         with s.placed(side * 1.31, 0, 1.6, rz=-90 * side):
@@ -357,8 +390,8 @@ def speed_pad():
 def slow_pad():
     s = Shape()
     mud = dark("brown", 0.25)
-    blob = [(x * (1 + 0.13 * ((i * 7) % 5 - 2) / 2), y * (1 + 0.1 * ((i * 5) % 4 - 1.5))) for i, (x, y) in
-            enumerate(circle(1.18, 13, 0, 1.25))]
+    blob = [(x * (1 + 0.13 * ((i * 7) % 5 - 2) / 2), y * (1 + 0.1 * ((i * 5) % 4 - 1.5)))
+            for i, (x, y) in enumerate(circle(1.18, 13, 0, 1.25))]
     s.prism(blob, 0.08, colour="brown", side_colour=mud, bevel=0.1)
     s.patch(scaled(blob, 0.72, 0.05, 0.05), (0, 0, 0.1), mud)
     s.patch(scaled(circle(0.3, 8, 0, 0.5), 1, -0.25, 0.55), (0, 0, 0.12), mix("brown", "sand", 0.35))
@@ -372,7 +405,10 @@ def trampoline():
     for i in range(6):
         with s.placed(rz=60 * i + 30):
             s.tube(0.08, 0.42, 5, (1.0, 0, 0), "blue")
-    s.lathe([(1.06, 0.34), (1.25, 0.36), (1.27, 0.5), (1.15, 0.6), (0.95, 0.55)], 14, colour="sea", top_colour="blue")
+    s.lathe([(1.06, 0.34), (1.25, 0.36), (1.27, 0.5), (1.15, 0.6), (0.95, 0.55)],
+            14,
+            colour="sea",
+            top_colour="blue")
     s.patch(circle(0.8, 14), (0, 0, 0.57), "sky")
     s.patch(star(0.62), (0, 0, 0.59), "white")
     s.loft([[(x, y, z) for x, y in circle(1.02, 14)] for z in (0.55, 0.4)], "blue", top=False)
@@ -393,6 +429,7 @@ def lift():
 
 # Crates -----------------------------------------------------------------------------------------------------
 
+
 def crate(wood="brown", band="sand", size=1.5, reward=False):
     s = Shape()
     h = size / 2
@@ -411,7 +448,8 @@ def crate(wood="brown", band="sand", size=1.5, reward=False):
                 with s.facing(0, h, h):
                     s.prism(star(0.5), 0.1, colour="yellow", side_colour="orange")
             else:
-                s.plate([(-h + t, t), (-h + 2 * t, t), (h - t, size - t), (h - 2 * t, size - t)], (0, h + 0.03, 0), band)
+                s.plate([(-h + t, t), (-h + 2 * t, t), (h - t, size - t), (h - 2 * t, size - t)],
+                        (0, h + 0.03, 0), band)
     return s
 
 
@@ -425,6 +463,7 @@ def reward_crate():
 
 
 # Others -----------------------------------------------------------------------------------------------------
+
 
 def finish_arch():
     s = Shape()
@@ -443,8 +482,8 @@ def finish_arch():
 
 def splash():
     s = Shape()
-    blob = [(x * (1 + 0.1 * ((i * 7) % 5 - 2) / 2), y * (1 + 0.08 * ((i * 5) % 4 - 1.5))) for i, (x, y) in
-            enumerate(circle(1.2, 14, 0, 1.1))]
+    blob = [(x * (1 + 0.1 * ((i * 7) % 5 - 2) / 2), y * (1 + 0.08 * ((i * 5) % 4 - 1.5)))
+            for i, (x, y) in enumerate(circle(1.2, 14, 0, 1.1))]
     s.prism(blob, 0.05, colour="sea", side_colour="blue")
     s.patch(scaled(blob, 0.8), (0, 0, 0.065), "sky")
     s.patch(scaled(circle(0.35, 8, 0, 0.5), 1, -0.3, 0.4), (0, 0, 0.08), "white")
@@ -458,11 +497,22 @@ def cart():
     for y in (-0.7, 0.7):
         for x in (-0.8, 0.8):
             wheel(s, x, y, 0.32, 0.2)
-    s.loft([[(x * k, y * k2, z) for x, y in ((1.0, -1.2), (1.0, 1.2), (-1.0, 1.2), (-1.0, -1.2))] for k, k2, z in
-            ((0.9, 0.9, 0.4), (1.02, 1.02, 0.8), (1.08, 1.06, 1.15), (1.2, 1.15, 1.55))], ["red", "white", "red"], top=False, bottom=True)
+    s.loft([[(x * k, y * k2, z) for x, y in ((1.0, -1.2), (1.0, 1.2), (-1.0, 1.2), (-1.0, -1.2))]
+            for k, k2, z in ((0.9, 0.9, 0.4), (1.02, 1.02, 0.8), (1.08, 1.06, 1.15), (1.2, 1.15, 1.55))],
+           ["red", "white", "red"],
+           top=False,
+           bottom=True)
     s.box(2.3, 2.65, 0.02, (0, 0, 1.42), "ink")
-    for i, (x, y, r) in enumerate(((0.5, 0.5, 0.5), (-0.5, 0.6, 0.45), (0, -0.3, 0.6), (-0.6, -0.6, 0.42), (0.6, -0.7, 0.42))):
-        s.ball(r, (x, y, 1.45), ("road", mix("road", "ink", 0.3))[i % 2], 6, 2, 0.8, smooth=False, dome=True, rough=0.15, seed=i)
+    for i, (x, y, r) in enumerate(
+        ((0.5, 0.5, 0.5), (-0.5, 0.6, 0.45), (0, -0.3, 0.6), (-0.6, -0.6, 0.42), (0.6, -0.7, 0.42))):
+        s.ball(r, (x, y, 1.45), ("road", mix("road", "ink", 0.3))[i % 2],
+               6,
+               2,
+               0.8,
+               smooth=False,
+               dome=True,
+               rough=0.15,
+               seed=i)
     return s
 
 
@@ -481,13 +531,169 @@ def drone():
     return s
 
 
+def ruin_block():
+    """The truck of the jungle: a long stone, 2.2 high and 8 long, with a green top."""
+    s = Shape()
+    stone = "D8CBA2"
+    for i, y in enumerate((2.67, 0, -2.67)):
+        s.box(2.5, 2.62, 2.2, (0, y, 0), mix(stone, "grass", 0.08 * i), 0.12, top_colour="grass")
+        for side in (0, 90, -90):
+            with s.placed(0, y, 0.9, rz=side):
+                if side or i == 0:
+                    out = 1.27 if side else 1.33
+                    s.plate(circle(0.42, 8), (0, out, 0.1), "sea")
+                    s.plate(star(0.34, 0.5, 4), (0, out + 0.02, 0.1), "white")
+        s.patch(arrow(0.7, 0.42), (0, y, 2.215), "white")
+    return s
+
+
+def tap_crate():
+    """Knocked away by a tap: a target on every side."""
+    s = crate("sea", "white")
+    for side in range(4):
+        with s.placed(rz=90 * side):
+            for r, tint, y in ((0.5, "white", 0.8), (0.36, "orange", 0.83), (0.2, "white", 0.86)):
+                s.plate(circle(r, 10), (0, y, 0.75), tint)
+    return s
+
+
+def bend_pad():
+    """Bends the road: a violet swirl on the ground."""
+    s = Shape()
+    s.lathe([(1.28, 0), (1.22, 0.1)], 14, colour="night", smooth=False, top_colour="purple")
+    for k in range(4):
+        with s.placed(rz=90 * k):
+            inner = [(0.12, 0.0), (0.55, -0.1), (0.95, 0.2), (1.12, 0.62), (0.78, 0.42), (0.45, 0.26)]
+            s.face([(x, y, 0.12) for x, y in inner], ("pink", "white")[k % 2])
+    return s
+
+
+def thief():
+    """A small robot with a mask and a sack of coins."""
+    s = Shape()
+    for x in (-0.3, 0.3):
+        s.box(0.36, 0.6, 0.25, (x, 0.05, 0), "ink", taper=0.85)
+    s.lathe([(0.45, 0.2), (0.62, 0.5), (0.6, 0.95), (0.42, 1.15)], 9, colour="road")
+    s.lathe([(0.4, 1.1), (0.58, 1.35), (0.56, 1.7), (0.25, 1.98), (0, 2.02)], 9, colour="white", top=False)
+    s.lathe([(0.6, 1.42), (0.62, 1.5), (0.6, 1.68)], 9, colour="ink", top=False)
+    for x in (-0.2, 0.2):
+        s.plate(scaled(circle(0.12, 6), 1, x), (0, 0.62, 1.55), "yellow")
+    s.ball(0.62, (-0.5, -0.55, 1.05), "brown", 8, 5, 1.05)
+    s.tube(0.2, 0.25, 6, (-0.5, -0.55, 1.62), "brown", 0.3)
+    with s.placed(-0.55, -0.5, 1.85, rx=70, rz=20):
+        s.tube(0.28, 0.1, 8, colour="yellow", bottom=True, smooth=False)
+    for x in (-0.7, 0.7):
+        s.ball(0.17, (x, 0.1, 0.85), "ink", 6, 3)
+    return s
+
+
+def block_figure():
+    """Toy blocks; every figure is a node that the obstacle shows by name."""
+    s = Shape()
+    s.box(2.5, 1.4, 0.1, colour="blue", top_colour="sky")
+
+    def build(name, cells, colours):
+        figure = s.child(name, (0, 0, 0.1))
+        for i, (x, z) in enumerate(cells):
+            figure.box(0.8, 0.8, 0.8, (x * 0.82, 0, z * 0.82), colours[i % len(colours)], bottom=z > 0)
+            if (x, z + 1) not in cells:
+                figure.tube(0.24,
+                            0.12,
+                            5, (x * 0.82, 0, z * 0.82 + 0.8),
+                            light(colours[i % len(colours)], 0.3),
+                            smooth=False)
+
+    warm = ("yellow", "orange")
+    build("jimu1", [(-1, 0), (0, 0), (1, 0)], warm)
+    build("jimu2", [(-1, 0), (0, 0), (1, 0), (0, 1)], warm)
+    build("jimu3-01", [(-1, 0), (-1, 1), (-1, 2), (0, 2), (1, 2)], ("red", "white"))
+    build("jimu3-02", [(1, 0), (1, 1), (1, 2), (0, 2), (-1, 2)], ("red", "white"))
+    build("jimu4-01", [(-1, 0), (-1, 1), (-1, 2), (0, 2), (1, 2), (1, 1), (1, 0)], ("orange", "yellow"))
+    build("jimu4-02", [(-1, 0), (0, 0), (1, 0), (-1, 1), (0, 1), (1, 1)], ("red", "white"))
+    return s
+
+
+def portal(radius=1.6):
+    """A violet ring to run into; its middle is a node of its own and may turn about y."""
+    s = Shape()
+    z, n = radius + 0.25, 14
+    s.box(2.8, 1.8, 0.3, colour="night", bevel=0.1, top_colour="purple")
+    for i in range(n):
+        a, b = 2 * math.pi * i / n, 2 * math.pi * (i + 1) / n
+        s.loft([[((radius + m) * math.cos(c), y, z + (radius + m) * math.sin(c))
+                 for m, y in ((-0.25, 0), (0, -0.4), (0.32, 0), (0, 0.4))]
+                for c in (a, b)], ["yellow" if i % 2 else "purple"],
+               top=False)
+    for i in range(7):
+        a = math.radians(-60 + 50 * i)
+        s.ball(0.24, ((radius + 0.3) * math.cos(a), 0, z + (radius + 0.3) * math.sin(a)), "sky", 5, 3)
+    swirl = s.child("PortalSwirl", (0, 0, z))
+    for i in range(10):
+        a, b = 2 * math.pi * i / 10, 2 * math.pi * (i + 1) / 10
+        tint = "pink" if i % 2 else "purple"
+        rim = radius - 0.1
+        swirl.leaf([(0, -0.5, 0), (rim * math.cos(a), 0, rim * math.sin(a)),
+                    (rim * math.cos(b), 0, rim * math.sin(b))],
+                   (lambda p, t=tint: "white" if p.length < 0.6 else t), tint)
+    return s
+
+
+def portal_tunnel(length=24.0, radius=5.4):
+    """To run through: seen from within; runs along y."""
+    s = Shape()
+    n, parts = 12, 12
+    for k in range(parts):
+        y0, y1 = length * (0.5 - k / parts), length * (0.5 - (k + 1) / parts)
+        for i in range(n):
+            a, b = math.pi * (1.16 * i / n - 0.08), math.pi * (1.16 * (i + 1) / n - 0.08)
+            tint = ("purple", "night", "4E46B8", "pink")[(i + k) % 4 if (i + k) % 4 != 3 or k % 3 == 0 else 0]
+            s.face([(radius * math.cos(a), y0, radius * math.sin(a)),
+                    (radius * math.cos(b), y0, radius * math.sin(b)),
+                    (radius * math.cos(b), y1, radius * math.sin(b)),
+                    (radius * math.cos(a), y1, radius * math.sin(a))][::-1], tint)
+    return s
+
+
 MODELS = {
-    "BarrierLow": barrier_low, "BarrierLog": barrier_log, "BarHigh": bar_high,
-    "FenceStriped": fence_striped, "KillerBlock": killer_block, "Poison": poison, "Buoy": buoy, "Hammer": hammer,
-    "Barrel": roller, "LogRoll": lambda: roller(True), "Thrower": thrower, "Gate": gate,
-    "GateLane": lambda: gate(2.4), "RotatingArm": rotating_arm, "FallingPillar": falling_pillar,
-    "PitEdge": pit_edge, "Truck": truck, "TruckBlue": lambda: truck("blue", "yellow", "sky"), "TruckRamp": truck_ramp,
-    "Bus": lambda: bus("sky"), "BusOncoming": lambda: bus("red", True), "SpeedPad": speed_pad, "SlowPad": slow_pad,
-    "Trampoline": trampoline, "Lift": lift, "Crate": crate, "RewardCrate": reward_crate, "FinishArch": finish_arch,
-    "Splash": splash, "Cart": cart, "Drone": drone,
+    "BarrierLow": barrier_low,
+    "BarrierLog": barrier_log,
+    "BarHigh": bar_high,
+    "FenceStriped": fence_striped,
+    "KillerBlock": killer_block,
+    "Poison": poison,
+    "Buoy": buoy,
+    "Hammer": hammer,
+    "Barrel": roller,
+    "LogRoll": lambda: roller(True),
+    "Thrower": thrower,
+    "Gate": gate,
+    "GateLane": lambda: gate(1.9),
+    "RotatingArm": rotating_arm,
+    "FallingPillar": falling_pillar,
+    "PitEdge": pit_edge,
+    "Truck": truck,
+    "TruckBlue": lambda: truck("blue", "yellow", "sky"),
+    "TruckRamp": truck_ramp,
+    "Bus": lambda: bus("sky"),
+    "BusOncoming": lambda: bus("red", True),
+    "SpeedPad": speed_pad,
+    "SlowPad": slow_pad,
+    "Trampoline": trampoline,
+    "Lift": lift,
+    "Crate": crate,
+    "RewardCrate": reward_crate,
+    "FinishArch": finish_arch,
+    "Splash": splash,
+    "Cart": cart,
+    "RuinBlock": ruin_block,
+    "RuinRamp": lambda: truck_ramp("grass", "brown"),
+    "BarHighJungle": lambda: bar_high("brown", "orange", "white", True),
+    "TapCrate": tap_crate,
+    "BendPad": bend_pad,
+    "Thief": thief,
+    "BlockFigure": block_figure,
+    "Portal": portal,
+    "PortalTunnel": portal_tunnel,
+    "Drone": drone,
 }
+LIGHT = {"PortalTunnel": {"ground": False, "strength": 0.0}}

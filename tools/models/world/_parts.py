@@ -11,7 +11,6 @@ from lib import PALETTE, Part, build
 RAYS = [(math.sqrt(1 - (i + 0.5) / 24), i * 2.399963, math.sqrt((i + 0.5) / 24)) for i in range(24)]
 
 
-
 def rgb(colour):
     """A palette name, "RRGGBB" or a triple, as an sRGB triple."""
     if not isinstance(colour, str):
@@ -34,7 +33,7 @@ def light(colour, t=0.3):
 
 def linear(c):
     c = max(0.0, min(1.0, c))
-    return c / 12.92 if c <= 0.04045 else ((c + 0.055) / 1.055) ** 2.4
+    return c / 12.92 if c <= 0.04045 else ((c + 0.055) / 1.055)**2.4
 
 
 def circle(r, n, turn=0.0, squash=1.0):
@@ -61,18 +60,20 @@ def scaled(points, k, dx=0.0, dy=0.0):
     return [(x * k + dx, y * k + dy) for x, y in points]
 
 
-def dimness(tree, place, normal, reach):
-    """How much of the view from a corner is blocked within reach; None inside of another solid."""
+def dimness(tree, place, normal, reach, ground):
+    """How much of the view from a corner is blocked within reach; None inside of another solid.
+
+    The face numbered `ground` throws light back and counts less."""
     side = normal.orthogonal().normalized()
     up = normal.cross(side)
     start = place + normal * 0.02 * reach
     dim, inside = 0.0, 0
     for r, a, z in RAYS:
         ray = side * (r * math.cos(a)) + up * (r * math.sin(a)) + normal * z
-        spot, face, _, away = tree.ray_cast(start, ray, reach)
+        spot, face, index, away = tree.ray_cast(start, ray, reach)
         if spot is not None:
             inside += face.dot(ray) > 0
-            dim += (1 - away / reach) / len(RAYS)
+            dim += (1 - away / reach) / len(RAYS) * (0.4 if index == ground else 1)
     return dim if inside < len(RAYS) / 3 else None
 
 
@@ -163,7 +164,8 @@ class Shape:
         def ring(k, cut, inset, height):
             a, b, c = w / 2 * k - inset, d / 2 * k - inset, cut
             if not c:
-                return [(x + sx * a, y + sy * b, z + height) for sx, sy in ((1, -1), (1, 1), (-1, 1), (-1, -1))]
+                return [(x + sx * a, y + sy * b, z + height)
+                        for sx, sy in ((1, -1), (1, 1), (-1, 1), (-1, -1))]
             pts = [(a - c, -b), (a, -b + c), (a, b - c), (a - c, b), (-a + c, b), (-a, b - c), (-a, -b + c),
                    (-a + c, -b)]
             return [(x + px, y + py, z + height) for px, py in pts]
@@ -174,20 +176,40 @@ class Shape:
             low = [ring(1, bevel, bevel * 0.7, 0), ring(1, bevel, 0, bevel * 0.7)] if bottom else \
                 [ring(1, bevel, 0, 0)]
             t = bevel * 0.7
-            rings = low + [ring(1 + (taper - 1) * (h - t) / h, bevel, 0, h - t), ring(taper, bevel * 0.6, t, h)]
+            rings = low + [
+                ring(1 + (taper - 1) * (h - t) / h, bevel, 0, h - t),
+                ring(taper, bevel * 0.6, t, h)
+            ]
         self.loft(rings, colour, bottom=bottom, top_colour=top_colour)
 
-    def lathe(self, profile, n=10, at=(0, 0, 0), colour="white", smooth=True, bottom=False, top=True, turn=0.0,
+    def lathe(self,
+              profile,
+              n=10,
+              at=(0, 0, 0),
+              colour="white",
+              smooth=True,
+              bottom=False,
+              top=True,
+              turn=0.0,
               top_colour=None):
         """`profile` lists (radius, height)."""
-        rings = [[(at[0] + px, at[1] + py, at[2] + z) for px, py in
-                  (circle(r, n, turn) if r > 0 else [(0, 0)] * n)] for r, z in profile]
+        rings = [[(at[0] + px, at[1] + py, at[2] + z)
+                  for px, py in (circle(r, n, turn) if r > 0 else [(0, 0)] * n)] for r, z in profile]
         self.loft(rings, colour, smooth, bottom, top, top_colour=top_colour)
 
     def tube(self, r, h, n=8, at=(0, 0, 0), colour="white", r2=None, **more):
         self.lathe([(r, 0), (r if r2 is None else r2, h)], n, at, colour, **more)
 
-    def ball(self, r, at=(0, 0, 0), colour="white", n=8, rings=5, squash=1.0, smooth=True, dome=False, rough=0.0,
+    def ball(self,
+             r,
+             at=(0, 0, 0),
+             colour="white",
+             n=8,
+             rings=5,
+             squash=1.0,
+             smooth=True,
+             dome=False,
+             rough=0.0,
              seed=1):
         """`at` is the middle. `rough` moves the corners, for rocks and leaves."""
         rnd = random.Random(seed)
@@ -204,7 +226,14 @@ class Shape:
             layers.append(layer)
         self.loft(layers, colour, smooth, top=False)
 
-    def prism(self, outline, h, at=(0, 0, 0), colour="white", bevel=0.0, top_colour=None, bottom=False,
+    def prism(self,
+              outline,
+              h,
+              at=(0, 0, 0),
+              colour="white",
+              bevel=0.0,
+              top_colour=None,
+              bottom=False,
               side_colour=None):
         """A flat outline pulled up by h."""
         rings = [[(at[0] + x, at[1] + y, at[2]) for x, y in outline]]
@@ -215,6 +244,13 @@ class Shape:
         else:
             rings.append([(at[0] + x, at[1] + y, at[2] + h) for x, y in outline])
         self.loft(rings, side_colour or colour, bottom=bottom, top_colour=top_colour or colour)
+
+    def leaf(self, points, colour, under=None):
+        """A thin face seen from both sides."""
+        a, b, c = (Vector(p) for p in points[:3])
+        low = (b - a).cross(c - a).normalized() * 0.015
+        self.face(points, colour)
+        self.face([tuple(Vector(p) - low) for p in reversed(points)], under or colour)
 
     def plate(self, outline, at=(0, 0, 0), colour="white"):
         """A flat sign on a face that looks to +y. Outline x runs to the runner's right, y up."""
@@ -236,7 +272,8 @@ class Shape:
             x = length * (i / n - 0.5)
             lean = 0 if i in (0, n) else slant * h / 2
             lo, hi = x0 + x - lean, x0 + x + lean
-            rings.append([(lo, y0 - d / 2, z0), (lo, y0 + d / 2, z0), (hi, y0 + d / 2, z0 + h), (hi, y0 - d / 2, z0 + h)])
+            rings.append([(lo, y0 - d / 2, z0), (lo, y0 + d / 2, z0), (hi, y0 + d / 2, z0 + h),
+                          (hi, y0 - d / 2, z0 + h)])
         self.loft(rings, [colours[i % len(colours)] for i in range(n)], bottom=True, top=True)
 
     def hose(self, points, r, n=6, colour="white", r2=None, smooth=True):
@@ -257,7 +294,9 @@ class Shape:
     # Soft shade -----------------------------------------------------------------------------------------
 
     def part(self, reach, strength, ground):
-        """As a piece for the library, with soft light from above and the shade of corners and ground baked in."""
+        """As a piece for the library, with light from above and the shade of corners and ground baked in.
+
+        A strength of 0 keeps the colours as painted."""
         verts, faces = list(self.verts), [list(f) for f in self.faces]
         if ground:
             base, low = len(verts), min(v.z for v in verts) - 0.01
@@ -273,18 +312,20 @@ class Shape:
             for i in face:
                 # Smooth neighbours share a corner, so they must share its shade.
                 if not smooth:
-                    dims.append(dimness(tree, self.verts[i].lerp(middle, 0.12), normal, reach))
+                    dims.append(
+                        dimness(tree, self.verts[i].lerp(middle, 0.12), normal, reach, len(self.faces)))
                 else:
                     if i not in known:
-                        known[i] = dimness(tree, self.verts[i].lerp(middle, 0.12), normal, reach)
+                        known[i] = dimness(tree, self.verts[i].lerp(middle, 0.12), normal, reach,
+                                           len(self.faces))
                     dims.append(known[i])
             seen = [d for d in dims if d is not None]
-            usual = sum(seen) / len(seen) if seen else 0.2
+            usual = 0.5 * sum(seen) / len(seen) if seen else 0.2
             for c, (dim, tint) in enumerate(zip(dims, tints)):
                 dim = usual if dim is None else dim
-                bright = (0.8 + 0.2 * normal.z) * (1 - strength * min(1.0, dim * 1.3))
-                part.colours[f][c] = Vector([linear(t) * (bright + (1 - bright) * s)
-                                             for t, s in zip(tint, (0.12, 0.12, 0.3))])
+                bright = (0.9 + 0.1 * normal.z) * (1 - strength * min(1.0, dim * 1.3)) if strength else 1
+                part.colours[f][c] = Vector(
+                    [linear(t) * (bright + (1 - bright) * s) for t, s in zip(tint, (0.12, 0.12, 0.3))])
         return part
 
     def triangles(self):
@@ -294,7 +335,7 @@ class Shape:
 def make(name, shape, reach=None, ground=True, strength=0.8, parent=None):
     """Builds the shape and its movable pieces as objects."""
     size = max(max(v[i] for v in shape.verts) - min(v[i] for v in shape.verts) for i in range(3))
-    reach = reach or max(0.3, min(2.5, size * 0.35))
+    reach = reach or max(0.3, min(1.2, size * 0.35))
     thing = build(name, [shape.part(reach, strength, ground)], light=0)
     thing.location = shape.at
     thing.parent = parent

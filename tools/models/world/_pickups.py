@@ -17,9 +17,13 @@ def coin(r=0.46, sign="white", sides=12, face=GOLD):
     s = Shape()
     z, t = 0.3 + r, r * 0.26
     with s.placed(z=z, rx=90, rz=180):
-        rings = [[(x, y, h) for x, y in circle(k * r, sides, 0.5)] for k, h in
-                 ((0.78, -t * 0.7), (0.86, -t), (1, -t * 0.55), (1, t * 0.55), (0.86, t), (0.78, t * 0.7))]
-        s.loft(rings, [DEEP_GOLD, light(GOLD, 0.45), GOLD, light(GOLD, 0.45), DEEP_GOLD], bottom=True, top=True,
+        rings = [[(x, y, h) for x, y in circle(k * r, sides, 0.5)]
+                 for k, h in ((0.78, -t * 0.7), (0.86, -t), (1, -t * 0.55), (1, t * 0.55), (0.86, t),
+                              (0.78, t * 0.7))]
+        s.loft(rings, [DEEP_GOLD, light(GOLD, 0.45), GOLD,
+                       light(GOLD, 0.45), DEEP_GOLD],
+               bottom=True,
+               top=True,
                top_colour=face)
     for _ in both_faces(s):
         s.plate(star(r * 0.6), (0, t * 0.72, z), sign)
@@ -39,15 +43,17 @@ def hoop(s, z=0.95, r=0.78, colour=GOLD):
     n, t = 14, 0.07
     for k in range(n):
         a, b = (2 * math.pi * i / n for i in (k, k + 1))
-        s.loft([[(m * math.cos(c), y, z + m * math.sin(c)) for m, y in
-                 ((r - t, 0), (r, -t), (r + t, 0), (r, t))] for c in (a, b)], [colour], True, top=False)
+        s.loft([[(m * math.cos(c), y, z + m * math.sin(c))
+                 for m, y in ((r - t, 0), (r, -t), (r + t, 0), (r, t))] for c in (a, b)], [colour],
+               True,
+               top=False)
 
 
 def magnet():
     s = Shape()
     hoop(s)
     arc = [(-0.3, 0, 1.18)] + [(-0.3 * math.cos(math.pi * i / 5), 0, 0.92 - 0.3 * math.sin(math.pi * i / 5))
-                              for i in range(6)] + [(0.3, 0, 1.18)]
+                               for i in range(6)] + [(0.3, 0, 1.18)]
     s.hose(arc, 0.15, 6, "red")
     for x in (-0.3, 0.3):
         s.tube(0.155, 0.2, 6, (x, 0, 1.18), "white", bottom=True, smooth=False)
@@ -70,10 +76,11 @@ def shield():
 def double_coin():
     s = Shape()
     hoop(s)
-    two = [(-0.2, -0.32), (0.2, -0.32), (0.2, -0.18), (0.0, -0.18), (0.2, 0.06), (0.2, 0.24), (0.1, 0.34), (-0.1, 0.34),
-           (-0.2, 0.24), (-0.2, 0.12), (-0.06, 0.12), (-0.04, 0.2), (0.04, 0.2), (0.06, 0.1), (-0.2, -0.2)]
-    cross = [(-0.12, -0.17), (0, -0.06), (0.12, -0.17), (0.17, -0.12), (0.06, 0), (0.17, 0.12), (0.12, 0.17), (0, 0.06),
-             (-0.12, 0.17), (-0.17, 0.12), (-0.06, 0), (-0.17, -0.12)]
+    two = [(-0.2, -0.32), (0.2, -0.32), (0.2, -0.18), (0.0, -0.18), (0.2, 0.06), (0.2, 0.24), (0.1, 0.34),
+           (-0.1, 0.34), (-0.2, 0.24), (-0.2, 0.12), (-0.06, 0.12), (-0.04, 0.2), (0.04, 0.2), (0.06, 0.1),
+           (-0.2, -0.2)]
+    cross = [(-0.12, -0.17), (0, -0.06), (0.12, -0.17), (0.17, -0.12), (0.06, 0), (0.17, 0.12), (0.12, 0.17),
+             (0, 0.06), (-0.12, 0.17), (-0.17, 0.12), (-0.06, 0), (-0.17, -0.12)]
     for _ in both_faces(s):
         with s.facing(0, 0, 0.95):
             s.prism(circle(0.56, 12), 0.09, colour=GOLD, bevel=0.1)
@@ -114,12 +121,92 @@ def gift():
     return s
 
 
+def star_piece():
+    s = Shape()
+    for _ in both_faces(s):
+        with s.facing(0, 0, 0.95):
+            s.loft([[(x * k, y * k, h) for x, y in star(0.62, 0.55)]
+                    for k, h in ((1, 0), (0.94, 0.12), (0.05, 0.24))], [DEEP_GOLD, GOLD])
+    return s
+
+
+def ice_cream():
+    s = Shape()
+    s.lathe([(0.03, 0.25), (0.3, 0.95)], 8, colour="E8B062", top=False)
+    s.ball(0.36, (0, 0, 1.05), "pink", 8, 5)
+    s.ball(0.28, (0, 0, 1.42), "FFF0CF", 8, 4)
+    s.ball(0.1, (0, 0, 1.74), "red", 5, 3)
+    return s
+
+
+def pineapple():
+    s = Shape()
+    s.lathe([(0.2, 0.3), (0.38, 0.55), (0.38, 0.9), (0.2, 1.18)],
+            8,
+            colour=lambda p: mix("orange", "yellow", p.z),
+            bottom=True)
+    for i in range(6):
+        with s.placed(0, 0, 1.12, rz=60 * i):
+            s.leaf([(0.0, -0.12, 0), (0.0, 0.12, 0), (0.32, 0, 0.42)][::-1], "grass", "leaf")
+    s.tube(0.12, 0.6, 4, (0, 0, 1.1), "leaf", 0.0, smooth=False)
+    return s
+
+
+def wings():
+    """Lets the runner fly."""
+    s = Shape()
+    hoop(s)
+    feather = [(0.05, -0.2), (0.4, -0.42), (0.36, -0.24), (0.62, -0.2), (0.54, -0.04), (0.76, 0.08),
+               (0.62, 0.18), (0.72, 0.42), (0.3, 0.36), (0.05, 0.1)]
+    with s.facing(0, -0.07, 0.95):
+        s.prism(feather, 0.14, colour="white", side_colour="sky", bottom=True)
+        s.prism([(-x, y) for x, y in reversed(feather)], 0.14, colour="white", side_colour="sky", bottom=True)
+    s.ball(0.17, (0, 0, 0.9), "sea", 7, 4)
+    return s
+
+
+def chest():
+    s = Shape()
+    s.box(1.2, 0.85, 0.5, (0, 0, 0.3), "brown", bottom=True)
+    with s.placed(0, 0, 0.8):
+        s.loft([[(x, y, z)
+                 for y, z in ((-0.43, 0), (0.43, 0), (0.38, 0.25), (0.2, 0.4), (-0.2, 0.4), (-0.38, 0.25))]
+                for x in (-0.6, 0.6)],
+               mix("brown", "orange", 0.25),
+               bottom=True)
+        for x in (-0.42, 0.42):
+            s.loft([[(x + k, y * 1.06, z * 1.08) for y, z in ((-0.43, 0), (0.43, 0), (0.38, 0.25), (0.2, 0.4),
+                                                              (-0.2, 0.4), (-0.38, 0.25))]
+                    for k in (-0.09, 0.09)],
+                   GOLD,
+                   bottom=True)
+    s.box(1.26, 0.92, 0.1, (0, 0, 0.74), GOLD, bottom=True)
+    for _ in both_faces(s):
+        s.board(0.26, 0.3, (0, 0.475, 0.62), "white")
+        s.plate(scaled(circle(0.07, 6), 1), (0, 0.49, 0.78), "ink")
+    return s
+
+
 # Strokes on a field 4 wide and 6 high.
 LETTERS = {
-    "A": "00-04-26-44-40 02-42", "D": "00-06-26-44-42-20-00", "E": "40-00-06-46 03-33", "G": "46-06-00-40-43-23",
-    "H": "00-06 40-46 03-43", "I": "20-26", "K": "00-06 46-03-40", "L": "06-00-40", "M": "00-06-23-46-40",
-    "N": "00-06-40-46", "O": "00-06-46-40-00", "P": "00-06-46-43-03", "R": "00-06-46-43-03 23-40",
-    "S": "00-40-43-03-06-46", "T": "20-26 06-46", "U": "06-00-40-46", "W": "06-10-23-30-46", "Y": "06-23-46 23-20",
+    "A": "00-04-26-44-40 02-42",
+    "D": "00-06-26-44-42-20-00",
+    "E": "40-00-06-46 03-33",
+    "G": "46-06-00-40-43-23",
+    "H": "00-06 40-46 03-43",
+    "I": "20-26",
+    "K": "00-06 46-03-40",
+    "L": "06-00-40",
+    "M": "00-06-23-46-40",
+    "N": "00-06-40-46",
+    "O": "00-06-46-40-00",
+    "P": "00-06-46-43-03",
+    "R": "00-06-46-43-03 23-40",
+    "S": "00-40-43-03-06-46",
+    "T": "20-26 06-46",
+    "U": "06-00-40-46",
+    "W": "06-10-23-30-46",
+    "Y": "06-23-46 23-20",
 }
 
 
@@ -142,9 +229,20 @@ def letter(sign, colour):
 
 
 MODELS = {
-    "Coin": coin, "BigCoin": big_coin, "Magnet": magnet, "Shield": shield, "DoubleCoin": double_coin, "Energy": energy,
-    "Heart": life, "Gift": gift,
+    "Coin": coin,
+    "BigCoin": big_coin,
+    "Magnet": magnet,
+    "Shield": shield,
+    "DoubleCoin": double_coin,
+    "Energy": energy,
+    "Heart": life,
+    "Star": star_piece,
+    "IceCream": ice_cream,
+    "Pineapple": pineapple,
+    "Wings": wings,
+    "Chest": chest,
+    "Gift": gift,
 }
 for i, sign in enumerate("HERO"):
     MODELS["Letter" + sign] = lambda sign=sign, i=i: letter(sign, ("sea", "purple", "grass", "pink")[i])
-LIGHT = {name: {"ground": False, "strength": 0.5} for name in MODELS}
+LIGHT = {name: {"ground": False, "strength": 0.0} for name in MODELS}

@@ -22,6 +22,13 @@ shader = nodes["Principled BSDF"]
 shader.inputs["Roughness"].default_value = 1
 shader.inputs["Specular"].default_value = 0
 links.new(colour.outputs["Color"], shader.inputs["Base Color"])
+# Back faces are not drawn, as in the game.
+side, clear, choice = (nodes.new("ShaderNode" + kind)
+                       for kind in ("NewGeometry", "BsdfTransparent", "MixShader"))
+links.new(side.outputs["Backfacing"], choice.inputs[0])
+links.new(shader.outputs[0], choice.inputs[1])
+links.new(clear.outputs[0], choice.inputs[2])
+links.new(choice.outputs[0], nodes["Material Output"].inputs["Surface"])
 
 cells = []
 for file in files:
@@ -68,7 +75,7 @@ for row in rows:
         for o in objects:
             o.location += Vector((-x - hi.x, y, 0))
         text = bpy.data.curves.new(name, "FONT")
-        text.body, text.size = name, 0.045 * width ** 0.8 * 0.45
+        text.body, text.size = name, 0.045 * width**0.8 * 0.45
         label = bpy.data.objects.new(name, text)
         label.location = (-x, y + hi.y + 0.2 + text.size, 0.03)
         label.rotation_euler = (0, 0, math.pi)
@@ -112,6 +119,7 @@ scene.render.engine = "CYCLES"
 scene.cycles.samples = 12
 scene.cycles.use_denoising = False
 scene.cycles.max_bounces = 2
+scene.cycles.transparent_max_bounces = 16
 scene.render.threads_mode, scene.render.threads = "FIXED", 3
 scene.view_settings.view_transform = "Standard"
 scene.render.filepath = os.path.abspath(picture)

@@ -1,20 +1,35 @@
-"""Writes the world's models: blender -b --factory-startup --python make.py [-- PART_OF_A_NAME...]"""
+"""Writes the world's models, road surfaces and clouds:
+blender -b --factory-startup --python make.py [-- PART_OF_A_NAME...]
+"""
 import importlib
 import os
 import sys
 
 here = os.path.dirname(os.path.abspath(__file__))
 sys.path += [here, os.path.join(here, "..")]
+import _textures
 import lib
 from _parts import make
 
 only = sys.argv[sys.argv.index("--") + 1:] if "--" in sys.argv else []
-for folder in ("Obstacles", "Pickups", "Town", "Jungle", "Sky"):
-    if not os.path.exists(os.path.join(here, f"_{folder.lower()}.py")): continue
+
+
+def wanted(path):
+    return not only or any(word in path for word in only)
+
+
+for name, paint in _textures.PICTURES.items():
+    if wanted("Textures/" + name):
+        file = os.path.join(lib.CONTENT, "..", "Textures", name + ".png")
+        os.makedirs(os.path.dirname(file), exist_ok=True)
+        _textures.save(file, paint(), 160 if "Sky" in name else 64)
+        print(f"Textures/{name}: {os.path.getsize(file) / 1024:.0f} KB")
+
+for folder in ("Obstacles", "Pickups", "Town", "Jungle"):
     source = importlib.import_module("_" + folder.lower())
     for name, draw in source.MODELS.items():
         path = f"World/{folder}/{name}"
-        if only and not any(word in path for word in only):
+        if not wanted(path):
             continue
         shape = draw()
         make(name, shape, **getattr(source, "LIGHT", {}).get(name, {}))

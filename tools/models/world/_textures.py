@@ -1,0 +1,245 @@
+"""The road's tiling surfaces and the skies' clouds, softly painted."""
+import struct
+import zlib
+
+import numpy as np
+
+SIZE = 256
+Y, X = np.mgrid[0:SIZE, 0:SIZE] / SIZE
+
+
+def rgb(text):
+    return np.array([int(text[i:i + 2], 16) for i in (0, 2, 4)], float)
+
+
+def mix(a, b, t):
+    a, b = (rgb(c) if isinstance(c, str) else c for c in (a, b))
+    return a + (b - a) * np.clip(t, 0, 1)[..., None]
+
+
+def noise(cells, seed, stretch=1):
+    """Soft spots from 0 to 1 that tile; stretch makes them longer along the road."""
+    dots = np.random.default_rng(seed).random((max(1, cells // stretch), cells))
+
+    def ease(v):
+        return v * v * (3 - 2 * v)
+
+    y, x = Y * dots.shape[0], X * cells
+    y0, x0 = y.astype(int), x.astype(int)
+    fy, fx = ease(y - y0), ease(x - x0)
+    y1, x1 = (y0 + 1) % dots.shape[0], (x0 + 1) % cells
+    return (dots[y0, x0] * (1 - fx) + dots[y0, x1] * fx) * (1 - fy) + (dots[y1, x0] *
+                                                                       (1 - fx) + dots[y1, x1] * fx) * fy
+
+
+def clouds(cells, seed, stretch=1):
+    return sum(noise(cells * 2**i, seed + i, stretch) / 2**(i + 1) for i in range(3)) / 0.875
+
+
+def ramp(v, low, high):
+    t = np.clip((v - low) / (high - low), 0, 1)
+    return t * t * (3 - 2 * t)
+
+
+def blocks(rows, columns, shift, gap, seed, wobble=0.0):
+    """Laid stones or bricks: chance value, inside (0 in the joint), distance from the joint, upper half."""
+    y, x = Y * rows + wobble * (clouds(4, seed + 5) - 0.5), X * columns + wobble * (clouds(4, seed + 9) - 0.5)
+    row = np.floor(y).astype(int)
+    x = x + shift * (row % 2)
+    column = np.floor(x).astype(int)
+    value = np.random.default_rng(seed).random((rows, columns))[row % rows, column % columns]
+    fx, fy = x - column, y - row
+    edge = np.minimum(np.minimum(fx, 1 - fx) / columns, np.minimum(fy, 1 - fy) / rows)
+    light = (fy < 0.5) * 1.0
+    return value, ramp(edge, gap * 0.5, gap * 1.6), edge, light
+
+
+def asphalt():
+    base = mix("7E88A0", "97A0B5", clouds(4, 1))
+    grain = noise(64, 7)
+    base = mix(base, "C3CBDA", 0.16 * ramp(grain, 0.72, 0.95))
+    return mix(base, "6A7390", 0.14 * ramp(noise(48, 9), 0.72, 0.95))
+
+
+def stone():
+    value, inner, edge, light = blocks(4, 4, 0.5, 0.012, 3, 0.10)
+    slab = mix("D9CDB0", "EFE6CC", value)
+    slab = mix(slab, "BFB59E", 0.35 * clouds(6, 4))
+    slab = mix(slab, "FFF9E8", 0.55 * light * (ramp(edge, 0.008, 0.016) - ramp(edge, 0.018, 0.034)))
+    return mix("A79C86", slab, inner)
+
+
+def moss(rows=4, joint="6FA653"):
+    value, inner, edge, _ = blocks(rows, rows, 0.5, 0.056 / rows, 12, 0.16)
+    slab = mix("C9BE97", "E2D8B0", value)
+    slab = mix(slab, "9CCB66", 0.75 * ramp(clouds(4, 15), 0.52, 0.72))
+    return mix(joint, slab, inner)
+
+
+def wood():
+    value = blocks(1, 6, 0, 0.008, 5)[0]
+    inner = ramp(0.5 - np.abs(X * 6 % 1.0 - 0.5), 0.02, 0.07)
+    plank = mix("B98052", "D6A06B", value)
+    rings = np.sin((noise(24, 8, 8) * 3 + noise(12, 3, 6) * 4) * 6.28) * 0.5 + 0.5
+    plank = mix(plank, "9A6B43", 0.30 * rings)
+    joint = ((Y * 2 + np.floor(X * 6) % 2 * 0.5) % 1.0) * SIZE / 2
+    return mix(mix("74502F", plank, inner), "74502F", 0.8 * (1 - ramp(joint, 1.0, 3.0)))
+
+
+def grass():
+    base = mix("6CC648", "8CDB5E", clouds(5, 2))
+    blades = noise(64, 21, 4)
+    base = mix(base, "B5EE7C", 0.55 * ramp(blades, 0.66, 0.92))
+    return mix(base, "4DAA48", 0.45 * ramp(noise(48, 33, 3), 0.68, 0.95))
+
+
+def sand():
+    base = mix("F1D696", "FBE8B6", clouds(4, 6))
+    waves = np.sin((Y * 10 + 0.9 * noise(4, 4)) * 2 * np.pi) * 0.5 + 0.5
+    base = mix(base, "E6C580", 0.28 * waves)
+    return mix(base, "FFFAE8", 0.6 * ramp(noise(64, 13), 0.84, 0.97))
+
+
+def water():
+    base = mix("27AFC6", "4CCBE0", clouds(3, 5))
+    bend = noise(4, 8) * 0.5 + noise(8, 18) * 0.25
+    lines = np.abs(np.sin((Y * 4 + bend * 3) * np.pi))
+    base = mix(base, "8DE8F0", 0.55 * ramp(1 - lines, 0.86, 0.99))
+    cross = np.abs(np.sin((X * 3 + Y * 2 + noise(5, 28) * 2.4) * np.pi))
+    return mix(base, "D8FBFF", 0.5 * ramp(1 - cross, 0.93, 1.0) * ramp(noise(6, 40), 0.4, 0.7))
+
+
+def brick():
+    value, inner, edge, light = blocks(8, 4, 0.5, 0.009, 9, 0.05)
+    face = mix("D9775F", "F09C7C", value)
+    face = mix(face, "B85F50", 0.25 * clouds(8, 4))
+    face = mix(face, "FFC9A8", 0.45 * light * (ramp(edge, 0.005, 0.011) - ramp(edge, 0.012, 0.022)))
+    return mix("F0DCC2", face, inner)
+
+
+def lanes(ground, line, edge, dashes=4):
+    """A whole road across: edges and two dashed lines between three lanes."""
+    worn = 0.75 + 0.25 * ramp(clouds(8, 50), 0.35, 0.5)
+    for x in (1 / 3, 2 / 3):
+        dash = ramp(0.25 - np.abs((Y * dashes) % 1.0 - 0.5), 0.0, 0.03)
+        ground = mix(ground, line, 0.85 * worn * dash * (1 - ramp(np.abs(X - x), 0.008, 0.013)))
+    side = np.minimum(X, 1 - X)
+    ground = mix(ground, "2A2F45", 0.16 * (1 - ramp(side, 0.0, 0.12)))
+    return mix(ground, edge, worn * (1 - ramp(side, 0.028, 0.034)))
+
+
+def waves(x, seed, *parts):
+    """A line that closes after 1024; parts are (how many waves, how high)."""
+    turns = np.random.default_rng(seed).random(len(parts))
+    return sum(height * np.sin((x / 1024 * count + turn) * 2 * np.pi)
+               for (count, height), turn in zip(parts, turns))
+
+
+def town_horizon(x):
+    """Far hills, and before them a town that climbs from the bay."""
+    hills = 34 + waves(x, 3, (2, 13), (5, 8), (11, 2))
+    column = x // 13 % 79
+    houses = 8 + 16 * np.exp(-(
+        (x - 560) / 170)**2) + 9 * np.random.default_rng(6).random(79)[column.astype(int)]
+    for tower, height in ((470, 46), (585, 58), (700, 40)):
+        spire = height - np.maximum(np.abs(x - tower) - 1, 0) * 3.2
+        houses = np.maximum(houses, np.where(np.abs(x - tower) < 6, spire, 0))
+    houses = np.where(np.abs(x - 560) < 290, houses, 0)
+    return (hills, "6FB4E0"), (houses, "8FA9DC"), (13 + waves(x, 8, (3, 7), (7, 4)), "6CC3C4")
+
+
+def jungle_horizon(x):
+    """A volcano, a temple's top and the crowns of far trees."""
+    cone = np.minimum(78 - np.abs(x - 300) * 0.62, 62)
+    steps = np.where(np.abs(x - 740) < 62, 58 - np.floor(np.abs(x - 740) / 12) * 8, 0)
+    crowns = 17 + waves(x, 5, (2, 5), (5, 3)) + 7 * np.abs(np.sin(x / 1024 * 17 * np.pi))
+    near = 8 + waves(x, 6, (3, 3)) + 6 * np.abs(np.sin((x / 1024 * 26 + 0.3) * np.pi))
+    return (cone, "86A8DD"), (steps, "A9CDB8"), (crowns, "7CCDB0"), (near, "6DC392")
+
+
+def sky(shade, horizon, seed, clouds=5):
+    """For 120° of the horizon, from it up to 45°; clear at both edges, since it goes on below and above."""
+    wide, high = 1024, 512
+    y, x = np.mgrid[0:high, 0:wide].astype(float)
+    y = high - y
+    picture = np.zeros((high, wide, 4))
+    picture[..., :3] = 255
+    rng = np.random.default_rng(seed)
+    for i in range(clouds):
+        left, base, size = (i + rng.uniform(0.2, 0.8)) * wide / clouds, (110, 235, 160, 310,
+                                                                         200)[i % 5], rng.uniform(30, 48)
+        puffs = []
+        for k in range(-3, 4):
+            r = size * (1.15 - 0.2 * abs(k)) * rng.uniform(0.85, 1.15)
+            puffs.append((left + k * size * 0.62, base + r * 0.3, r))
+        for cx, cy, r in sorted(puffs, key=lambda p: -p[2]):
+            away = (x - cx + wide / 2) % wide - wide / 2
+            d = np.hypot(away / 0.9, (y - cy)) / r
+            mask = (1 - ramp(d, 0.93, 1.0)) * ramp(y, base - 2, base + 3)
+            tint = mix(mix(shade, "FFFFFF", np.array(0.35)), "FFFFFF",
+                       ramp((y - base) / size, 0.0, 0.9) * ramp(1.25 - d, 0.0, 0.3))
+            picture[..., :3] += (tint - picture[..., :3]) * mask[..., None]
+            picture[..., 3] = np.maximum(picture[..., 3], 240 * mask)
+    for top, tint in horizon(x):
+        # Mist lies at the feet of whatever is far.
+        mask = ramp(top - y, -0.7, 0.7) * 0.95 * ramp(y, 0, 32)
+        under = picture[..., 3] / 255 * (1 - mask)
+        alpha = mask + under
+        share = (mask / np.maximum(alpha, 1e-6))[..., None]
+        picture[..., :3] = picture[..., :3] * (1 - share) + rgb(tint) * share
+        picture[..., 3] = 255 * alpha
+    return picture
+
+
+def save(path, picture, colours=64):
+    """A PNG with a palette: soft paint needs few colours."""
+    high, wide, channels = picture.shape
+    flat = np.clip(picture, 0, 255).reshape(-1, channels)
+    boxes = [np.arange(len(flat))]
+    while len(boxes) < colours:
+        spread = [np.ptp(flat[b], axis=0).max() * len(b)**0.5 if len(b) > 1 else 0 for b in boxes]
+        box = boxes.pop(int(np.argmax(spread)))
+        axis = int(np.argmax(np.ptp(flat[box], axis=0)))
+        middle = (flat[box, axis].min() + flat[box, axis].max()) / 2 if channels == 4 else np.median(
+            flat[box, axis])
+        low = flat[box, axis] <= middle
+        if low.all() or not low.any():
+            low = np.arange(len(box)) < len(box) // 2
+        boxes += [box[low], box[~low]]
+    palette = np.array([flat[b].mean(axis=0) for b in boxes]).round()
+    index = np.empty(len(flat), np.uint8)
+    for start in range(0, len(flat), 8192):
+        part = flat[start:start + 8192]
+        index[start:start + 8192] = ((part[:, None] - palette[None])**2).sum(axis=2).argmin(axis=1)
+
+    def chunk(kind, data):
+        return struct.pack(">I", len(data)) + kind + data + struct.pack(">I", zlib.crc32(kind + data))
+
+    palette = palette.astype(np.uint8)
+    parts = [
+        chunk(b"IHDR", struct.pack(">IIBBBBB", wide, high, 8, 3, 0, 0, 0)),
+        chunk(b"PLTE", palette[:, :3].tobytes())
+    ]
+    if channels == 4:
+        parts.append(chunk(b"tRNS", palette[:, 3].tobytes()))
+    rows = b"".join(b"\0" + row.tobytes() for row in index.reshape(high, wide))
+    with open(path, "wb") as file:
+        file.write(b"\x89PNG\r\n\x1a\n" + b"".join(parts) + chunk(b"IDAT", zlib.compress(rows, 9)) +
+                   chunk(b"IEND", b""))
+
+
+PICTURES = {
+    "Road/Asphalt": asphalt,
+    "Road/Stone": stone,
+    "Road/MossStone": moss,
+    "Road/Wood": wood,
+    "Road/Grass": grass,
+    "Road/Sand": sand,
+    "Road/Water": water,
+    "Road/Brick": brick,
+    "Road/RoadTown": lambda: lanes(asphalt(), "F4F1E8", "FFF8EC"),
+    "Road/RoadPier": lambda: lanes(wood(), "F7DFA3", "F4F1E8"),
+    "Road/RoadJungle": lambda: lanes(moss(8, "93B06C"), "FFC93C", "9A6B43", 2),
+    "Sky_Town": lambda: sky("9CCBEE", town_horizon, 2),
+    "Sky_Jungle": lambda: sky("A9DCC8", jungle_horizon, 9, 4),
+}
