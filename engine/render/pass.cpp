@@ -236,13 +236,47 @@ void drawSky() {
     countDraw(columns * rows * 2);
 }
 
+// A soft dark spot under whatever stands on its origin, shifted away from the sun.
+void addGroundShadow(const Item& item) {
+    constexpr float lowest = 0.15f, widest = 12;
+    if (!item.renderer->castsShadow || !item.mesh || item.isSkinned || item.part > 0) return;
+    const Bounds box = item.mesh->bounds();
+    const float height = box.max().y;
+    if (std::abs(box.min().y) > lowest || height < lowest * 2 || std::max(box.extents.x, box.extents.z) > widest) return;
+    static const Material material("Shadow/Box");
+    const Matrix& world = item.renderer->object().world();
+    const Vector3 sun = sceneSettings().sunDirection;
+    const Vector3 shift = Vector3{-sun.x, 0, -sun.z} * (std::min(height, 4.0f) * 0.08f / std::max(0.2f, sun.y)) +
+                          Vector3{0, 0.02f, 0};
+    const Vector3 half = box.extents + Vector3{0.5f, 0, 0.5f};
+    const Color32 color = Color{0.08f, 0.08f, 0.2f, 0.4f}.bytes();
+    CanvasVertex corners[4];
+    for (int i = 0; i < 4; ++i) {
+        const Vector2 side{i < 2 ? -1.0f : 1.0f, i == 1 || i == 2 ? 1.0f : -1.0f};
+        const Vector3 corner{box.center.x + side.x * half.x, 0, box.center.z + side.y * half.z};
+        corners[i] = {world.point(corner) + shift, side, color};
+    }
+    static constexpr uint32_t triangles[] = {0, 1, 2, 0, 2, 3};
+    Stream::Look look{&material};
+    look.testsDepth = true;
+    Stream::add(look, corners, triangles, {});
+}
+
 void drawItems(std::vector<Item>& items, bool hasSky) {
     sort(items);
     gatherInstances(items);
     uploadBones();
+    bool isGround = false;
+    const auto finishGround = [&] {
+        isGround = true;
+        if (!hasSky) return;
+        drawSky();
+        for (const Item& item : items)
+            if (!isTransparent(item)) addGroundShadow(item);
+    };
     size_t instance = 0;
     for (size_t i = 0; i < items.size();) {
-        if (hasSky && isTransparent(items[i])) drawSky(), hasSky = false;
+        if (!isGround && isTransparent(items[i])) finishGround();
         if (!items[i].mesh) {
             items[i++].renderer->emit(*now.camera);
             continue;
@@ -254,7 +288,7 @@ void drawItems(std::vector<Item>& items, bool hasSky) {
         instance += end - i;
         i = end;
     }
-    if (hasSky) drawSky();
+    if (!isGround) finishGround();
     Stream::flush();
 }
 

@@ -5,13 +5,21 @@
 namespace engine {
 namespace {
 
-int level = 5, detail = 600;
+int level = 5, shaderLimit = 600;
 
 }
 
 SceneSettings& sceneSettings() {
     static auto* settings = new SceneSettings;
     return *settings;
+}
+
+DESCRIBE(SceneLook, Component,
+         FIELDS(sky, hasFog, fogColor, fogStart, fogEnd, sunDirection, sunLight, skyLight, groundLight))
+
+void SceneLook::onEnabled() {
+    sceneSettings() = {sky,          hasFog,   fogColor, fogStart,   fogEnd,
+                       sunDirection, sunLight, skyLight, groundLight};
 }
 
 int qualityLevel() { return level; }
@@ -22,7 +30,7 @@ const std::string& qualityName(int wanted) {
     return names[static_cast<size_t>(clamp(wanted, 0, 5))];
 }
 
-int shaderDetail() { return detail; }
-void setShaderDetail(int wanted) { detail = wanted; }
+int shaderDetail() { return shaderLimit; }
+void setShaderDetail(int wanted) { shaderLimit = wanted; }
 
 }
