@@ -1,6 +1,8 @@
 // Soft dark spots on the ground; their coordinates run from -1 to 1.
 shader "Shadow/Blob" queue=2600 blend=alpha depth=read cull=none type=Shadow
 shader "Shadow/Box" BOX queue=2600 blend=alpha depth=read cull=none type=Shadow
+float _ShadowStrength 1
+vector _ShadowRightDir 1 0 0 0
 ---
 #ifdef VERTEX
 
@@ -28,7 +30,7 @@ void main() {
 #else
     float fade = max(0.0, 1.0 - dot(at, at));
 #endif
-    seen = vec4(color.rgb, 1.0) * (color.a * fade * fade * (3.0 - 2.0 * fade));
+    seen = vec4(color.rgb, 1.0) * (color.a * _ShadowStrength * fade * fade * (3.0 - 2.0 * fade));
 }
 
 #endif

@@ -1,5 +1,6 @@
 #include "engine/render/particles.h"
 
+#include "engine/physics/physics.h"
 #include "engine/render/camera.h"
 #include "engine/render/stream.h"
 #include "engine/scene/frame.h"
@@ -297,17 +298,45 @@ void TrailRenderer::emit(const Camera& camera) const {
 
 // ---------------------------------------------------------------- spots on the ground
 
-DESCRIBE(BlobShadow, Renderer, FIELDS(radius, strength))
+DESCRIBE(BlobShadow, Renderer, FIELDS(radius, strength, reach, ground))
 
-Bounds BlobShadow::bounds() const { return {object().position(), {radius, 0.1f, radius}}; }
+namespace {
+
+struct GroundPoint {
+    Vector3 place, up;
+    float height;
+};
+
+GroundPoint groundBelow(const SceneObject& object, float reach, LayerMask layers) {
+    const Vector3 place = object.position();
+    physics::Hit hits[8];
+    constexpr float above = 0.3f; // feet may stand a little in the ground
+    const Ray down{place + Vector3{0, above, 0}, {0, -1, 0}};
+    const auto* body = reach > 0 ? object.getInParents<Collider>() : nullptr;
+    const int count =
+        reach > 0 ? physics::raycastAll(down, reach + above, hits, layers, body ? &body->object() : nullptr) : 0;
+    for (int i = 0; i < count; ++i)
+        if (!hits[i].collider->isTrigger()) return {hits[i].point, hits[i].normal, std::max(0.0f, hits[i].distance - above)};
+    return {place, Vector3::up(), 0};
+}
+
+}
+
+Bounds BlobShadow::bounds() const {
+    return {object().position() - Vector3{0, reach / 2, 0}, {radius, reach / 2 + 0.1f, radius}};
+}
 
 void BlobShadow::emit(const Camera&) const {
-    const Vector3 center = object().position() + Vector3{0, 0.02f, 0};
-    const Color32 color = Color{0, 0, 0, strength}.bytes();
-    const CanvasVertex corners[] = {{center + Vector3{-radius, 0, -radius}, {-1, -1}, color},
-                                    {center + Vector3{-radius, 0, radius}, {-1, 1}, color},
-                                    {center + Vector3{radius, 0, radius}, {1, 1}, color},
-                                    {center + Vector3{radius, 0, -radius}, {1, -1}, color}};
+    const auto [place, up, height] = groundBelow(object(), reach, ground);
+    const Vector4 wanted = materialOrPlain()->vector("_ShadowRightDir");
+    const Vector3 right = projectOnPlane({wanted.x, wanted.y, wanted.z}, up).normalized();
+    const float size = radius * (1 + height * 0.15f);
+    const Vector3 center = place + up * 0.02f, x = right * (size * 1.1f), z = cross(right, up) * size;
+    const Color32 color = Color{0.04f, 0.04f, 0.12f, strength * (1 - clamp01(height / std::max(0.01f, reach)))}.bytes();
+    const CanvasVertex corners[] = {{center - x - z, {-1, -1}, color},
+                                    {center - x + z, {-1, 1}, color},
+                                    {center + x + z, {1, 1}, color},
+                                    {center + x - z, {1, -1}, color}};
     static constexpr uint32_t triangles[] = {0, 1, 2, 0, 2, 3};
     Stream::Look look{materialOrPlain()};
     look.testsDepth = true;

@@ -125,11 +125,14 @@ private:
     std::vector<Point> points_; // oldest first
 };
 
-// A soft dark spot on the ground under a thing that stands or runs there: it lies at the object's origin.
+// A soft dark spot on the ground below an object, paler the higher it is. It is wider along its material's
+// "_ShadowRightDir".
 class BlobShadow : public Renderer {
     DESCRIBED(BlobShadow)
 public:
     float radius = 0.45f, strength = 0.35f;
+    float reach = 6;  // how far down it looks for ground; 0: it lies at the object's origin
+    LayerMask ground; // the layers that it falls on
 
     Bounds bounds() const override;
     void emit(const Camera& camera) const override;
