@@ -165,6 +165,9 @@ void link(Program& program, const Shader& shader) {
     }
 }
 
+std::shared_ptr<Resource> findShader(const std::string& name, const std::string&) { return Shader::find(name); }
+const resources::Kind shaderKind{typeid(Shader), "", findShader};
+
 const Texture& plainTexture(bool isWhite) {
     static const Texture white(1, 1), clear(1, 1, Color32{});
     return isWhite ? white : clear;

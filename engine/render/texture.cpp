@@ -10,6 +10,7 @@
 #include <stb/stb_image_write.h>
 
 #include <algorithm>
+#include <cstdio>
 #include <cstring>
 #include <utility>
 
@@ -186,7 +187,17 @@ private:
     std::string file_;
 };
 
+// A picture that cameras draw into is a file with its size: "480 480".
+std::shared_ptr<Resource> readTarget(const std::string& file) {
+    int width = 0, height = 0;
+    if (std::sscanf(files::read(file).value_or("").c_str(), "%d %d", &width, &height) == 2 && width > 0 && height > 0)
+        return std::make_shared<RenderTexture>(width, height);
+    logError(file + ":1: expected width and height");
+    return nullptr;
+}
+
 std::shared_ptr<Resource> readTexture(const std::string& file, const std::string&) {
+    if (file.ends_with(".target")) return readTarget(file);
     int width = 0, height = 0, channels = 0;
     if (!stbi_info(file.c_str(), &width, &height, &channels) || width > largest || height > largest) {
         logError(file + ": not a PNG or JPG");
@@ -197,8 +208,15 @@ std::shared_ptr<Resource> readTexture(const std::string& file, const std::string
     return texture;
 }
 
+// The same one that is found as a texture.
+std::shared_ptr<Resource> findTarget(const std::string& file, const std::string&) {
+    return resources::load<Texture>(resources::pathOf(file));
 }
-static const resources::Kind textureKind{typeid(Texture), ".png .jpg", readTexture};
+
+const resources::Kind textureKind{typeid(Texture), ".png .jpg .target", readTexture};
+const resources::Kind targetKind{typeid(RenderTexture), ".target", findTarget};
+
+}
 
 // ---------------------------------------------------------------- what a camera draws into
 

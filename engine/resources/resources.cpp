@@ -61,7 +61,10 @@ std::shared_ptr<Resource> loadFrom(Source& source, const std::type_info& type, s
     const auto kind = kinds().find(type);
     const size_t colon = path.find(':');
     if (kind != kinds().end()) {
-        const std::string file = isInside(path) ? findIn(source, path.substr(0, colon), kind->second.extensions) : "";
+        const bool hasFiles = *kind->second.extensions;
+        const std::string file = !hasFiles        ? std::string(path)
+                                 : isInside(path) ? findIn(source, path.substr(0, colon), kind->second.extensions)
+                                                  : "";
         if (!file.empty()) {
             countFile();
             guarded("Reading " + file, [&] {
