@@ -1,8 +1,11 @@
 #include "game/track/data/random_generator.h"
 #include "game/track/data/road_system_math_utils.h"
 #include "game/track/data/segment.h"
+#include "game/track/data/spline.h"
 #include "game/track/data/track_mesh_generator.h"
 #include "game/track/data/waypoint_interpolator.h"
+
+#include "engine/scene/scene_object.h"
 
 #include <gmock/gmock.h>
 
@@ -247,4 +250,29 @@ TEST(Segment, HandsOutCopiesTrackByTrack) {
 
 TEST(RoadMath, CircleThroughThreePoints) {
     expectNear(Triangle::Excenter({}, {2, 0, 0}, {0, 2, 0}), {1, 1, 0});
+}
+
+TEST(Spline, IsMeasuredAlongItsLength) {
+    auto& object = engine::SceneObject::create("Road");
+    Spline& spline = object.add<Spline>();
+    for (int i = 0; i < 3; ++i) {
+        spline.nodes.push_back(&engine::SceneObject::create("Node", &object));
+        spline.nodes[i]->setPosition({0, 0, 10.0f * i});
+        spline.nodes[i]->setRotation(Quaternion::euler(0, 30.0f * i, 0));
+    }
+    spline.Init();
+    EXPECT_EQ(spline.lengthTotal, 20);
+    const SplineTrackInfo place = spline.GetPointAtDistance(15);
+    expectNear(place.position, {0, 0, 15});
+    EXPECT_EQ(place.wayPointIndex, 1);
+    EXPECT_EQ(place.deltaDistance, 5);
+    expectNear(spline.GetPointAtDistance(25).position, {0, 0, 20});
+    expectNear(spline.GetPointAtLineDistance(25).position, {0, 0, 25});
+    expectNear(spline.GetPointAtDistance(-1).position, {});
+    EXPECT_EQ(spline.GetDistanceByPosition({3, 0, 12}), 12);
+    EXPECT_EQ(spline.GetDistanceByPosition({0, 0, -5}), 0);
+    expectNear(spline.GetForward(10, 20), {0, 0, 1});
+    expectNear(spline.GetForward(20, 20), {});
+    EXPECT_NEAR(spline.GetQuaternionAtDistance(0).eulerAngles().y, 30, 0.01);
+    EXPECT_NEAR(spline.GetQuaternionAtDistance(5).eulerAngles().y, 45, 0.01);
 }

@@ -4,7 +4,7 @@
 #include "game/track/data/data_serializer.h"
 #include "game/track/data/obstacle_records.h"
 
-#include "engine/device/device.h"
+#include "engine/scene/frame.h"
 
 namespace game {
 
@@ -41,7 +41,7 @@ std::shared_ptr<TrackChunk> SegmentSequence::GetNextChunk(int32_t trackId) {
 }
 
 bool SegmentSequence::SelectFlip() {
-    return !engine::device().editor && rnd.value() > 0.5f && flippable;
+    return engine::frame::isPlaying() && rnd.value() > 0.5f && flippable;
 }
 
 std::shared_ptr<SegmentSequence> SegmentSequence::GenerateStraightSegment(float length,
