@@ -246,12 +246,6 @@ void drawItems(std::vector<Item>& items, bool hasSky) {
 
 // ---------------------------------------------------------------- a camera's picture
 
-bool isBelowRectangle(const SceneObject& object) {
-    for (const SceneObject* up = &object; up; up = up->parent())
-        if (up->hasRect()) return true;
-    return false;
-}
-
 void clearPicture(const Camera& camera) {
     GLbitfield what = GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT;
     if (camera.clearMode == ClearMode::Nothing) return;
@@ -341,7 +335,7 @@ void Camera::draw() {
     Scenery::update();
     Scenery::collect(*this, seen);
     for (const Renderer* renderer : seen)
-        if (!hasCanvas || !isBelowRectangle(renderer->object())) addItems(*renderer, items);
+        if (!hasCanvas) addItems(*renderer, items);
     countVisible(static_cast<int>(seen.size()));
     drawItems(items, true);
     for (auto* paint : painters()) paint(*this);
