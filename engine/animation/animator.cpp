@@ -151,19 +151,19 @@ void Animator::playAgain() {
 // ---------------------------------------------------------------- a frame
 
 bool Animator::follow(const std::vector<AnimatorTransition>& transitions, bool isFromAny) {
+    const float time = speedOf(*state()) < 0 ? 1 - normalizedTime() : normalizedTime();
     for (const AnimatorTransition& transition : transitions) {
-        if (isFromAny && transition.to == playing_.back().state && !transition.isAgain) continue;
-        const float time = speedOf(*state()) < 0 ? 1 - normalizedTime() : normalizedTime();
         if (transition.after > 0 && time < transition.after) continue;
-        const bool isOpen =
-            std::all_of(transition.when.begin(), transition.when.end(), [this](const AnimatorCondition& c) {
-                return c.holds(values_[static_cast<size_t>(c.parameter)]);
-            });
-        if (!isOpen) continue;
+        const auto holds = [this](const AnimatorCondition& condition) {
+            return condition.holds(values_[static_cast<size_t>(condition.parameter)]);
+        };
+        if (!std::all_of(transition.when.begin(), transition.when.end(), holds)) continue;
         for (const AnimatorCondition& condition : transition.when)
             if (running_->parameters[static_cast<size_t>(condition.parameter)].kind ==
                 AnimatorParameter::Trigger)
                 values_[static_cast<size_t>(condition.parameter)] = 0;
+        // The state that it leads to goes on, unless it says otherwise.
+        if (isFromAny && transition.to == playing_.back().state && !transition.isAgain) continue;
         enter(transition.to, transition.blend);
         return true;
     }

@@ -15,6 +15,11 @@ public:
     void add(SceneObject& top, const std::shared_ptr<const Clip>& clip, float place, float weight);
     // Sets the mixed values. What no clip moved this time stays, or goes to rest.
     void write(bool returnsToRest);
+    // One clip alone, at once.
+    void show(SceneObject& top, const std::shared_ptr<const Clip>& clip, float place) {
+        add(top, clip, place, 1);
+        write(false);
+    }
     // Sets the rest pose and forgets all objects.
     void reset();
 
