@@ -47,10 +47,7 @@ public:
     }
 
 private:
-    std::string resourcePath() const {
-        const size_t begin = std::min(file_.size(), resources::contentFolder().size() + 1);
-        return file_.substr(begin, file_.rfind('.') - begin);
-    }
+    std::string resourcePath() const { return resources::pathOf(file_); }
 
     // ------------------------------------------------------------ numbers
 
@@ -384,8 +381,7 @@ std::shared_ptr<Resource> readModel(const std::string& file, const std::string&)
 }
 
 std::shared_ptr<Model> modelOf(const std::string& file) {
-    const size_t begin = resources::contentFolder().size() + 1;
-    return resources::load<Model>(file.substr(begin, file.rfind('.') - begin));
+    return resources::load<Model>(resources::pathOf(file));
 }
 
 template <class T>
@@ -403,6 +399,21 @@ std::shared_ptr<Resource> readClip(const std::string& file, const std::string& p
     const auto model = modelOf(file);
     return model ? partOf(model->clips, part) : nullptr;
 }
+
+}
+
+void Model::buildInto(SceneObject& object) const {
+    SceneObject& copy = clone(*top, &object);
+    for (SceneObject* child : copy.children()) child->setParent(&object, false);
+    if (const auto* renderer = copy.get<MeshRenderer>()) {
+        auto& own = object.add<MeshRenderer>();
+        own.setMesh(renderer->mesh());
+        own.setMaterials(renderer->sharedMaterials());
+    }
+    destroyNow(&copy);
+}
+
+namespace {
 
 const resources::Kind modelKind{typeid(Model), ".glb .gltf", readModel};
 const resources::Kind meshKind{typeid(Mesh), ".glb .gltf", readMesh};

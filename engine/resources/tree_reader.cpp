@@ -3,6 +3,7 @@
 #include "engine/base/files.h"
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/render/model.h"
 #include "engine/resources/field_text.h"
 #include "engine/resources/resources.h"
 #include "engine/resources/source.h"
@@ -197,7 +198,10 @@ private:
     void inherit(const std::shared_ptr<File>& file, xml_node node, xml_attribute path, SceneObject& object) {
         const std::string found = findXml(path.value());
         const size_t line = file->line(node, path.name());
-        if (found.empty()) return file->fail(line, str("there is no template \"", path.value(), "\""));
+        if (found.empty()) {
+            if (const auto model = resources::load<Model>(path.value())) return model->buildInto(object);
+            return file->fail(line, str("there is no template \"", path.value(), "\""));
+        }
         const std::shared_ptr<File> inner = openFile(found, "object");
         if (!inner) return;
         if (inner == file || std::find(chain_.begin(), chain_.end(), inner) != chain_.end())
@@ -451,7 +455,10 @@ namespace {
 
 SceneObject* beginTemplate(std::string_view path) {
     const std::string file = findXml(path);
-    if (file.empty()) return nullptr;
+    if (file.empty()) {
+        const auto model = resources::load<Model>(path);
+        return model ? model->top.get() : nullptr;
+    }
     if (const auto known = templates().find(file); known != templates().end()) return known->second;
     SceneObject*& root = templates()[file];
     auto reader = std::make_unique<TreeReader>();
