@@ -73,15 +73,19 @@ void Layout::arrange() {
     place(*children, area, false);
 }
 
-void Layout::refresh() {
+uint64_t Layout::look() const {
     const Children children(object());
-    Signature now;
-    now << object().rect() << padding << alignment;
-    describeLook(now);
-    for (const SceneObject* child : *children) now << child->id() << sizeOf(*child);
-    if (now.value() == arranged_) return;
+    Signature look;
+    look << object().rect() << padding << alignment;
+    describeLook(look);
+    for (const SceneObject* child : *children) look << child->id() << sizeOf(*child);
+    return look.value();
+}
+
+void Layout::refresh() {
+    if (look() == arranged_) return;
     arrange();
-    arranged_ = now.value();
+    arranged_ = look(); // with the sizes that it gave
 }
 
 // ---------------------------------------------------------------- rows, columns, grids

@@ -25,6 +25,8 @@ protected:
     virtual void describeLook(Signature& look) const = 0;
 
 private:
+    uint64_t look() const;
+
     uint64_t arranged_ = 0;
 };
 
