@@ -43,6 +43,7 @@ public:
             clip->setPath(resourcePath() + ":" + animation.name);
             model->clips[animation.name] = clip;
         }
+        completeClips(*model);
         return model;
     }
 
@@ -339,6 +340,26 @@ private:
         return clip;
     }
 
+    // A clip leaves out what it keeps at rest. After another clip it has to go back there.
+    static void completeClips(Model& model) {
+        std::map<std::pair<std::string, ClipTrack::Target>, ClipTrack> rests;
+        for (const auto& [name, clip] : model.clips)
+            for (const ClipTrack& track : clip->tracks) {
+                const SceneObject& object = *model.top->child(track.path);
+                const Quaternion turn = object.localRotation();
+                const Vector3 v = track.target == ClipTrack::Scale ? object.localScale() : object.localPosition();
+                const Vector4 rest = track.target == ClipTrack::Rotation ? Vector4{turn.x, turn.y, turn.z, turn.w}
+                                                                         : Vector4{v.x, v.y, v.z, 0};
+                rests[{track.path, track.target}] = {track.path, track.target, "", {0}, {rest}, {}};
+            }
+        for (const auto& [name, clip] : model.clips)
+            for (const auto& [place, rest] : rests)
+                if (std::none_of(clip->tracks.begin(), clip->tracks.end(), [&](const ClipTrack& track) {
+                        return track.path == place.first && track.target == place.second;
+                    }))
+                    clip->tracks.push_back(rest);
+    }
+
     static void simplify(ClipTrack& track, const std::string& interpolation) {
         // Smooth keys come as tangent, value, tangent.
         if (interpolation == "CUBICSPLINE" && track.values.size() == track.times.size() * 3)
@@ -396,6 +417,7 @@ std::shared_ptr<Resource> readMesh(const std::string& file, const std::string& p
 }
 
 std::shared_ptr<Resource> readClip(const std::string& file, const std::string& part) {
+    if (file.ends_with(".clip")) return readClipFile(file);
     const auto model = modelOf(file);
     return model ? partOf(model->clips, part) : nullptr;
 }
@@ -417,7 +439,7 @@ namespace {
 
 const resources::Kind modelKind{typeid(Model), ".glb .gltf", readModel};
 const resources::Kind meshKind{typeid(Mesh), ".glb .gltf", readMesh};
-const resources::Kind clipKind{typeid(Clip), ".glb .gltf", readClip};
+const resources::Kind clipKind{typeid(Clip), ".clip .glb .gltf", readClip};
 
 }
 

@@ -302,6 +302,8 @@ std::string writeReference(Object* target) {
     return str(component->object().path(), ":", component->classOf().name);
 }
 
+}
+
 Value readConstant(std::string_view text) {
     text = withoutBlanks(text);
     if (text.size() >= 2 && (text.front() == '\'' || text.front() == '"') && text.back() == text.front())
@@ -313,6 +315,8 @@ Value readConstant(std::string_view text) {
     if (readText(text, vector).empty()) return vector;
     return text;
 }
+
+namespace {
 
 // Up to the next ';' outside quotes.
 std::string_view takeBinding(std::string_view& text) {
