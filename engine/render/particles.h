@@ -58,8 +58,8 @@ public:
 
     std::shared_ptr<Sprite> sprite;
     Color startColor = Color::white(), otherColor = Color::white(); // each one lies between them
-    std::vector<Color> colorsInLife; // evenly spaced factors
-    Curve sizeInLife;                // factor over 0 to 1; none: as it starts
+    std::vector<Color> colorsInLife;                                // evenly spaced factors
+    Curve sizeInLife;                                               // factor over 0 to 1; none: as it starts
     ParticleFacing facing = ParticleFacing::Camera;
     float stretch = 2; // length to width, for Motion
 
@@ -88,9 +88,9 @@ private:
     void send(float age);
 
     State state_ = State::Stopped;
-    double time_ = 0, stoppedAt_ = 0;          // since the start, delay included
-    double done_ = 0;                          // what is worked out
-    float owed_ = 0;                           // parts of a particle
+    double time_ = 0, stoppedAt_ = 0; // since the start, delay included
+    double done_ = 0;                 // what is worked out
+    float owed_ = 0;                  // parts of a particle
     std::vector<Particle> particles_;
     RandomSource random_;
 };

@@ -22,15 +22,23 @@ void SceneLook::onEnabled() {
                        sunDirection, sunLight, skyLight, groundLight};
 }
 
-int qualityLevel() { return level; }
-void setQualityLevel(int wanted) { level = clamp(wanted, 0, 5); }
+int qualityLevel() {
+    return level;
+}
+void setQualityLevel(int wanted) {
+    level = clamp(wanted, 0, 5);
+}
 
 const std::string& qualityName(int wanted) {
     static const std::array<std::string, 6> names{"Lowest", "Low", "Medium", "High", "Higher", "Best"};
     return names[static_cast<size_t>(clamp(wanted, 0, 5))];
 }
 
-int shaderDetail() { return shaderLimit; }
-void setShaderDetail(int wanted) { shaderLimit = wanted; }
+int shaderDetail() {
+    return shaderLimit;
+}
+void setShaderDetail(int wanted) {
+    shaderLimit = wanted;
+}
 
 }

@@ -66,6 +66,17 @@ bool toRectangle(const SceneObject& rectangle, const Camera& camera, Vector2 pix
     return true;
 }
 
+bool toRectangle(const SceneObject& rectangle, Vector2 pixel, Vector2& point) {
+    const Canvas* canvas = Canvas::of(rectangle);
+    return canvas && canvas->camera && toRectangle(rectangle, *canvas->camera, pixel, point);
+}
+
+bool CanvasGroup::bars(const SceneObject& object) {
+    for (const SceneObject* up = &object; up; up = up->parent())
+        if (const auto* group = up->get<CanvasGroup>(); group && group->isOn() && !group->isInteractable) return true;
+    return false;
+}
+
 // ---------------------------------------------------------------- help for drawing and hitting
 
 CanvasNode::CanvasNode(const SceneObject& object) {

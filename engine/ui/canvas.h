@@ -43,6 +43,9 @@ public:
     // When off, taps go to what lies behind.
     bool takesTaps = true;
 
+    // Does a group on the object or above swallow its taps?
+    static bool bars(const SceneObject& object);
+
     Color tint() const override { return color.withAlpha(alpha); }
     void setTint(Color value) override { color = value.withAlpha(1), alpha = value.a; }
 };
@@ -50,5 +53,7 @@ public:
 // A pixel of a camera's screen as a point of a rectangle's plane, in its local units. False when the plane
 // can't be seen there.
 bool toRectangle(const SceneObject& rectangle, const Camera& camera, Vector2 pixel, Vector2& point);
+// The same for a rectangle on a canvas, through the canvas's own camera.
+bool toRectangle(const SceneObject& rectangle, Vector2 pixel, Vector2& point);
 
 }

@@ -40,23 +40,6 @@ FT_Library library() {
     return result;
 }
 
-const std::vector<std::shared_ptr<Font>>& listedFonts() {
-    static const auto* list = [] {
-        auto* fonts = new std::vector<std::shared_ptr<Font>>;
-        const std::string file = resources::findFile("Fonts/fonts", ".xml");
-        const std::string text = files::read(file).value_or("");
-        pugi::xml_document xml;
-        if (!file.empty() && !xml.load_buffer(text.data(), text.size())) logError(file + ": not a list of fonts");
-        for (const pugi::xml_node entry : xml.child("fonts").children("font")) {
-            const char* path = entry.attribute("path").value();
-            if (auto font = resources::load<Font>(path)) fonts->push_back(std::move(font));
-            else logError(file + ": there is no font \"" + path + "\"");
-        }
-        return fonts;
-    }();
-    return *list;
-}
-
 std::shared_ptr<Resource> readFont(const std::string& file, const std::string&) { return Font::read(file); }
 const resources::Kind kind{typeid(Font), ".ttf .otf", readFont};
 
@@ -88,9 +71,27 @@ std::shared_ptr<Font> Font::read(const std::string& file) {
 }
 
 Font::~Font() = default;
+const std::string& Font::file() const { return face_->bytes; }
+
+const std::vector<std::shared_ptr<Font>>& Font::all() {
+    static const auto* list = [] {
+        auto* fonts = new std::vector<std::shared_ptr<Font>>;
+        const std::string file = resources::findFile("Fonts/fonts", ".xml");
+        const std::string text = files::read(file).value_or("");
+        pugi::xml_document xml;
+        if (!file.empty() && !xml.load_buffer(text.data(), text.size())) logError(file + ": not a list of fonts");
+        for (const pugi::xml_node entry : xml.child("fonts").children("font")) {
+            const char* path = entry.attribute("path").value();
+            if (auto font = resources::load<Font>(path)) fonts->push_back(std::move(font));
+            else logError(file + ": there is no font \"" + path + "\"");
+        }
+        return fonts;
+    }();
+    return *list;
+}
 
 std::shared_ptr<Font> Font::standard() {
-    const auto& fonts = listedFonts();
+    const auto& fonts = all();
     return fonts.empty() ? nullptr : fonts.front();
 }
 
@@ -99,7 +100,7 @@ const Glyph& Font::glyph(char32_t character) const {
     if (!isNew) return entry->second;
     const Font* font = this;
     FT_UInt index = FT_Get_Char_Index(face_->face, character);
-    for (const auto& other : listedFonts()) {
+    for (const auto& other : all()) {
         if (index) break;
         index = FT_Get_Char_Index(other->face_->face, character);
         if (index) font = other.get();

@@ -5,6 +5,7 @@
 
 #include <memory>
 #include <unordered_map>
+#include <vector>
 
 namespace engine {
 
@@ -24,11 +25,15 @@ public:
     // None, with one line of log, when the file is no font.
     static std::shared_ptr<Font> read(const std::string& file);
     static std::shared_ptr<Font> standard();
+    static const std::vector<std::shared_ptr<Font>>& all(); // that are listed
     ~Font() override;
 
     const Glyph& glyph(char32_t character) const;
     // Between two characters that stand close together, as A and V.
     float kerning(const Glyph& left, const Glyph& right) const;
+
+    // The font file's content.
+    const std::string& file() const;
 
     // Of a line, around the baseline, in units of the font size. Capitals stand in the middle.
     float ascent() const { return ascent_; }

@@ -89,15 +89,8 @@ Hit find(Vector2 pixel, bool withColliders) {
 
 // ---------------------------------------------------------------- who hears of it
 
-// A panel that swallows taps: nobody in it hears of them.
-bool isBarred(const SceneObject& object) {
-    for (const SceneObject* up = &object; up; up = up->parent())
-        if (const auto* group = up->get<CanvasGroup>(); group && group->isOn() && !group->isInteractable) return true;
-    return false;
-}
-
 Component* findListener(SceneObject* object, Notice notice, const Pointer& pointer) {
-    if (!object || isBarred(*object)) return nullptr;
+    if (!object || CanvasGroup::bars(*object)) return nullptr;
     for (; object; object = object->parent())
         for (Component* component : object->components()) {
             if (!component || !component->isOn() || component->isCondemned()) continue;

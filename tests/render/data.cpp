@@ -48,7 +48,8 @@ TEST(Visibility, IsToldOnceAChangeAlsoWithoutGraphics) {
     EXPECT_EQ(after([&] { thing.setPosition({0, 0, 10}); }), "+");
     EXPECT_EQ(after([&] { thing.setActive(false); }), "-");
     EXPECT_EQ(after([&] { thing.setActive(true); }), "+");
-    EXPECT_EQ(after([&] { thing.setActive(false), thing.setActive(true); }), "-+") << "off and on within a frame";
+    EXPECT_EQ(after([&] { thing.setActive(false), thing.setActive(true); }), "-+")
+        << "off and on within a frame";
     EXPECT_EQ(after([&] { camera.setSees(0, false); }), "-");
     EXPECT_EQ(after([&] { camera.setSees(0, true), renderer.setMesh(cube()); }), "+");
     EXPECT_EQ(after([&] { camera.setEnabled(false); }), "-");
@@ -60,7 +61,8 @@ TEST(Cameras, TurnPointsIntoPixelsAndBack) {
     camera.viewport = {0.5f, 0, 0.5f, 1};
     for (const bool isOrthographic : {false, true}) {
         camera.isOrthographic = isOrthographic;
-        const Vector3 ahead = camera.object().pointToWorld({0.5f, -1, 8}), pixel = camera.worldToScreen(ahead);
+        const Vector3 ahead = camera.object().pointToWorld({0.5f, -1, 8}),
+                      pixel = camera.worldToScreen(ahead);
         EXPECT_GT(pixel.x, 540) << "right of the middle of the right half";
         EXPECT_LT(pixel.y, 640);
         EXPECT_NEAR(pixel.z, 8, 1e-4);
