@@ -507,6 +507,12 @@ bool TreeReader::fillNext() {
 
 size_t TreeReader::leftToFill() const { return steps_.size() - nextStep_; }
 
+bool readRecordFile(const std::string& path, const Class& type, void* record) {
+    const std::shared_ptr<File> file = openFile(path, type.name);
+    if (file) Filler(*file, {}).fill(type, record, file->root);
+    return file != nullptr;
+}
+
 SceneObject* findTemplate(std::string_view path) {
     SceneObject* root = beginTemplate(path);
     if (filling == 0) finishTemplates();
