@@ -67,7 +67,7 @@ using File = TreeReader::File;
 using Step = TreeReader::Step;
 
 constexpr int deepest = 100;
-constexpr size_t mostObjects = 100'000;
+constexpr size_t mostObjects = 30'000;
 
 // Files stay open as long as somebody builds from them.
 std::shared_ptr<File> openFile(const std::string& path) {
