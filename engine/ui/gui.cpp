@@ -165,7 +165,9 @@ struct Item {
     Item() {
         begin();
         ImGui::PushID(now.items++);
-        ImGui::SetWindowFontScale(now.style.size / fontSize);
+        // The library counts a line's height, not the letters'.
+        static const float line = Font::standard() ? Font::standard()->lineHeight() : 1;
+        ImGui::SetWindowFontScale(now.style.size * line / fontSize);
         const Color back = now.style.back;
         ImGui::PushStyleColor(ImGuiCol_Text, paint(now.style.text));
         ImGui::PushStyleColor(ImGuiCol_Button, paint(back));
@@ -259,12 +261,13 @@ void texture(const Rect& place, const Texture& texture, Color tint) {
 }
 
 void beginScroll(const Rect& place, Vector2 contentSize, Vector2& position) {
-    const Item item;
-    item.moveTo(place);
+    begin();
+    const int number = ++now.items;
+    ImGui::SetCursorScreenPos(vec(now.origins.back() + Vector2{place.x, place.y}));
     ImGui::SetNextWindowContentSize(vec(contentSize));
-    ImGui::BeginChild("scroll", vec(place.size()), false, ImGuiWindowFlags_HorizontalScrollbar);
+    ImGui::BeginChild(static_cast<ImGuiID>(number), vec(place.size()), false, ImGuiWindowFlags_HorizontalScrollbar);
     // Whoever changes the position scrolls; else it follows the player.
-    Vector2& told = now.scrolled[now.items];
+    Vector2& told = now.scrolled[number];
     if (!(position == told)) ImGui::SetScrollX(position.x), ImGui::SetScrollY(position.y);
     else position = {ImGui::GetScrollX(), ImGui::GetScrollY()};
     told = position;
