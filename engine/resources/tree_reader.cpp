@@ -197,15 +197,14 @@ private:
 
     void inherit(const std::shared_ptr<File>& file, xml_node node, xml_attribute path, SceneObject& object) {
         const std::string found = findXml(path.value());
-        const size_t line = file->line(node, path.name());
         if (found.empty()) {
             if (const auto model = resources::load<Model>(path.value())) return model->buildInto(object);
-            return file->fail(line, str("there is no template \"", path.value(), "\""));
+            return file->fail(file->line(node, path.name()), str("there is no template \"", path.value(), "\""));
         }
         const std::shared_ptr<File> inner = openFile(found, "object");
         if (!inner) return;
         if (inner == file || std::find(chain_.begin(), chain_.end(), inner) != chain_.end())
-            return file->fail(line, str("the template \"", path.value(), "\" contains itself"));
+            return file->fail(file->line(node, path.name()), str("the template \"", path.value(), "\" contains itself"));
         chain_.push_back(file);
         make(inner, inner->root, object, object);
         chain_.pop_back();
@@ -425,11 +424,13 @@ void fillComponent(const Step& step) {
     if (!step.component || !step.component->hasObject()) return; // removed by a file that inherits it
     ++filling;
     const resources::LookFirst look(step.file->pack);
-    guarded(str(step.file->path, ":", step.file->line(step.node)), [&] {
+    try {
         const Class& type = step.component->classOf();
         Filler(*step.file, {&step.component->object(), step.top})
             .fill(type, type.fromObject(step.component), step.node, true);
-    });
+    } catch (const std::exception& error) {
+        step.file->fail(step.file->line(step.node), error.what());
+    }
     --filling;
 }
 
