@@ -24,8 +24,12 @@ void* operator new(size_t size) {
     throw std::bad_alloc();
 }
 static void (*volatile release)(void*) = std::free; // hides from the compiler that the two belong together
-void operator delete(void* place) noexcept { release(place); }
-void operator delete(void* place, size_t) noexcept { release(place); }
+void operator delete(void* place) noexcept {
+    release(place);
+}
+void operator delete(void* place, size_t) noexcept {
+    release(place);
+}
 
 namespace {
 
@@ -70,7 +74,9 @@ SceneObject& panel() {
     return panel;
 }
 
-void advance() { frame::advance(1.0f / 60); }
+void advance() {
+    frame::advance(1.0f / 60);
+}
 
 void openPanel(benchmark::State& state) {
     for (auto _ : state) {
@@ -99,7 +105,8 @@ void frameWithoutDrawing(benchmark::State& state) {
     advance();
     allocations = 0;
     for (auto _ : state) advance();
-    state.counters["allocations"] = benchmark::Counter(static_cast<double>(allocations), benchmark::Counter::kAvgIterations);
+    state.counters["allocations"] =
+        benchmark::Counter(static_cast<double>(allocations), benchmark::Counter::kAvgIterations);
 }
 BENCHMARK(frameWithoutDrawing)->Unit(benchmark::kMicrosecond);
 
@@ -110,7 +117,8 @@ void drawnFrame(benchmark::State& state) {
     graphics::draw();
     allocations = 0;
     for (auto _ : state) graphics::draw();
-    state.counters["allocations"] = benchmark::Counter(static_cast<double>(allocations), benchmark::Counter::kAvgIterations);
+    state.counters["allocations"] =
+        benchmark::Counter(static_cast<double>(allocations), benchmark::Counter::kAvgIterations);
     state.counters["calls"] = graphics::counts().drawCalls;
 }
 BENCHMARK(drawnFrame)->Unit(benchmark::kMicrosecond);
