@@ -25,9 +25,10 @@ struct ClipTrack {
     enum Target : uint8_t { Position, Rotation, Scale, Field, Active };
     std::string path; // "Hip/Spine"; empty: the animated object itself
     Target target = Position;
-    std::string field; // "Image.color.a" for a field of a component
+    std::string field; // "Image.color" for a field of a component
     // Sampled keys with straight blends between them (rotations as quaternions), as models bring them, or
-    // smooth curves, one per number, as authored by hand.
+    // smooth curves, one per number (rotations in degrees), as authored by hand. A number without curve stays
+    // as it is.
     std::vector<float> times;
     std::vector<Vector4> values;
     std::vector<Curve> curves;
@@ -39,6 +40,16 @@ public:
     WrapMode wrap = WrapMode::Default;
     std::vector<ClipTrack> tracks;
     std::vector<ClipEvent> events; // in order of time
+
+    // Where a running time lies in the clip.
+    float placeOf(double time, WrapMode mode) const;
+    // Adds the events that are passed between two running times, once per pass; one at `from` itself only
+    // when the clip begins there.
+    void collectEvents(double from, double to, bool isBeginning, WrapMode mode,
+                       std::vector<ClipEvent>& into) const;
 };
+
+// A clip authored by hand; docs/content.md tells how.
+std::shared_ptr<Clip> readClipFile(const std::string& file);
 
 }

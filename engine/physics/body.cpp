@@ -55,13 +55,15 @@ void Body::move(float seconds) {
     const float length = way.length();
     if (length == 0) return;
     const Vector3 direction = way / length;
-    Touch nearest;
+    TouchPoint nearest;
     nearest.distance = length;
     for (Collider* collider : object().getAllBelow<Collider>()) {
-        Touch touch;
+        TouchPoint touch;
         if (!collider->isOn() || collider->isTrigger()) continue;
-        if (Space::findBlock(collider->shape(), direction, nearest.distance, gap, object(), touch))
-            nearest = touch;
+        const Convex shape = collider->shape();
+        const auto near =
+            Space::along({shape.center, direction}, length, shape.bounds().extents + Vector3{gap, gap, gap});
+        if (Space::findBlock(near, shape, direction, nearest.distance, gap, object(), touch)) nearest = touch;
     }
     object().setPosition(object().position() + direction * nearest.distance);
     // Rubs along what it meets, until it lies.

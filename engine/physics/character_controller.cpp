@@ -33,13 +33,16 @@ class Walk {
 public:
     struct Meeting {
         Ref<Collider> collider;
-        Touch touch;
+        TouchPoint touch;
     };
 
-    Walk(const CharacterController& controller, Convex capsule)
+    Walk(const CharacterController& controller, const Convex& capsule, float length)
         : own_(controller.object()), start_(capsule.center), capsule_(capsule),
           skin_(std::max(controller.skinWidth, 0.001f)), step_(controller.stepHeight),
           leastUp_(std::cos(controller.steepestSlope * degreesToRadians)) {
+        // Down a slope it may look for ground further away than the way is long.
+        const float reach = length / std::max(leastUp_, 0.1f) + length + step_ + 4 * skin_;
+        near_ = Space::along({start_, {}}, 0, capsule_.bounds().extents + Vector3{reach, reach, reach});
         escape();
     }
 
@@ -55,16 +58,17 @@ public:
     std::span<const Meeting> meetings() const { return {meetings_.data(), count_}; }
 
 private:
-    Collider* go(Vector3 way, Touch& touch);
+    Collider* go(Vector3 way, TouchPoint& touch);
     void escape();
     bool stepOver(Vector3& way);
-    Collider* findGround(float deepest, Touch& touch);
-    void standOn(Collider& collider, const Touch& touch, Vector3 way);
-    bool isWalkable(const Collider& collider, const Touch& touch) const;
-    void note(Collider& collider, const Touch& touch, uint8_t side);
+    Collider* findGround(float deepest, TouchPoint& touch);
+    void standOn(Collider& collider, const TouchPoint& touch, Vector3 way);
+    bool isWalkable(const Collider& collider, const TouchPoint& touch) const;
+    void note(Collider& collider, const TouchPoint& touch, uint8_t side);
     void restart();
 
     const SceneObject& own_;
+    std::span<Collider* const> near_;
     Vector3 start_, begin_;
     Convex capsule_;
     float skin_, step_, leastUp_;
@@ -76,11 +80,11 @@ private:
 };
 
 // Goes as far as it can and returns what stopped it.
-Collider* Walk::go(Vector3 way, Touch& touch) {
+Collider* Walk::go(Vector3 way, TouchPoint& touch) {
     const float length = way.length();
     if (length < 1e-6f) return nullptr;
     const Vector3 direction = way / length;
-    Collider* met = Space::findBlock(capsule_, direction, length, skin_ / 2, own_, touch);
+    Collider* met = Space::findBlock(near_, capsule_, direction, length, skin_ / 2, own_, touch);
     if (met) {
         const float speed = std::max(-dot(direction, touch.normal), 1e-3f);
         touch.distance = std::max(0.0f, touch.distance - skin_ / 2 / speed);
@@ -91,15 +95,15 @@ Collider* Walk::go(Vector3 way, Touch& touch) {
 
 // Out of what has moved into it, or where it was put too close. Ground lifts it straight up.
 void Walk::escape() {
-    Touch touch;
-    for (int i = 0; i < 4 && Space::findBlock(capsule_, {}, 0, skin_ / 2, own_, touch); ++i) {
+    TouchPoint touch;
+    for (int i = 0; i < 4 && Space::findBlock(near_, capsule_, {}, 0, skin_ / 2, own_, touch); ++i) {
         const Vector3 way = touch.normal.y >= leastUp_ ? Vector3::up() / touch.normal.y : touch.normal;
         capsule_.center += way * (touch.depth + skin_ / 2);
     }
     begin_ = capsule_.center;
 }
 
-void Walk::note(Collider& collider, const Touch& touch, uint8_t side) {
+void Walk::note(Collider& collider, const TouchPoint& touch, uint8_t side) {
     sides_ |= side;
     for (const Meeting& meeting : meetings())
         if (meeting.collider == &collider) return;
@@ -114,18 +118,18 @@ void Walk::restart() {
 }
 
 // Gentle slopes, and edges of a walkable top no higher than a step above where the feet were.
-bool Walk::isWalkable(const Collider& collider, const Touch& touch) const {
+bool Walk::isWalkable(const Collider& collider, const TouchPoint& touch) const {
     if (touch.normal.y >= leastUp_) return true;
     const float feet =
         std::min(begin_.y, capsule_.center.y) - capsule_.axes[0].length() - capsule_.radius - skin_;
     if (touch.normal.y < 0.01f || touch.point.y > feet + step_ + 0.01f) return false;
-    Touch top;
+    TouchPoint top;
     const Vector3 above = touch.point - flat(touch.normal).normalized() * 0.02f + Vector3{0, 0.05f, 0};
     return collider.raycast({above, -Vector3::up()}, 0.1f, top) && top.normal.y >= leastUp_;
 }
 
 // Goes down to it, from a little above so that a runner that has sunk in is raised too.
-Collider* Walk::findGround(float deepest, Touch& touch) {
+Collider* Walk::findGround(float deepest, TouchPoint& touch) {
     const Vector3 before = capsule_.center;
     capsule_.center.y += skin_;
     Collider* met = go({0, -deepest - skin_, 0}, touch);
@@ -134,7 +138,7 @@ Collider* Walk::findGround(float deepest, Touch& touch) {
     return nullptr;
 }
 
-void Walk::standOn(Collider& collider, const Touch& touch, Vector3 way) {
+void Walk::standOn(Collider& collider, const TouchPoint& touch, Vector3 way) {
     note(collider, touch, CharacterController::Below);
     isGrounded_ = true;
     const float pace = flat(way).length();
@@ -145,7 +149,7 @@ void Walk::standOn(Collider& collider, const Touch& touch, Vector3 way) {
 // Up, ahead, and down again on something walkable. Takes the way gone from `way`.
 bool Walk::stepOver(Vector3& way) {
     const Vector3 before = capsule_.center;
-    Touch touch;
+    TouchPoint touch;
     go({0, step_, 0}, touch);
     const float risen = capsule_.center.y - before.y;
     const Vector3 raised = capsule_.center;
@@ -165,7 +169,7 @@ bool Walk::stepOver(Vector3& way) {
 bool Walk::alongGround(Vector3 way, float steepness) {
     Vector3 rest = flat(way), slope = Vector3::up();
     for (int i = 0; i < 6; ++i) {
-        Touch touch;
+        TouchPoint touch;
         const Vector3 before = capsule_.center;
         Collider* met = go(ledBy(slope, rest), touch);
         if (!met) break;
@@ -182,7 +186,7 @@ bool Walk::alongGround(Vector3 way, float steepness) {
         }
     }
     const float pace = flat(way).length(), climbed = std::max(0.0f, capsule_.center.y - begin_.y);
-    Touch touch;
+    TouchPoint touch;
     if (Collider* met = findGround(climbed + step_ + pace / std::max(leastUp_, 0.1f), touch)) {
         const Vector3 normal = touch.normal;
         // Ground that slopes down may lie deeper than a step, but not when led back to where the move began.
@@ -202,7 +206,7 @@ bool Walk::alongGround(Vector3 way, float steepness) {
 void Walk::throughAir(Vector3 way) {
     Vector3 rest = way, previous;
     for (int i = 0; i < 5; ++i) {
-        Touch touch;
+        TouchPoint touch;
         const Vector3 before = capsule_.center;
         Collider* met = go(rest, touch);
         if (!met) break;
@@ -220,7 +224,7 @@ void Walk::throughAir(Vector3 way) {
         previous = touch.normal;
         rest = along;
     }
-    Touch touch;
+    TouchPoint touch;
     const Vector3 end = capsule_.center;
     Collider* met = findGround(skin_, touch);
     if (met && (way.y <= 0 || dot(way, touch.normal) <= follow(way)))
@@ -241,7 +245,7 @@ Convex CharacterController::shape() const {
 uint8_t CharacterController::move(Vector3 way) {
     if (!isOn() || !std::isfinite(way.lengthSquared())) return 0;
     Space::refresh();
-    Walk walk(*this, shape());
+    Walk walk(*this, shape(), way.length());
     if (!isGrounded_ || !walk.alongGround(way, steepness_)) walk.throughAir(way);
     object().setPosition(object().position() + walk.moved());
     isGrounded_ = walk.isGrounded();

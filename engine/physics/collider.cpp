@@ -23,7 +23,7 @@ float greatest(Vector3 v) {
 }
 
 // Contacts that the motion leaves, or passes along, don't stop it.
-bool isPressed(const Touch& touch, Vector3 direction, float length) {
+bool isPressed(const TouchPoint& touch, Vector3 direction, float length) {
     return !touch.isInside || length == 0 || dot(direction, touch.normal) < -1e-3f;
 }
 
@@ -47,15 +47,15 @@ void Collider::takePose() {
     bounds_ = shape_.bounds();
 }
 
-bool Collider::raycast(const Ray& ray, float length, Touch& touch) const {
+bool Collider::raycast(const Ray& ray, float length, TouchPoint& touch) const {
     return shape_.raycast(ray, length, touch);
 }
 
-bool Collider::meets(const Convex& shape, Vector3 direction, float length, Touch& touch) const {
+bool Collider::meets(const Convex& shape, Vector3 direction, float length, TouchPoint& touch) const {
     return sweep(shape, direction, length, shape_, 0, touch);
 }
 
-bool Collider::blocks(const Convex& shape, Vector3 direction, float length, float gap, Touch& touch) const {
+bool Collider::blocks(const Convex& shape, Vector3 direction, float length, float gap, TouchPoint& touch) const {
     return sweep(shape, direction, length, shape_, gap, touch) && isPressed(touch, direction, length);
 }
 
@@ -105,7 +105,7 @@ void MeshCollider::takePose() {
     isFlat_ = !toWorld_.invert(toLocal_);
 }
 
-bool MeshCollider::raycast(const Ray& ray, float length, Touch& touch) const {
+bool MeshCollider::raycast(const Ray& ray, float length, TouchPoint& touch) const {
     if (!mesh_ || isFlat_) return false;
     const Ray way{toLocal_.point(ray.origin), toLocal_.direction(ray.direction)};
     bool isHit = false;
@@ -136,7 +136,7 @@ bool MeshCollider::raycast(const Ray& ray, float length, Touch& touch) const {
 }
 
 template <class Test>
-bool MeshCollider::eachMet(const Convex& shape, Vector3 direction, float length, float gap, Touch& touch,
+bool MeshCollider::eachMet(const Convex& shape, Vector3 direction, float length, float gap, TouchPoint& touch,
                            Test&& test) const {
     if (!mesh_ || isFlat_) return false;
     Bounds box = shape.bounds();
@@ -149,7 +149,7 @@ bool MeshCollider::eachMet(const Convex& shape, Vector3 direction, float length,
                          if (isMirrored) std::swap(b, c);
                          const Convex triangle =
                              Convex::triangle(toWorld_.point(a), toWorld_.point(b), toWorld_.point(c));
-                         Touch found;
+                         TouchPoint found;
                          if (!test(triangle, length, found) || (isHit && !found.isBefore(touch))) return;
                          isHit = true;
                          touch = found;
@@ -158,21 +158,25 @@ bool MeshCollider::eachMet(const Convex& shape, Vector3 direction, float length,
     return isHit;
 }
 
-bool MeshCollider::meets(const Convex& shape, Vector3 direction, float length, Touch& touch) const {
+bool MeshCollider::meets(const Convex& shape, Vector3 direction, float length, TouchPoint& touch) const {
     return eachMet(shape, direction, length, 0, touch,
-                   [&](const Convex& triangle, float reach, Touch& found) {
+                   [&](const Convex& triangle, float reach, TouchPoint& found) {
                        return sweep(shape, direction, reach, triangle, 0, found);
                    });
 }
 
 bool MeshCollider::blocks(const Convex& shape, Vector3 direction, float length, float gap,
-                          Touch& touch) const {
+                          TouchPoint& touch) const {
     return eachMet(shape, direction, length, gap, touch,
-                   [&](const Convex& triangle, float reach, Touch& found) {
-                       const Vector3 front =
-                           cross(triangle.axes[1] - triangle.axes[0], triangle.axes[2] - triangle.axes[0]);
-                       return dot(shape.center - triangle.center, front) > 0 &&
-                              sweep(shape, direction, reach, triangle, gap, found) &&
+                   [&](const Convex& triangle, float reach, TouchPoint& found) {
+                       const Vector3 a = triangle.axes[0];
+                       const Vector3 front = cross(triangle.axes[1] - a, triangle.axes[2] - a).normalized();
+                       const float above = dot(shape.center - triangle.center, front);
+                       if (above <= 0) return false;
+                       // Mostly it stays above the plane all the way.
+                       const float space = above + dot(shape.support(-front), front) - shape.radius - gap;
+                       if (space > 0 && space + dot(direction, front) * reach > 0) return false;
+                       return sweep(shape, direction, reach, triangle, gap, found) &&
                               isPressed(found, direction, length);
                    });
 }

@@ -21,12 +21,12 @@ public:
     Bounds bounds() const { return shape().bounds(); }
 
     // What queries are made of; they expect a collider that is on. A ray doesn't hit what it starts inside.
-    virtual bool raycast(const Ray& ray, float length, Touch& touch) const;
+    virtual bool raycast(const Ray& ray, float length, TouchPoint& touch) const;
     // Does a shape meet it on its way?
-    virtual bool meets(const Convex& shape, Vector3 direction, float length, Touch& touch) const;
+    virtual bool meets(const Convex& shape, Vector3 direction, float length, TouchPoint& touch) const;
     // Does it stop a shape that must not come closer than `gap`? Only where the shape moves against it; at
     // length 0, where the shape already is closer.
-    virtual bool blocks(const Convex& shape, Vector3 direction, float length, float gap, Touch& touch) const;
+    virtual bool blocks(const Convex& shape, Vector3 direction, float length, float gap, TouchPoint& touch) const;
 
 protected:
     void onEnabled() override;
@@ -40,13 +40,17 @@ protected:
 private:
     friend class Space;
 
+    static constexpr uint32_t unchanged = ~0u;
+    bool isChanged() const { return changedAt_ != unchanged; }
+
     Convex shape_;
     Bounds bounds_;
     Vector3 way_;        // since the last fixed step
     Vector3 stepCenter_; // where it stood then
     void* leaf_ = nullptr;
+    uint32_t changedAt_ = unchanged; // its place among those that changed since then
     uint32_t contacts_ = 0;
-    bool hasStepped_ = false, isChanged_ = false;
+    bool hasStepped_ = false;
 };
 
 class BoxCollider final : public Collider {
@@ -109,15 +113,15 @@ public:
     const std::shared_ptr<const CollisionMesh>& mesh() const { return mesh_; }
     void setMesh(std::shared_ptr<const CollisionMesh> mesh);
 
-    bool raycast(const Ray& ray, float length, Touch& touch) const override;
-    bool meets(const Convex& shape, Vector3 direction, float length, Touch& touch) const override;
-    bool blocks(const Convex& shape, Vector3 direction, float length, float gap, Touch& touch) const override;
+    bool raycast(const Ray& ray, float length, TouchPoint& touch) const override;
+    bool meets(const Convex& shape, Vector3 direction, float length, TouchPoint& touch) const override;
+    bool blocks(const Convex& shape, Vector3 direction, float length, float gap, TouchPoint& touch) const override;
     Convex shape() const override;
 
 private:
     void takePose() override;
     template <class Test>
-    bool eachMet(const Convex& shape, Vector3 direction, float length, float gap, Touch& touch,
+    bool eachMet(const Convex& shape, Vector3 direction, float length, float gap, TouchPoint& touch,
                  Test&& test) const;
 
     std::shared_ptr<const CollisionMesh> mesh_;

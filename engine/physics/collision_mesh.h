@@ -45,9 +45,10 @@ private:
 
 template <class Visit>
 void CollisionMesh::eachAlong(const Ray& way, const float& length, Vector3 extents, Visit&& visit) const {
+    const MovingBox box(way, extents);
     for (uint32_t i = 0; i < nodes_.size();) {
         const Node& node = nodes_[i];
-        const bool isMet = mayMeet(way, length, extents, node.center, node.extents);
+        const bool isMet = box.mayMeet(node.center, node.extents, length);
         if (isMet && node.count)
             for (uint32_t corner = node.next * 3, end = corner + node.count * 3; corner < end; corner += 3)
                 visit(positions_[corners_[corner]], positions_[corners_[corner + 1]],

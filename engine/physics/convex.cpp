@@ -29,7 +29,7 @@ bool raycastBall(Vector3 center, float radius, const Ray& ray, float& distance) 
 }
 
 // The way out of `b` for shapes whose cores overlap: the shortest along one of b's faces.
-float depthInside(const Convex& a, const Convex& b, Touch& touch) {
+float depthInside(const Convex& a, const Convex& b, TouchPoint& touch) {
     Vector3 ways[6];
     int count = 0;
     if (b.kind == Convex::Triangle) {
@@ -100,7 +100,7 @@ Vector3 Convex::support(Vector3 direction) const {
     return end(axes[0]) + end(axes[1]) + end(axes[2]);
 }
 
-bool Convex::raycast(const Ray& ray, float length, Touch& touch) const {
+bool Convex::raycast(const Ray& ray, float length, TouchPoint& touch) const {
     float distance = INFINITY;
     if (kind == Box) {
         float enter = -INFINITY, leave = INFINITY;
@@ -154,7 +154,7 @@ bool Convex::raycast(const Ray& ray, float length, Touch& touch) const {
     return true;
 }
 
-float separation(const Convex& a, const Convex& b, Touch& touch) {
+float separation(const Convex& a, const Convex& b, TouchPoint& touch) {
     const Vector3 apart = a.center - b.center;
     Vector3 way = apart; // from b to a: the shortest so far
     btVoronoiSimplexSolver simplex;
@@ -180,7 +180,7 @@ float separation(const Convex& a, const Convex& b, Touch& touch) {
     return length - a.radius - b.radius;
 }
 
-bool sweep(const Convex& a, Vector3 direction, float length, const Convex& b, float gap, Touch& touch) {
+bool sweep(const Convex& a, Vector3 direction, float length, const Convex& b, float gap, TouchPoint& touch) {
     Convex moving = a;
     touch.distance = 0;
     for (int i = 0; i < 64; ++i) {

@@ -8,8 +8,7 @@ namespace engine::physics {
 namespace {
 
 bool isAsked(const Collider& collider, LayerMask layers, const SceneObject* ignored) {
-    const SceneObject& object = collider.object();
-    return layers.has(object.layer()) && !(ignored && object.isChildOf(*ignored));
+    return layers.has(collider.object().layer()) && !Space::isLeftOut(collider, ignored);
 }
 
 // The hits so far, nearest first.
@@ -19,7 +18,7 @@ struct Nearest {
     size_t count = 0;
 
     float reach() const { return count < hits.size() ? length : hits.back().distance; }
-    void add(Collider& collider, const Touch& touch) {
+    void add(Collider& collider, const TouchPoint& touch) {
         const auto place =
             std::upper_bound(hits.begin(), hits.begin() + static_cast<std::ptrdiff_t>(count), touch.distance,
                              [](float distance, const Hit& hit) { return distance < hit.distance; });
@@ -40,7 +39,7 @@ int raycastAll(const Ray& ray, float length, std::span<Hit> hits, LayerMask laye
     Space::refresh();
     Nearest nearest{hits, length};
     for (Collider* collider : Space::along(way, length, {})) {
-        Touch touch;
+        TouchPoint touch;
         if (isAsked(*collider, layers, ignored) && collider->raycast(way, nearest.reach(), touch))
             nearest.add(*collider, touch);
     }
@@ -65,7 +64,7 @@ int boxCastAll(Vector3 center, Vector3 extents, Vector3 direction, Quaternion ro
     const Convex box = Convex::box(center, rotation, extents);
     Nearest nearest{hits, length};
     for (Collider* collider : Space::along({center, direction}, length, box.bounds().extents)) {
-        Touch touch;
+        TouchPoint touch;
         if (isAsked(*collider, layers, ignored) && collider->meets(box, direction, nearest.reach(), touch))
             nearest.add(*collider, touch);
     }
@@ -78,7 +77,7 @@ std::vector<Collider*> overlapSphere(Vector3 center, float radius, LayerMask lay
     std::vector<Collider*> result;
     const Convex ball = Convex::ball(center, radius);
     for (Collider* collider : Space::along({center, {}}, 0, {radius, radius, radius})) {
-        Touch touch;
+        TouchPoint touch;
         if (isAsked(*collider, layers, ignored) && collider->meets(ball, Vector3::up(), 0, touch))
             result.push_back(collider);
     }

@@ -35,9 +35,8 @@ void Space::remove(Collider& collider) {
     if (!collider.leaf_) return;
     tree().remove(static_cast<btDbvtNode*>(collider.leaf_));
     collider.leaf_ = nullptr;
-    if (collider.isChanged_)
-        std::replace(changed.begin(), changed.end(), &collider, static_cast<Collider*>(nullptr));
-    collider.isChanged_ = false;
+    if (collider.isChanged()) changed[collider.changedAt_] = nullptr;
+    collider.changedAt_ = Collider::unchanged;
     for (Contact& contact : contacts) {
         if (collider.contacts_ == 0) break;
         if (contact.a != &collider && contact.b != &collider) continue;
@@ -57,8 +56,14 @@ void Space::update(Collider& collider) {
     bounds.include({bounds.center - collider.way_, bounds.extents});
     btDbvtVolume volume = volumeOf(bounds);
     tree().update(static_cast<btDbvtNode*>(collider.leaf_), volume);
-    if (!collider.isChanged_) changed.push_back(&collider);
-    collider.isChanged_ = true;
+    if (collider.isChanged()) return;
+    collider.changedAt_ = static_cast<uint32_t>(changed.size());
+    changed.push_back(&collider);
+}
+
+// A road laid piece by piece makes a lopsided tree; some leaves find a better place each step.
+void Space::tidy() {
+    tree().optimizeIncremental(10);
 }
 
 void Space::refresh() {
@@ -79,12 +84,12 @@ std::span<Collider* const> Space::along(const Ray& way, float length, Vector3 ex
     found.clear();
     open.clear();
     if (tree().m_root) open.push_back(tree().m_root);
+    const MovingBox box(way, extents);
     while (!open.empty()) {
         const btDbvtNode* node = open.back();
         open.pop_back();
         const btVector3 center = node->volume.Center(), half = node->volume.Extents();
-        if (!mayMeet(way, length, extents, {center.x(), center.y(), center.z()},
-                     {half.x(), half.y(), half.z()}))
+        if (!box.mayMeet({center.x(), center.y(), center.z()}, {half.x(), half.y(), half.z()}, length))
             continue;
         if (node->isleaf()) {
             found.push_back(static_cast<Collider*>(node->data));
@@ -96,14 +101,23 @@ std::span<Collider* const> Space::along(const Ray& way, float length, Vector3 ex
     return found;
 }
 
-Collider* Space::findBlock(const Convex& shape, Vector3 direction, float length, float gap,
-                           const SceneObject& own, Touch& touch) {
+bool Space::isLeftOut(const Collider& collider, const SceneObject* ignored) {
+    if (collider.isCondemned()) return true;
+    for (const SceneObject* object = &collider.object(); object; object = object->parent())
+        if (object->isCondemned() || object == ignored) return true;
+    return false;
+}
+
+Collider* Space::findBlock(std::span<Collider* const> colliders, const Convex& shape, Vector3 direction,
+                           float length, float gap, const SceneObject& own, TouchPoint& touch) {
     Collider* nearest = nullptr;
-    const Vector3 extents = shape.bounds().extents + Vector3{gap, gap, gap};
-    for (Collider* collider : along({shape.center, direction}, length, extents)) {
-        Touch found;
-        if (collider->isTrigger() || collider->object().isChildOf(own)) continue;
-        if (!collider->blocks(shape, direction, length, gap, found)) continue;
+    const MovingBox box({shape.center, direction}, shape.bounds().extents + Vector3{gap, gap, gap});
+    for (Collider* collider : colliders) {
+        TouchPoint found;
+        if (collider->isTrigger() ||
+            !box.mayMeet(collider->bounds_.center, collider->bounds_.extents, length))
+            continue;
+        if (isLeftOut(*collider, &own) || !collider->blocks(shape, direction, length, gap, found)) continue;
         if (nearest && !found.isBefore(touch)) continue;
         nearest = collider;
         touch = found;

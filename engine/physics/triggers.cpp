@@ -13,18 +13,9 @@ const frame::Hook hook{frame::Phase::Physics, Space::step};
 
 enum class Event : uint8_t { Exit, Enter, Stay };
 
-struct Notice;
-extern std::vector<Notice> notices;
-
 struct Notice {
     Ref<Collider> a, b;
     Event event;
-    float when; // on the way of this step, 0 to 1
-    uint32_t order = static_cast<uint32_t>(notices.size());
-
-    bool operator<(const Notice& other) const {
-        return std::tie(event, when, order) < std::tie(other.event, other.when, other.order);
-    }
 };
 std::vector<Notice> notices;
 
@@ -75,7 +66,8 @@ bool Space::isKnown(const Collider& a, const Collider& b) {
 // `way`: how `a` moved, seen from `b`.
 bool Space::haveMet(const Collider& a, const Collider& b, Vector3 way, float& when) {
     const Bounds& box = a.bounds_;
-    if (!mayMeet({box.center - way, way}, 1, box.extents, b.bounds_.center, b.bounds_.extents)) return false;
+    if (!MovingBox({box.center - way, way}, box.extents).mayMeet(b.bounds_.center, b.bounds_.extents, 1))
+        return false;
     const bool isMesh = a.classOf().isA(Describe::of<MeshCollider>());
     if (isMesh && b.classOf().isA(Describe::of<MeshCollider>())) return false;
     const Collider& target = isMesh ? a : b;
@@ -83,30 +75,24 @@ bool Space::haveMet(const Collider& a, const Collider& b, Vector3 way, float& wh
     if (isMesh) way = -way;
     shape.center = shape.center - way;
     const float length = way.length();
-    Touch touch;
+    TouchPoint touch;
     if (!target.meets(shape, length > 0 ? way / length : Vector3::up(), length, touch)) return false;
     when = length > 0 ? touch.distance / length : 0;
     return true;
 }
 
-void Space::findEnded(std::span<Contact> earlier) {
-    for (Contact& contact : earlier) {
-        Collider &a = *contact.a, &b = *contact.b;
-        if (a.isChanged_ || b.isChanged_) {
-            float when = 0;
-            const bool isCounted = counts(a, b);
-            contact.isInside = isCounted && haveMet(a, b, {}, when);
-            if (!isCounted) {
-                --a.contacts_, --b.contacts_;
-                contact = {};
-                continue;
-            }
-        }
-        notices.push_back({&a, &b, contact.isInside ? Event::Stay : Event::Exit, 0});
-        if (contact.isInside) continue;
-        --a.contacts_, --b.contacts_;
-        contact = {};
+void Space::checkLast(Contact& contact) {
+    Collider &a = *contact.a, &b = *contact.b;
+    bool isCounted = true;
+    if (a.isChanged() || b.isChanged()) {
+        float when = 0;
+        isCounted = counts(a, b);
+        contact.isInside = isCounted && haveMet(a, b, {}, when);
     }
+    if (contact.isInside) return;
+    if (isCounted) notices.push_back({&a, &b, Event::Exit});
+    --a.contacts_, --b.contacts_;
+    contact = {};
 }
 
 void Space::findEntries(Collider& mover) {
@@ -116,32 +102,38 @@ void Space::findEntries(Collider& mover) {
         if (other == &mover || !haveMet(mover, *other, mover.way_ - other->way_, when)) continue;
         if (isKnown(mover, *other) || !counts(mover, *other)) continue;
         float atEnd = 0;
-        contacts.push_back({&mover, other, haveMet(mover, *other, {}, atEnd)});
+        contacts.push_back({&mover, other, haveMet(mover, *other, {}, atEnd), when});
         ++mover.contacts_, ++other->contacts_;
-        notices.push_back({&mover, other, Event::Enter, when});
     }
 }
 
 void Space::step() {
     Body::moveAll();
     refresh();
+    tidy();
     std::erase_if(contacts, [](const Contact& contact) { return !contact.a; });
-    const size_t earlier = contacts.size();
+    const size_t known = contacts.size();
     for (Collider* collider : changed)
         if (collider) findEntries(*collider);
-    findEnded({contacts.data(), earlier});
+    const std::span earlier(contacts.data(), known),
+        entries(contacts.data() + known, contacts.size() - known);
+    std::sort(entries.begin(), entries.end(), [](const Contact& a, const Contact& b) {
+        return std::tuple(a.when, a.a->id(), a.b->id()) < std::tuple(b.when, b.a->id(), b.b->id());
+    });
+    for (Contact& contact : earlier) checkLast(contact);
+    for (const Contact& contact : entries) notices.push_back({contact.a, contact.b, Event::Enter});
+    for (const Contact& contact : earlier)
+        if (contact.a) notices.push_back({contact.a, contact.b, Event::Stay});
     for (Collider* collider : changed) {
         if (!collider) continue;
         collider->stepCenter_ = collider->shape_.center;
         collider->way_ = {};
         collider->hasStepped_ = true;
-        collider->isChanged_ = false;
+        collider->changedAt_ = Collider::unchanged;
     }
     changed.clear();
 
-    std::stable_sort(notices.begin(), notices.end());
-    for (size_t i = 0; i < notices.size(); ++i) {
-        const Notice notice = notices[i];
+    for (const Notice& notice : notices) {
         tell(notice.a, notice.b, notice.event);
         tell(notice.b, notice.a, notice.event);
     }

@@ -39,7 +39,7 @@ public:
     // Everything of the same "RenderType" is drawn with this shader, and nothing else is.
     std::shared_ptr<Shader> replacement;
 
-    // An interface belongs to it: renderers below an object with a rectangle are left to drawModels.
+    // It shows an interface and nothing else: only renderers below an object with a rectangle, by drawModels.
     bool hasCanvas = false;
 
     bool sees(int layer) const { return mask.has(layer); }

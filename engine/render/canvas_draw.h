@@ -36,8 +36,7 @@ struct OverlayPainter {
 void drawCanvas(std::span<const CanvasVertex> vertices, std::span<const uint32_t> triangles,
                 const Material* material, const Texture* texture, const Rect* clip, const Matrix& transform);
 
-// Draws the renderers on an object of the interface and below, over what was painted so far. A camera with
-// `hasCanvas` leaves out renderers that stand below an object with a rectangle.
+// Draws the renderers on an object of the interface and below, over what was painted so far.
 void drawModels(SceneObject& top);
 
 }

@@ -43,14 +43,12 @@ public:
             clip->setPath(resourcePath() + ":" + animation.name);
             model->clips[animation.name] = clip;
         }
+        completeClips(*model);
         return model;
     }
 
 private:
-    std::string resourcePath() const {
-        const size_t begin = std::min(file_.size(), resources::contentFolder().size() + 1);
-        return file_.substr(begin, file_.rfind('.') - begin);
-    }
+    std::string resourcePath() const { return resources::pathOf(file_); }
 
     // ------------------------------------------------------------ numbers
 
@@ -342,6 +340,26 @@ private:
         return clip;
     }
 
+    // A clip leaves out what it keeps at rest. After another clip it has to go back there.
+    static void completeClips(Model& model) {
+        std::map<std::pair<std::string, ClipTrack::Target>, ClipTrack> rests;
+        for (const auto& [name, clip] : model.clips)
+            for (const ClipTrack& track : clip->tracks) {
+                const SceneObject& object = *model.top->child(track.path);
+                const Quaternion turn = object.localRotation();
+                const Vector3 v = track.target == ClipTrack::Scale ? object.localScale() : object.localPosition();
+                const Vector4 rest = track.target == ClipTrack::Rotation ? Vector4{turn.x, turn.y, turn.z, turn.w}
+                                                                         : Vector4{v.x, v.y, v.z, 0};
+                rests[{track.path, track.target}] = {track.path, track.target, "", {0}, {rest}, {}};
+            }
+        for (const auto& [name, clip] : model.clips)
+            for (const auto& [place, rest] : rests)
+                if (std::none_of(clip->tracks.begin(), clip->tracks.end(), [&](const ClipTrack& track) {
+                        return track.path == place.first && track.target == place.second;
+                    }))
+                    clip->tracks.push_back(rest);
+    }
+
     static void simplify(ClipTrack& track, const std::string& interpolation) {
         // Smooth keys come as tangent, value, tangent.
         if (interpolation == "CUBICSPLINE" && track.values.size() == track.times.size() * 3)
@@ -384,8 +402,7 @@ std::shared_ptr<Resource> readModel(const std::string& file, const std::string&)
 }
 
 std::shared_ptr<Model> modelOf(const std::string& file) {
-    const size_t begin = resources::contentFolder().size() + 1;
-    return resources::load<Model>(file.substr(begin, file.rfind('.') - begin));
+    return resources::load<Model>(resources::pathOf(file));
 }
 
 template <class T>
@@ -400,13 +417,29 @@ std::shared_ptr<Resource> readMesh(const std::string& file, const std::string& p
 }
 
 std::shared_ptr<Resource> readClip(const std::string& file, const std::string& part) {
+    if (file.ends_with(".clip")) return readClipFile(file);
     const auto model = modelOf(file);
     return model ? partOf(model->clips, part) : nullptr;
 }
 
+}
+
+void Model::buildInto(SceneObject& object) const {
+    SceneObject& copy = clone(*top, &object);
+    for (SceneObject* child : copy.children()) child->setParent(&object, false);
+    if (const auto* renderer = copy.get<MeshRenderer>()) {
+        auto& own = object.add<MeshRenderer>();
+        own.setMesh(renderer->mesh());
+        own.setMaterials(renderer->sharedMaterials());
+    }
+    destroyNow(&copy);
+}
+
+namespace {
+
 const resources::Kind modelKind{typeid(Model), ".glb .gltf", readModel};
 const resources::Kind meshKind{typeid(Mesh), ".glb .gltf", readMesh};
-const resources::Kind clipKind{typeid(Clip), ".glb .gltf", readClip};
+const resources::Kind clipKind{typeid(Clip), ".clip .glb .gltf", readClip};
 
 }
 

@@ -15,8 +15,11 @@ class SceneObject;
 // A glTF file, turned left-handed. Its parts are also found by path: "Models/Hero1:Body", "Models/Hero1:Run".
 class Model : public Resource {
 public:
-    // An object tree with renderers and bones, named like the file, to be cloned.
+    // An object tree with renderers and bones, named like the file, to be cloned. Also found by path as a
+    // template.
     Ref<SceneObject> top;
+    // The same tree, with `object` as its top.
+    void buildInto(SceneObject& object) const;
     std::map<std::string, std::shared_ptr<Mesh>, std::less<>> meshes;
     std::map<std::string, std::shared_ptr<Clip>, std::less<>> clips;
 };

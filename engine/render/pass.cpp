@@ -37,6 +37,7 @@ struct Item {
     float depth;
     int order, queue, part;
     bool isMirrored, isSkinned;
+    float nearest = 0; // of all that look alike
 };
 
 constexpr int transparentQueue = 2501;
@@ -135,7 +136,20 @@ bool isDrawnBefore(const Item& a, const Item& b) {
     const auto look = [](const Item& i) {
         return std::tuple(i.material, i.mesh, i.part, i.isMirrored, i.isSkinned);
     };
-    return look(a) < look(b);
+    if (a.nearest != b.nearest) return a.nearest < b.nearest;
+    return look(a) != look(b) ? look(a) < look(b) : a.depth < b.depth;
+}
+
+// What looks alike stays together, nearest kinds first: they hide much of the rest.
+void sort(std::vector<Item>& items) {
+    std::sort(items.begin(), items.end(), isDrawnBefore);
+    for (size_t i = 0, end = 0; i < items.size(); i = end) {
+        float nearest = items[i].depth;
+        for (end = i + 1; end < items.size() && looksAlike(items[i], items[end]); ++end)
+            nearest = std::min(nearest, items[end].depth);
+        for (size_t k = i; k < end; ++k) items[k].nearest = nearest;
+    }
+    std::sort(items.begin(), items.end(), isDrawnBefore);
 }
 
 // ---------------------------------------------------------------- drawing
@@ -223,7 +237,7 @@ void drawSky() {
 }
 
 void drawItems(std::vector<Item>& items, bool hasSky) {
-    std::sort(items.begin(), items.end(), isDrawnBefore);
+    sort(items);
     gatherInstances(items);
     uploadBones();
     size_t instance = 0;
@@ -245,12 +259,6 @@ void drawItems(std::vector<Item>& items, bool hasSky) {
 }
 
 // ---------------------------------------------------------------- a camera's picture
-
-bool isBelowRectangle(const SceneObject& object) {
-    for (const SceneObject* up = &object; up; up = up->parent())
-        if (up->hasRect()) return true;
-    return false;
-}
 
 void clearPicture(const Camera& camera) {
     GLbitfield what = GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT;
@@ -341,7 +349,7 @@ void Camera::draw() {
     Scenery::update();
     Scenery::collect(*this, seen);
     for (const Renderer* renderer : seen)
-        if (!hasCanvas || !isBelowRectangle(renderer->object())) addItems(*renderer, items);
+        if (!hasCanvas) addItems(*renderer, items);
     countVisible(static_cast<int>(seen.size()));
     drawItems(items, true);
     for (auto* paint : painters()) paint(*this);

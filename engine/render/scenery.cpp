@@ -45,6 +45,12 @@ std::array<Plane, 6> frustumOf(const Camera& camera) {
     return planes;
 }
 
+bool isBelowRectangle(const SceneObject& object) {
+    for (const SceneObject* up = &object; up; up = up->parent())
+        if (up->hasRect()) return true;
+    return false;
+}
+
 bool isInside(const std::array<Plane, 6>& planes, Vector3 center, Vector3 extents) {
     for (const Plane& plane : planes)
         if (plane.isBehind(center, extents)) return false;
@@ -64,7 +70,8 @@ template <class Visit> void eachSeen(const Camera& camera, Visit&& visit) {
     for (Entry& entry : entries) {
         const auto& [center, extents] = entry.bounds;
         if (!isInside(planes, center, extents) && !(isBent && isInside(planes, bent(center), extents))) continue;
-        if (camera.sees(entry.renderer->object().layer())) visit(entry);
+        const SceneObject& object = entry.renderer->object();
+        if (camera.sees(object.layer()) && (!camera.hasCanvas || isBelowRectangle(object))) visit(entry);
     }
 }
 

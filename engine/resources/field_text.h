@@ -28,10 +28,15 @@ struct TextPlace {
 std::string readText(const Type& type, void* value, std::string_view text, const TextPlace& place = {});
 std::string writeText(const Type& type, const void* value);
 
+// What stands in the brackets of a call: true, 3, 2.5, 'text', 1 2 3.
+Value readConstant(std::string_view text);
+
 template <class T> std::string readText(std::string_view text, T& into, const TextPlace& place = {}) {
     return readText(typeOf<T>(), &into, text, place);
 }
-template <class T> std::string writeText(const T& value) { return writeText(typeOf<T>(), &value); }
+template <class T> std::string writeText(const T& value) {
+    return writeText(typeOf<T>(), &value);
+}
 
 // A value whose type is known at run time only.
 class TypedValue {

@@ -142,7 +142,7 @@ void withoutDrawing(benchmark::State& state) {
 }
 BENCHMARK(withoutDrawing)->Unit(benchmark::kMillisecond);
 
-// As in a window, but for the screen.
+// As in a window, but for the screen itself.
 void drawing(benchmark::State& state) {
     build();
     window::open("bench", window::Kind::Offscreen);
@@ -150,7 +150,8 @@ void drawing(benchmark::State& state) {
     graphics::resize(static_cast<int>(state.range(0)), static_cast<int>(state.range(0)) * 16 / 9);
     for (auto _ : state) {
         frame::advance(1.0f / 60);
-        graphics::readPixels(); // waits for the picture
+        graphics::present();
+        window::swap();
     }
     state.counters["calls"] = graphics::counts().drawCalls;
     state.counters["triangles"] = graphics::counts().triangles;

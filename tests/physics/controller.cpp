@@ -84,6 +84,27 @@ TEST(Controller, StaysGroundedOnEveryRoadAtEveryPace) {
             }
 }
 
+TEST(Controller, RunsOverPiecesThatDontQuiteFit) {
+    for (int i = 0; i < 20; ++i) {
+        const float z = static_cast<float>(i) * 8, height = i % 2 ? 0.05f : 0.0f;
+        if (i % 3)
+            makeRoad("road", {0, height, z + 0.02f}, 8, 1, [](float) { return 0.0f; });
+        else
+            makeBox("roof", {0, height - 0.5f, z + 4}, {12, 1, 7.9f});
+    }
+    for (const float pace : {5.0f, 30.0f, 100.0f}) {
+        Runner& runner = makeRunner({0, 0.02f, 1});
+        while (runner.object().position().z < 155) {
+            const float before = runner.object().position().z;
+            ASSERT_EQ(runner.controller().move({0, 0, pace / 60}), CharacterController::Below) << before;
+            ASSERT_TRUE(runner.controller().isGrounded()) << before;
+            ASSERT_NEAR(runner.object().position().z - before, pace / 60, 1e-3f);
+            ASSERT_NEAR(gap(runner, 0.025f), 0.08f, 0.03f) << before;
+        }
+        destroyNow(&runner.object());
+    }
+}
+
 TEST(Controller, AJumpLeavesTheGroundAtOnceAndLandsAgain) {
     for (const float slope : {-25.0f, 0.0f, 10.0f}) {
         makeRoad("road", {}, 300, 1, [=](float z) { return slopeAt(z, slope); });

@@ -1,4 +1,6 @@
+#include "engine/physics/drawn_mesh.h"
 #include "engine/physics/polygon_collider_2d.h"
+#include "engine/render/mesh.h"
 #include "tests/physics/scenery.h"
 
 #include <array>
@@ -106,8 +108,12 @@ TEST(Queries, SeeTheWorldAsItStandsAtTheCall) {
     parent.setActive(false);
     EXPECT_FALSE(isHitAt({3, 0, 0}));
     parent.setActive(true);
-    destroyNow(&box.object());
-    EXPECT_FALSE(isHitAt({3, 0, 0}));
+    destroy(&parent);
+    EXPECT_FALSE(isHitAt({3, 0, 0})) << "gone at once, though it ends with the frame";
+    BoxCollider& next = makeBox("next", {}, {1, 1, 1});
+    EXPECT_TRUE(isHitAt({}));
+    destroyNow(&next.object());
+    EXPECT_FALSE(isHitAt({}));
 }
 
 TEST(Queries, AMeshCanBeReplacedAndEmpty) {
@@ -132,6 +138,18 @@ TEST(Queries, AMeshCanBeReplacedAndEmpty) {
     ASSERT_TRUE(physics::raycast(ray, 10, hit)) << "mirrored";
     EXPECT_FLOAT_EQ(hit.distance, 3);
     EXPECT_LT(distance(hit.normal, Vector3::up()), 1e-4f);
+}
+
+TEST(Queries, ADrawnMeshServesAsCollider) {
+    const std::shared_ptr<Mesh> drawn = resources::load<Mesh>("Models/Hero1");
+    ASSERT_TRUE(drawn);
+    MeshCollider& hero = SceneObject::create("hero").add<MeshCollider>();
+    hero.setMesh(resources::load<CollisionMesh>("Models/Hero1"));
+    ASSERT_TRUE(hero.mesh());
+    EXPECT_LT(distance(hero.bounds().center, drawn->bounds().center), 1e-3f);
+    const Vector3 above = drawn->bounds().center + Vector3{0, 9, 0};
+    EXPECT_TRUE(physics::raycast({above, down}, 20));
+    EXPECT_EQ(toCollisionMesh(nullptr), nullptr);
 }
 
 TEST(BoxCast, ReportsOverlapsAtDistanceZeroAndKeepsTheNearest) {

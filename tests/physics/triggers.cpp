@@ -1,5 +1,6 @@
 #include "engine/physics/body.h"
 #include "engine/physics/character_controller.h"
+#include "engine/physics/polygon_collider_2d.h"
 #include "tests/physics/scenery.h"
 
 using namespace engine;
@@ -28,9 +29,12 @@ public:
         if (onEntry) onEntry(other);
     }
     void onTriggerStay(Collider& other) override { note("stay", other); }
+    void onTriggerEnter2D(PolygonCollider2D* other) {
+        trace += object().name() + "/" + other->object().name() + ", ";
+    }
     void onTriggerExit(Collider& other) override { note("exit", other); }
 };
-DESCRIBE(Watcher, Component)
+DESCRIBE(Watcher, Component, METHODS(onTriggerEnter2D))
 
 SceneObject& makeRunner(Vector3 position) {
     SceneObject& runner = SceneObject::create("runner");
@@ -188,6 +192,24 @@ TEST(Triggers, MeshVolumesTellToo) {
     runner.setPosition({0, -3, 5});
     step(2);
     EXPECT_EQ(take(), "enter water/runner, exit water/runner, ");
+}
+
+TEST(Triggers, FlatOutlinesTellOnEntry) {
+    SceneObject& gate = SceneObject::create("gate");
+    SceneObject& cursor = SceneObject::create("cursor");
+    for (SceneObject* object : {&gate, &cursor}) {
+        object->add<PolygonCollider2D>().path = {{-2, -0.1f}, {2, -0.1f}, {2, 0.1f}, {-2, 0.1f}};
+        object->add<Watcher>();
+    }
+    gate.get<PolygonCollider2D>()->isTrigger = true;
+    cursor.setPose({5, 0, 9}, Quaternion::euler(0, 0, 90));
+    step();
+    cursor.setPosition({1, 0, 9}); // across, with no corner inside
+    step();
+    EXPECT_EQ(take(), "");
+    cursor.add<Body>();
+    step(3);
+    EXPECT_EQ(take(), "gate/cursor, cursor/gate, ");
 }
 
 TEST(Body, FallsAfterAPushAndLiesDown) {

@@ -1,5 +1,6 @@
 // Takes a picture of models side by side, to see what they look like in the game's light:
 //     show PICTURE.png MODEL[@CLIP:SECONDS] …        as in: show hero.png Models/Hero1@Run_1:0.2
+#include "engine/animation/pose_mixer.h"
 #include "engine/base/files.h"
 #include "engine/render/camera.h"
 #include "engine/render/graphics.h"
@@ -15,19 +16,6 @@ using namespace engine;
 
 namespace {
 
-// The nearest key before the moment is enough for a picture.
-void pose(SceneObject& top, const Clip& clip, float seconds) {
-    for (const ClipTrack& track : clip.tracks) {
-        SceneObject* object = top.child(track.path);
-        if (!object || track.times.empty()) continue;
-        const auto next = std::upper_bound(track.times.begin() + 1, track.times.end(), seconds);
-        const Vector4 v = track.values.at(static_cast<size_t>(next - track.times.begin()) - 1);
-        if (track.target == ClipTrack::Position) object->setLocalPosition({v.x, v.y, v.z});
-        if (track.target == ClipTrack::Scale) object->setLocalScale({v.x, v.y, v.z});
-        if (track.target == ClipTrack::Rotation) object->setLocalRotation({v.x, v.y, v.z, v.w});
-    }
-}
-
 SceneObject* show(const std::string& argument) {
     const size_t at = argument.find('@'), colon = argument.find(':', std::min(at, argument.size()));
     const std::string path = argument.substr(0, at);
@@ -40,7 +28,7 @@ SceneObject* show(const std::string& argument) {
     if (at == argument.npos) return &copy;
     const auto clip = model->clips.find(argument.substr(at + 1, colon - at - 1));
     if (clip != model->clips.end())
-        pose(copy, *clip->second, colon == argument.npos ? 0 : std::strtof(argument.c_str() + colon + 1, nullptr));
+        PoseMixer().show(copy, clip->second, colon == argument.npos ? 0 : std::strtof(argument.c_str() + colon + 1, nullptr));
     return &copy;
 }
 

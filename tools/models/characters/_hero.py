@@ -69,9 +69,9 @@ def clips(rig):
     lane = [
         key(0.00, hips=(0, 0, -0.03), tilt=(10, 0, 0), body=(4, 0, 0), head=(0, 0, 0), armL=(20, 15, 0, 50),
             armR=(-20, 15, 0, 50), footL=(0, 0.08, 0, 0), footR=(0, -0.10, 0, -20), scarf=(70,), tall=(0,)),
-        key(0.07, hips=(0.05, 0, -0.02), tilt=(10, 16, 17), body=(2, 8, 6), head=(0, 10, -8),
+        key(0.07, hips=(0.05, 0, -0.06), tilt=(10, 16, 17), body=(2, 8, 6), head=(0, 10, -8),
             armL=(10, 62, 0, 25), armR=(10, 58, 0, 25), footL=(0.12, 0.06, 0.07, 0),
-            footR=(0.04, -0.12, 0, -35), tall=(0.05,)),
+            footR=(0.00, -0.08, 0, -20), tall=(0.04,)),
         key(0.14, hips=(0.03, 0, -0.06), tilt=(10, 8, 5), armL=(0, 40, 0, 40), armR=(20, 35, 0, 40),
             footL=(0.06, 0.05, 0, 0), footR=(-0.05, -0.05, 0.10, -30), tall=(-0.04,)),
         key(0.20, hips=(0, 0, -0.03), tilt=(10, 0, 0), body=(4, 0, 0), head=(0, 0, 0), armL=(-20, 15, 0, 50),
@@ -138,7 +138,7 @@ def clips(rig):
             armR=(70, 62, 0, 15), blink=(1,), footL=(0.03, 0.24, 0.16, 20), footR=(0.03, -0.16, 0, 0),
             tall=(-0.06,), scarf=(20,), head=(14, 0, 0)),
         key(0.26, hips=(0, -0.02, -0.10), tilt=(24, -6, 0), body=(10, -4, 0), armL=(-30, 55, 0, 20),
-            armR=(30, 60, 0, 30), blink=(0.9,), footL=(0.03, 0.14, 0, 0), footR=(0.03, -0.14, 0, -20),
+            armR=(30, 60, 0, 30), blink=(1,), footL=(0.03, 0.14, 0, 0), footR=(0.03, -0.14, 0, -20),
             head=(-10, 0, 6)),
         key(0.38, blink=(0,), scarf=(80,)),
         key(0.50, hips=(0, 0, -0.035), tilt=(10, 0, 0), body=(4, 0, 0), armL=(40, 8, 10, 70),
@@ -173,7 +173,7 @@ def clips(rig):
     add("Resurrection", 1.0, [
         key(0.00, air=(0,), head=(12, 0, 10), tall=(0,), blink=(0.55,), **sit),
         key(0.18, air=(0,), hips=(0, -0.05, -0.26), tilt=(26, 0, 0), body=(18, 0, 0), arms=(-50, 20, 0, 20),
-            feet=(0.03, 0.0, 0, 0), tall=(-0.12,), blink=(0.9,), head=(0, 0, 0)),
+            feet=(0.03, 0.0, 0, 0), tall=(-0.12,), blink=(1,), head=(0, 0, 0)),
         key(0.30, air=(1,), hips=(0, 0, 0.10), tilt=(0, 30, 0), body=(-6, 0, 0), arms=(150, 30, 0, 10),
             feet=(0, 0, 0, -45), tall=(0.14,), blink=(-0.12,), scarf=(20,)),
         key(0.48, hips=(0, 0, 0.34), tilt=(0, 190, 0), footL=(0.0, 0.05, 0.16, -10),
@@ -192,7 +192,7 @@ def clips(rig):
             tall=(-0.09,), feet=(0.02, 0, 0, 0)),
         key(0.36, hips=(0, 0, 0.20), tilt=(-4, 10, 0), armL=(-20, 30, 0, 60), armR=(172, 10, 0, 5),
             tall=(0.08,), footL=(0.03, -0.12, 0.16, -50), footR=(0.02, 0, 0.18, -30), head=(-10, 0, 0),
-            blink=(0.85,), scarf=(30,)),
+            blink=(1,), scarf=(30,)),
         key(0.56, hips=(0, 0, -0.11), tilt=(10, 0, 0), armR=(70, 20, 0, 100), tall=(-0.10,),
             feet=(0.02, 0, 0, 0), scarf=(80,)),
         key(0.78, hips=(0, 0, 0.24), tilt=(-6, 0, 0), arms=(165, 28, 0, 5), tall=(0.08,), scarf=(30,),
@@ -202,7 +202,7 @@ def clips(rig):
         key(1.20, hips=(0.02, 0, -0.01), tilt=(-3, 0, -3), body=(-4, 0, 0), armL=(-8, 42, 45, 95),
             armR=(168, 22, 0, 8), tall=(0.02,), head=(-8, 0, 6), scarf=(10,)),
         key(1.65, hips=(0.02, 0, -0.01), tilt=(-3, 0, -3), body=(-4, 0, 0), armL=(-8, 42, 45, 95),
-            armR=(168, 12, 0, 14), head=(-8, 0, 6), blink=(0.85,)),
+            armR=(168, 12, 0, 14), head=(-8, 0, 6), blink=(1,)),
         key(2.00, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), tall=(0,), blink=(0,)),
     ])
     wave = dict(hips=(0.025, 0, -0.012), tilt=(0, 0, -2), body=(0, 4, -5), head=(-2, 0, 9))
@@ -210,8 +210,8 @@ def clips(rig):
         key(0.00, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), blink=(0,)),
         key(0.22, armR=(10, 150, 0, 25), armL=(0, 8, 10, 30), **wave),
         key(0.40, armR=(10, 118, 0, 35)), key(0.58, armR=(10, 155, 0, 20)), key(0.60, blink=(0,)),
-        key(0.70, blink=(0.85,)), key(0.76, armR=(10, 118, 0, 35)), key(0.94, armR=(10, 155, 0, 20)),
-        key(1.05, blink=(0.85,)), key(1.12, armR=(10, 122, 0, 35), armL=(0, 8, 10, 30), **wave),
+        key(0.70, blink=(1,)), key(0.76, armR=(10, 118, 0, 35)), key(0.94, armR=(10, 155, 0, 20)),
+        key(1.05, blink=(1,)), key(1.12, armR=(10, 122, 0, 35), armL=(0, 8, 10, 30), **wave),
         key(1.15, blink=(0,)),
         key(1.50, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), blink=(0,)),
     ])
@@ -256,7 +256,7 @@ def clips(rig):
         key(0.00, air=(0,), **{**stand, "scarf": (60,)}, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0),
             tall=(0,), blink=(0,)),
         key(0.18, air=(0,), hips=(0, 0, -0.15), tilt=(20, 0, 0), body=(10, 0, 0), arms=(-45, 25, 0, 30),
-            feet=(0.02, 0, 0, 0), tall=(-0.12,), blink=(0.9,)),
+            feet=(0.02, 0, 0, 0), tall=(-0.12,), blink=(1,)),
         key(0.30, air=(1,), hips=(0, 0, 0.10), tilt=(0, 20, 0), arms=(150, 25, 0, 10), feet=(0, 0, 0, -45),
             tall=(0.12,)),
         key(0.55, hips=(0, 0, 0.42), tilt=(0, 180, 0), footL=(0, 0.06, 0.18, -10),
@@ -267,8 +267,8 @@ def clips(rig):
         key(0.92, hips=(0, 0, -0.14), tilt=(16, 360, 0), body=(8, 0, 0), arms=(20, 50, 0, 40),
             feet=(0.05, 0, 0, 0), tall=(-0.12,)),
         key(1.20, tall=(0.03,), blink=(0,), armL=(170, 24, 0, 6), **{**proud, "tilt": (-4, 360, 3)}),
-        key(1.45, tall=(0,), armL=(168, 12, 0, 14)), key(1.50, blink=(0,)), key(1.62, blink=(0.85,)),
-        key(1.70, armL=(170, 26, 0, 6)), key(1.95, armL=(168, 12, 0, 14)), key(2.20, blink=(0.85,)),
+        key(1.45, tall=(0,), armL=(168, 12, 0, 14)), key(1.50, blink=(0,)), key(1.62, blink=(1,)),
+        key(1.70, armL=(170, 26, 0, 6)), key(1.95, armL=(168, 12, 0, 14)), key(2.20, blink=(1,)),
         key(2.40, tall=(0,), blink=(0,), armL=(170, 22, 0, 6), **{**proud, "tilt": (-4, 360, 3)}),
     ])
     slump = dict(hips=(0, -0.02, -0.07), tilt=(16, 0, 0), arms=(22, -4, 0, 6), footL=(0.02, 0.03, 0, 0),
@@ -399,9 +399,13 @@ def leg(cloth, skin, sock, boot, sole, trousers=0.30):
         (x + 0.010 + 0.084 * c * (1.0 if n < 0 else 0.92), -0.037 + 0.130 * n)
         for c, n in ((math.cos(a), math.sin(a)) for a in (2 * math.pi * i / 10 for i in range(10)))
     ]
-    base = prism(outline, 0.036).round().paint(sole)
+    base = prism(outline, 0.036).round().paint(sole).cut(lambda c, n: n.z > 0.9)
+    shoe.cut(lambda c, n: c.z < 0.036)
     return join(
-        cloth.weigh(weigh), shin.weigh(weigh), top.weigh("lowerLegL"), join(shoe, base).weigh("footL")
+        cloth.weigh(lambda v: bands(-v.z, ["hips", "upperLegL"], [-0.475], 0.035)),
+        shin.weigh(weigh),
+        top.weigh("lowerLegL"),
+        join(shoe, base).weigh("footL"),
     )
 
 

@@ -15,6 +15,7 @@ head.cut(lambda c, n: c.y > 0.05 and c.z > 1.12)  # under the hair
 
 # Hair: one flame with a bent tip and a small tongue on each side; goggles pushed up on the forehead.
 cap = hair_cap(HAIR, [(0, 1.25), (45, 1.23), (62, 1.10), (80, 1.05), (95, 1.13), (115, 0.98), (180, 0.90)])
+cap.cut(lambda c, n: math.hypot(c.x + 0.01, c.y - 0.035) < 0.11)  # under the flame
 flame = tuft(
     [
         ((0, 0.03, 1.24), (0.165, 0.170)),
@@ -74,13 +75,13 @@ hair = join(
 def strap(angle):
     """A point of the goggles' strap: high on the forehead, lower behind."""
     z = 1.215 - 0.055 * math.sin(angle)
-    wide = math.sqrt(1 - ((z - HEAD.z - 0.012) / 0.290) ** 2) + 0.015
+    wide = math.sqrt(1 - ((z - HEAD.z - 0.012) / 0.290) ** 2) + 0.004
     spot = (0.306 * wide * math.cos(angle), 0.290 * wide * math.sin(angle) + HEAD.y + 0.010, z)
     return spot, (0.024, 0.010)
 
 
-band = tube([strap(2 * math.pi * i / 14) for i in range(14)], 4, side=(0, 0, 1), square=1, closed=True)
-band.cut(lambda c, n: n.x * c.x + n.y * c.y < -0.1)
+band = tube([strap(2 * math.pi * i / 16) for i in range(16)], 4, side=(0, 0, 1), square=1, closed=True)
+band.cut(lambda c, n: c.y > 0 and n.x * c.x + n.y * c.y < -0.1)
 lens = lathe([(0.064, 0), (0.070, 0.030), (0.054, 0.042), (0.046, 0.030), (0, 0.034)], 9).cut(
     lambda c, n: n.z < -0.9
 )
@@ -108,7 +109,12 @@ for i in range(16):
     angle = math.pi / 2 + 2 * math.pi * i / 16
     star.append((radius * math.cos(angle), 0.645 + radius * math.sin(angle)))
 badge = pasted(star, jacket, 0.006, (0, -1, 0)).paint("yellow")
-zip_ = pasted([(-0.010, 0.505), (0.010, 0.505), (0.010, 0.76), (-0.010, 0.76)], jacket, 0.005).paint("white")
+zip_ = join(
+    [
+        pasted([(-0.010, low), (0.010, low), (0.010, high), (-0.010, high)], jacket, 0.008).paint("white")
+        for low, high in ((0.505, 0.58), (0.58, 0.63), (0.63, 0.68), (0.68, 0.76))
+    ]
+)
 pouch = box(0.05, 0.10, 0.09, 0.015).move(0.178, 0.02, 0.50).paint("brown")
 body = join(jacket.weigh(trunk), join(badge, zip_).weigh(trunk), pouch.weigh("hips"))
 
@@ -142,6 +148,13 @@ scarf = join(ring, tail(0.035, 0.05, 0.36), tail(-0.035, -0.06, 0.30))
 limbs = join(arm("blue", "white", "white"), leg("sand", SKIN, "white", "orange", "white")).both()
 
 rig = armature("Rig", BONES)
-build("Hero1", [join(head, ears).weigh("head"), looks, hair, goggles, body, scarf, limbs], rig, reach=0.22)
+build(
+    "Hero1",
+    [join(head, ears).weigh("head"), looks, hair, goggles, body, scarf, limbs],
+    rig,
+    reach=0.22,
+    light=0.6,
+    angle=62,
+)
 clips(rig)
 export("Hero1")

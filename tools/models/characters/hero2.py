@@ -19,6 +19,9 @@ head.cut(lambda c, n: c.y > 0.05 and c.z > 1.12)  # under the hair
 cap = hair_cap(
     HAIR, [(0, 1.235), (40, 1.215), (65, 1.13), (82, 1.09), (95, 1.14), (115, 0.98), (150, 0.91), (180, 0.90)]
 )
+cap.cut(
+    lambda c, n: (Vector((abs(c.x), c.y, c.z)) - Vector((0.26, 0.045, 1.37))).length < 0.13
+)  # in the clouds
 puff = join(
     ball(0.165, 0.160, 0.155, 9, 6).move(0.280, 0.045, 1.390),
     ball(0.095, 0.090, 0.090, 6, 4).move(0.390, 0.02, 1.320),
@@ -71,10 +74,10 @@ belt = tube(
 
 
 def skirt(v):
-    """The hem half follows the thighs."""
+    """The hem partly follows the thighs."""
     weights = trunk(v)
-    loose = 0.6 * min(1, max(0, (0.50 - v.z) / 0.07))
-    left = min(1, max(0, 0.5 + v.x / 0.12))
+    loose = 0.4 * min(1, max(0, (0.50 - v.z) / 0.07))
+    left = min(1, max(0, 0.5 + v.x / 0.26))
     weights = {bone: w * (1 - loose) for bone, w in weights.items()}
     return weights | {"upperLegL": loose * left, "upperLegR": loose * (1 - left)}
 
@@ -89,7 +92,7 @@ ROWS = (
     (0.485, 0.265, 0.215),
     (0.440, 0.272, 0.224),
 )
-COLUMNS = 10
+COLUMNS = 8
 
 
 def sheet(inset):
@@ -160,6 +163,13 @@ collar = join(collar.paint("white"), clasp).weigh("chest")
 limbs = join(arm("white", "pink", "yellow"), leg("blue", "blue", "white", "pink", "white", 0.32)).both()
 
 rig = armature("Rig", BONES)
-build("Hero2", [join(head, ears).weigh("head"), looks, hair, tunic, cape, collar, limbs], rig, reach=0.22)
+build(
+    "Hero2",
+    [join(head, ears).weigh("head"), looks, hair, tunic, cape, collar, limbs],
+    rig,
+    reach=0.22,
+    light=0.6,
+    angle=62,
+)
 clips(rig)
 export("Hero2")

@@ -83,7 +83,7 @@ fluke = tube(
 fluke.paint(lambda v: mix("2F8FE0", "C9EEFF", (abs(v.x) - 0.04) / 0.16)).weigh("tail2")
 
 rig = armature("Rig", BONES)
-build("Pet1", [trunk.weigh(along), face, fin.both(), fluke.both()], rig, reach=0.12)
+build("Pet1", [trunk.weigh(along), face, fin.both(), fluke.both()], rig, reach=0.12, light=0.6, angle=62)
 
 
 def swim(seconds, strokes, fins, tail, bob, lean=0, blink=None):

@@ -144,7 +144,7 @@ foot = join(
 limbs = join(upper, lower, fist, thigh, shin, foot).both()
 
 rig = armature("Rig", BONES)
-build("Robot1", [chest, star, jet, waist, pelvis, head, eyes, crown, flame, limbs], rig, reach=0.4)
+build("Robot1", [chest, star, jet, waist, pelvis, head, eyes, crown, flame, limbs], rig, reach=0.4, light=0.7)
 
 
 def add(name, seconds, keys, **more):

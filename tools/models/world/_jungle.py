@@ -2,8 +2,8 @@
 import math
 import random
 
-from _parts import Shape, arrow, circle, dark, light, mix, scaled, star
-from _town import bush, far_hills, rocks, tree_palm
+from _parts import Shape, circle, dark, light, mix, scaled, star
+from _town import bush, rocks, tree_palm
 
 STONE = "D8CBA2"
 MOSS = "8FCB5A"
@@ -454,42 +454,6 @@ def crystals():
     return s
 
 
-def volcano():
-    s = Shape()
-    s.lathe(
-        [(46, -1), (30, 12), (16, 30), (9, 42), (7, 41)],
-        11,
-        colour=lambda p: mix(mix("leaf", "sky", 0.4), mix("purple", "sky", 0.55), max(0, min(1, p.z / 38))),
-        smooth=False,
-        top_colour=mix("orange", "sky", 0.2))
-    for x, z, r in ((0, 48, 5), (4, 54, 6.5), (10, 61, 8)):
-        s.ball(r, (-x, 0, z), mix("white", "sky", 0.25), 8, 4, 0.8, rough=0.08, seed=int(r))
-    return s
-
-
-def far_jungle():
-    """A wall of crowns with a temple's top above it."""
-    s = Shape()
-    rnd = random.Random(3)
-    for layer in (1, 0):
-        for i in range(11):
-            x, r = -105 + 21 * i + rnd.uniform(-3, 3), rnd.uniform(13, 18)
-            tint = mix("leaf", "sky", 0.3 + 0.25 * layer)
-            s.ball(r, (x, -14 * layer, layer * 6),
-                   lambda p, c=tint, r=r, b=layer * 6: mix(c, light(mix(c, "grass", 0.4), 0.15),
-                                                           max(0, min(1, (p.z - b) / r))),
-                   7,
-                   3,
-                   rnd.uniform(0.9, 1.25),
-                   True,
-                   True,
-                   0.08,
-                   i)
-    for i, (w, z) in enumerate(((30, 14), (22, 20), (14, 26), (7, 31))):
-        s.box(w, w * 0.5, 6, (24, -24, z), mix(STONE, "sky", 0.4))
-    return s
-
-
 MODELS = {
     "TreeCanopy": tree_canopy,
     "TreeCanopyTeal": lambda: tree_canopy(7.0, "sea", "grass", 4, False),
@@ -521,8 +485,4 @@ MODELS = {
     "Drums": drums,
     "Crystals": crystals,
     "Rocks": lambda: rocks(STONE, 3, MOSS, 1.2),
-    "FarVolcano": volcano,
-    "FarJungle": far_jungle,
-    "FarHills": lambda: far_hills("leaf", "8FD8E8", 240, 34, 11, 12),
 }
-LIGHT = {name: {"ground": False, "strength": 0.0} for name in MODELS if name.startswith("Far")}

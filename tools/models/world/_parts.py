@@ -60,23 +60,26 @@ def scaled(points, k, dx=0.0, dy=0.0):
     return [(x * k + dx, y * k + dy) for x, y in points]
 
 
-def dimness(tree, place, normal, reach):
-    """How much of the view from a corner is blocked within reach; None inside of another solid."""
+def dimness(tree, place, normal, reach, ground):
+    """How much of the view from a corner is blocked within reach; None inside of another solid.
+
+    The face numbered `ground` throws light back and counts less."""
     side = normal.orthogonal().normalized()
     up = normal.cross(side)
     start = place + normal * 0.02 * reach
     dim, inside = 0.0, 0
     for r, a, z in RAYS:
         ray = side * (r * math.cos(a)) + up * (r * math.sin(a)) + normal * z
-        spot, face, _, away = tree.ray_cast(start, ray, reach)
+        spot, face, index, away = tree.ray_cast(start, ray, reach)
         if spot is not None:
             inside += face.dot(ray) > 0
-            dim += (1 - away / reach) / len(RAYS)
+            dim += (1 - away / reach) / len(RAYS) * (0.4 if index == ground else 1)
     return dim if inside < len(RAYS) / 3 else None
 
 
 class Shape:
     """One mesh. Solids stand on their `at`; the readable face looks to +y, towards the arriving runner."""
+
     def __init__(self, at=(0, 0, 0)):
         self.at = Vector(at)
         self.verts, self.faces, self.colours, self.smooth = [], [], [], []
@@ -309,16 +312,18 @@ class Shape:
             for i in face:
                 # Smooth neighbours share a corner, so they must share its shade.
                 if not smooth:
-                    dims.append(dimness(tree, self.verts[i].lerp(middle, 0.12), normal, reach))
+                    dims.append(
+                        dimness(tree, self.verts[i].lerp(middle, 0.12), normal, reach, len(self.faces)))
                 else:
                     if i not in known:
-                        known[i] = dimness(tree, self.verts[i].lerp(middle, 0.12), normal, reach)
+                        known[i] = dimness(tree, self.verts[i].lerp(middle, 0.12), normal, reach,
+                                           len(self.faces))
                     dims.append(known[i])
             seen = [d for d in dims if d is not None]
-            usual = sum(seen) / len(seen) if seen else 0.2
+            usual = 0.5 * sum(seen) / len(seen) if seen else 0.2
             for c, (dim, tint) in enumerate(zip(dims, tints)):
                 dim = usual if dim is None else dim
-                bright = (0.8 + 0.2 * normal.z) * (1 - strength * min(1.0, dim * 1.3)) if strength else 1
+                bright = (0.9 + 0.1 * normal.z) * (1 - strength * min(1.0, dim * 1.3)) if strength else 1
                 part.colours[f][c] = Vector(
                     [linear(t) * (bright + (1 - bright) * s) for t, s in zip(tint, (0.12, 0.12, 0.3))])
         return part
@@ -330,7 +335,7 @@ class Shape:
 def make(name, shape, reach=None, ground=True, strength=0.8, parent=None):
     """Builds the shape and its movable pieces as objects."""
     size = max(max(v[i] for v in shape.verts) - min(v[i] for v in shape.verts) for i in range(3))
-    reach = reach or max(0.3, min(2.5, size * 0.35))
+    reach = reach or max(0.3, min(1.2, size * 0.35))
     thing = build(name, [shape.part(reach, strength, ground)], light=0)
     thing.location = shape.at
     thing.parent = parent

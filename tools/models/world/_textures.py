@@ -1,4 +1,4 @@
-"""The road's tiling surfaces, softly painted."""
+"""The road's tiling surfaces and the skies' clouds, softly painted."""
 import struct
 import zlib
 
@@ -42,7 +42,7 @@ def ramp(v, low, high):
 
 
 def blocks(rows, columns, shift, gap, seed, wobble=0.0):
-    """Laid stones or bricks: each block's chance value, how far a point lies from the joint, twice, and the light."""
+    """Laid stones or bricks: chance value, inside (0 in the joint), distance from the joint, upper half."""
     y, x = Y * rows + wobble * (clouds(4, seed + 5) - 0.5), X * columns + wobble * (clouds(4, seed + 9) - 0.5)
     row = np.floor(y).astype(int)
     x = x + shift * (row % 2)
@@ -117,33 +117,6 @@ def brick():
     return mix("F0DCC2", face, inner)
 
 
-def save(path, picture, colours=64):
-    """A PNG with a palette: soft paint needs few colours."""
-    flat = np.clip(picture, 0, 255).reshape(-1, 3)
-    boxes = [np.arange(len(flat))]
-    while len(boxes) < colours:
-        spread = [np.ptp(flat[b], axis=0).max() * len(b)**0.5 if len(b) > 1 else 0 for b in boxes]
-        box = boxes.pop(int(np.argmax(spread)))
-        axis = int(np.argmax(np.ptp(flat[box], axis=0)))
-        order = box[np.argsort(flat[box, axis], kind="stable")]
-        boxes += [order[:len(order) // 2], order[len(order) // 2:]]
-    palette = np.array([flat[b].mean(axis=0) for b in boxes])
-    index = np.empty(len(flat), np.uint8)
-    for start in range(0, len(flat), 8192):
-        part = flat[start:start + 8192]
-        index[start:start + 8192] = ((part[:, None] - palette[None])**2).sum(axis=2).argmin(axis=1)
-
-    def chunk(kind, data):
-        return struct.pack(">I", len(data)) + kind + data + struct.pack(">I", zlib.crc32(kind + data))
-
-    rows = b"".join(b"\0" + row.tobytes() for row in index.reshape(SIZE, SIZE))
-    with open(path, "wb") as file:
-        file.write(b"\x89PNG\r\n\x1a\n" + chunk(b"IHDR", struct.pack(">IIBBBBB", SIZE, SIZE, 8, 3, 0, 0, 0)) +
-                   chunk(b"PLTE",
-                         palette.round().astype(np.uint8).tobytes()) +
-                   chunk(b"IDAT", zlib.compress(rows, 9)) + chunk(b"IEND", b""))
-
-
 def lanes(ground, line, edge, dashes=4):
     """A whole road across: edges and two dashed lines between three lanes."""
     worn = 0.75 + 0.25 * ramp(clouds(8, 50), 0.35, 0.5)
@@ -155,9 +128,118 @@ def lanes(ground, line, edge, dashes=4):
     return mix(ground, edge, worn * (1 - ramp(side, 0.028, 0.034)))
 
 
-SURFACES = {
-    "Asphalt": asphalt, "Stone": stone, "MossStone": moss, "Wood": wood, "Grass": grass, "Sand": sand,
-    "Water": water, "Brick": brick, "RoadTown": lambda: lanes(asphalt(), "F4F1E8", "FFF8EC"),
-    "RoadPier": lambda: lanes(wood(), "F7DFA3", "F4F1E8"),
-    "RoadJungle": lambda: lanes(moss(8, "93B06C"), "FFC93C", "9A6B43", 2)
+def waves(x, seed, *parts):
+    """A line that closes after 1024; parts are (how many waves, how high)."""
+    turns = np.random.default_rng(seed).random(len(parts))
+    return sum(height * np.sin((x / 1024 * count + turn) * 2 * np.pi)
+               for (count, height), turn in zip(parts, turns))
+
+
+def town_horizon(x):
+    """Far hills, and before them a town that climbs from the bay."""
+    hills = 34 + waves(x, 3, (2, 13), (5, 8), (11, 2))
+    column = x // 13 % 79
+    houses = 8 + 16 * np.exp(-(
+        (x - 560) / 170)**2) + 9 * np.random.default_rng(6).random(79)[column.astype(int)]
+    for tower, height in ((470, 46), (585, 58), (700, 40)):
+        spire = height - np.maximum(np.abs(x - tower) - 1, 0) * 3.2
+        houses = np.maximum(houses, np.where(np.abs(x - tower) < 6, spire, 0))
+    houses = np.where(np.abs(x - 560) < 290, houses, 0)
+    return (hills, "6FB4E0"), (houses, "8FA9DC"), (13 + waves(x, 8, (3, 7), (7, 4)), "6CC3C4")
+
+
+def jungle_horizon(x):
+    """A volcano, a temple's top and the crowns of far trees."""
+    cone = np.minimum(78 - np.abs(x - 300) * 0.62, 62)
+    steps = np.where(np.abs(x - 740) < 62, 58 - np.floor(np.abs(x - 740) / 12) * 8, 0)
+    crowns = 17 + waves(x, 5, (2, 5), (5, 3)) + 7 * np.abs(np.sin(x / 1024 * 17 * np.pi))
+    near = 8 + waves(x, 6, (3, 3)) + 6 * np.abs(np.sin((x / 1024 * 26 + 0.3) * np.pi))
+    return (cone, "86A8DD"), (steps, "A9CDB8"), (crowns, "7CCDB0"), (near, "6DC392")
+
+
+def sky(shade, horizon, seed, clouds=5):
+    """For 120° of the horizon, from it up to 45°; clear at both edges, since it goes on below and above."""
+    wide, high = 1024, 512
+    y, x = np.mgrid[0:high, 0:wide].astype(float)
+    y = high - y
+    picture = np.zeros((high, wide, 4))
+    picture[..., :3] = 255
+    rng = np.random.default_rng(seed)
+    for i in range(clouds):
+        left, base, size = (i + rng.uniform(0.2, 0.8)) * wide / clouds, (110, 235, 160, 310,
+                                                                         200)[i % 5], rng.uniform(30, 48)
+        puffs = []
+        for k in range(-3, 4):
+            r = size * (1.15 - 0.2 * abs(k)) * rng.uniform(0.85, 1.15)
+            puffs.append((left + k * size * 0.62, base + r * 0.3, r))
+        for cx, cy, r in sorted(puffs, key=lambda p: -p[2]):
+            away = (x - cx + wide / 2) % wide - wide / 2
+            d = np.hypot(away / 0.9, (y - cy)) / r
+            mask = (1 - ramp(d, 0.93, 1.0)) * ramp(y, base - 2, base + 3)
+            tint = mix(mix(shade, "FFFFFF", np.array(0.35)), "FFFFFF",
+                       ramp((y - base) / size, 0.0, 0.9) * ramp(1.25 - d, 0.0, 0.3))
+            picture[..., :3] += (tint - picture[..., :3]) * mask[..., None]
+            picture[..., 3] = np.maximum(picture[..., 3], 240 * mask)
+    for top, tint in horizon(x):
+        # Mist lies at the feet of whatever is far.
+        mask = ramp(top - y, -0.7, 0.7) * 0.95 * ramp(y, 0, 32)
+        under = picture[..., 3] / 255 * (1 - mask)
+        alpha = mask + under
+        share = (mask / np.maximum(alpha, 1e-6))[..., None]
+        picture[..., :3] = picture[..., :3] * (1 - share) + rgb(tint) * share
+        picture[..., 3] = 255 * alpha
+    return picture
+
+
+def save(path, picture, colours=64):
+    """A PNG with a palette: soft paint needs few colours."""
+    high, wide, channels = picture.shape
+    flat = np.clip(picture, 0, 255).reshape(-1, channels)
+    boxes = [np.arange(len(flat))]
+    while len(boxes) < colours:
+        spread = [np.ptp(flat[b], axis=0).max() * len(b)**0.5 if len(b) > 1 else 0 for b in boxes]
+        box = boxes.pop(int(np.argmax(spread)))
+        axis = int(np.argmax(np.ptp(flat[box], axis=0)))
+        middle = (flat[box, axis].min() + flat[box, axis].max()) / 2 if channels == 4 else np.median(
+            flat[box, axis])
+        low = flat[box, axis] <= middle
+        if low.all() or not low.any():
+            low = np.arange(len(box)) < len(box) // 2
+        boxes += [box[low], box[~low]]
+    palette = np.array([flat[b].mean(axis=0) for b in boxes]).round()
+    index = np.empty(len(flat), np.uint8)
+    for start in range(0, len(flat), 8192):
+        part = flat[start:start + 8192]
+        index[start:start + 8192] = ((part[:, None] - palette[None])**2).sum(axis=2).argmin(axis=1)
+
+    def chunk(kind, data):
+        return struct.pack(">I", len(data)) + kind + data + struct.pack(">I", zlib.crc32(kind + data))
+
+    palette = palette.astype(np.uint8)
+    parts = [
+        chunk(b"IHDR", struct.pack(">IIBBBBB", wide, high, 8, 3, 0, 0, 0)),
+        chunk(b"PLTE", palette[:, :3].tobytes())
+    ]
+    if channels == 4:
+        parts.append(chunk(b"tRNS", palette[:, 3].tobytes()))
+    rows = b"".join(b"\0" + row.tobytes() for row in index.reshape(high, wide))
+    with open(path, "wb") as file:
+        file.write(b"\x89PNG\r\n\x1a\n" + b"".join(parts) + chunk(b"IDAT", zlib.compress(rows, 9)) +
+                   chunk(b"IEND", b""))
+
+
+PICTURES = {
+    "Road/Asphalt": asphalt,
+    "Road/Stone": stone,
+    "Road/MossStone": moss,
+    "Road/Wood": wood,
+    "Road/Grass": grass,
+    "Road/Sand": sand,
+    "Road/Water": water,
+    "Road/Brick": brick,
+    "Road/RoadTown": lambda: lanes(asphalt(), "F4F1E8", "FFF8EC"),
+    "Road/RoadPier": lambda: lanes(wood(), "F7DFA3", "F4F1E8"),
+    "Road/RoadJungle": lambda: lanes(moss(8, "93B06C"), "FFC93C", "9A6B43", 2),
+    "Sky_Town": lambda: sky("9CCBEE", town_horizon, 2),
+    "Sky_Jungle": lambda: sky("A9DCC8", jungle_horizon, 9, 4),
 }

@@ -8,7 +8,11 @@ from _parts import Shape, circle, dark, heart, light, mix, scaled, star
 
 ROOF = "E8785A"
 PLASTER = {
-    "Cream": "FFF0CF", "Rose": "FFC2C0", "Mint": "BDEBCF", "Blue": "BFE3FF", "Lemon": "FFE596",
+    "Cream": "FFF0CF",
+    "Rose": "FFC2C0",
+    "Mint": "BDEBCF",
+    "Blue": "BFE3FF",
+    "Lemon": "FFE596",
     "Lilac": "D9CCFF"
 }
 TRIM = "white"
@@ -69,6 +73,8 @@ def gable(s, w, d, rise, z, colour, over=0.45, wall=None, bands=3):
             lo, hi = rings[n], rings[n + 1]
             s.face([lo[0], lo[1], hi[1], hi[0]],
                    dark(colour, 0.18) if n % 2 else mix(colour, light(colour, 0.25), n / len(rings)))
+        s.face([(side * a, side * b, z + low), (side * a, -side * b, z + low), (0, -side * b, z + rise),
+                (0, side * b, z + rise)], dark(colour, 0.35))
         s.face([(side * a, side * b, z + low), (side * a, side * b, z + low + t + 0.08),
                 (side * a, -side * b, z + low + t + 0.08), (side * a, -side * b, z + low)][::-1],
                dark(colour, 0.1))
@@ -667,29 +673,7 @@ def signpost():
     return s
 
 
-# Horizon ----------------------------------------------------------------------------------------------------
-
-
-def far_hills(near="leaf", far="sky", width=240, high=26, seed=5, peaks=9, deep=12):
-    """A long ridge that fades into the sky's colour; sits about 200 away."""
-    s = Shape()
-    rnd = random.Random(seed)
-    for layer in (1, 0):
-        y, top, fade = -layer * deep, high * (1 - 0.35 * (1 - layer)), 0.35 + 0.3 * layer
-        heights = []
-        n = peaks * 4
-        phase = [rnd.uniform(0, 6.28) for _ in range(3)]
-        for i in range(n + 1):
-            t = i / n
-            v = 0.55 + 0.25 * math.sin(t * peaks * 2.1 + phase[0]) + 0.15 * math.sin(
-                t * peaks * 4.7 + phase[1]) + 0.05 * math.sin(t * 40 + phase[2])
-            heights.append(top * max(0.05, v) * min(1, 5 * t, 5 * (1 - t))**0.5)
-        low, up = mix(near, far, fade + 0.2), mix(near, far, fade)
-        for i in range(n):
-            x0, x1 = width * (0.5 - i / n), width * (0.5 - (i + 1) / n)
-            s.face([(x0, y + 6, 0), (x1, y + 6, 0), (x1, y, heights[i + 1]), (x0, y, heights[i])],
-                   lambda p, a=low, b=up: mix(a, b, min(1, p.z / top * 1.5)))
-    return s
+# Across the water -------------------------------------------------------------------------------------------
 
 
 def far_city(width=150, seed=8):
@@ -785,7 +769,6 @@ MODELS = {
     "FlowerBed": flower_bed,
     "Mailbox": mailbox,
     "Signpost": signpost,
-    "FarHills": far_hills,
     "FarCity": far_city,
     "FarIsland": island,
 }

@@ -1,4 +1,4 @@
-"""Writes the world's models and road surfaces:
+"""Writes the world's models, road surfaces and clouds:
 blender -b --factory-startup --python make.py [-- PART_OF_A_NAME...]
 """
 import importlib
@@ -18,15 +18,14 @@ def wanted(path):
     return not only or any(word in path for word in only)
 
 
-surfaces = os.path.join(lib.CONTENT, "..", "Textures", "Road")
-os.makedirs(surfaces, exist_ok=True)
-for name, paint in _textures.SURFACES.items():
-    if wanted("Road/" + name):
-        file = os.path.join(surfaces, name + ".png")
-        _textures.save(file, paint())
-        print(f"Textures/Road/{name}: {os.path.getsize(file) / 1024:.0f} KB")
+for name, paint in _textures.PICTURES.items():
+    if wanted("Textures/" + name):
+        file = os.path.join(lib.CONTENT, "..", "Textures", name + ".png")
+        os.makedirs(os.path.dirname(file), exist_ok=True)
+        _textures.save(file, paint(), 160 if "Sky" in name else 64)
+        print(f"Textures/{name}: {os.path.getsize(file) / 1024:.0f} KB")
 
-for folder in ("Obstacles", "Pickups", "Town", "Jungle", "Sky"):
+for folder in ("Obstacles", "Pickups", "Town", "Jungle"):
     source = importlib.import_module("_" + folder.lower())
     for name, draw in source.MODELS.items():
         path = f"World/{folder}/{name}"
