@@ -1,6 +1,7 @@
 #include "engine/driver/path.h"
 
 #include "engine/base/curve.h"
+#include "engine/resources/field_text.h"
 #include "engine/scene/component.h"
 
 #include <charconv>
@@ -66,9 +67,8 @@ Value valueOf(const Place& place) {
         return entry ? Value(entry->name) : Value(number);
     }
     case Kind::Reference: return Value(Ref<Object>(type.reference->get(place.data)));
-    case Kind::List: return std::to_string(type.list->size(place.data)) + " items";
     case Kind::Pointer: return type.pointer->get(place.data) ? Value(std::string(type.record().name)) : Value();
-    default: return std::string(type.name);
+    default: return writeText(type, place.data);
     }
 }
 
@@ -86,7 +86,8 @@ void write(const Place& place, const Value& value) {
         writeInt(type, place.data, entry ? entry->value : value.toLong());
         return;
     }
-    default: fail("can't be set:", type.name);
+    default:
+        if (const std::string reason = readText(type, place.data, value.toText()); !reason.empty()) throw BadPath(reason);
     }
 }
 

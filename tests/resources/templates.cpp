@@ -80,16 +80,17 @@ public:
     std::string order;
 
     float Width() const { return size.x; }
-    void setWidth(float v) {
-        size = {v, v};
-    }
+    void setWidth(float v) { size = {v, v}; }
     void Open() { isLocked = false, order += "open "; }
 };
 DESCRIBE(Door, Component,
-         FIELDS(isLocked, tiny, big, huge, speed, label, mood, size, offset, turn, paint, trim, area, swing, sees, wave,
-                waves, prices, grid, three, goal, goals, hinge, light, lights, notes, opened) PROPERTY(Width) METHODS(Open))
+         FIELDS(isLocked, tiny, big, huge, speed, label, mood, size, offset, turn, paint, trim, area, swing,
+                sees, wave, waves, prices, grid, three, goal, goals, hinge, light, lights, notes, opened)
+             PROPERTY(Width) METHODS(Open))
 
-Door& door(SceneObject* object) { return *Ref<Door>(object->get<Door>()); }
+Door& door(SceneObject* object) {
+    return *Ref<Door>(object->get<Door>());
+}
 
 }
 
@@ -348,4 +349,56 @@ TEST_F(Template, EndlessFilesEnd) {
     }
     EXPECT_TRUE(resources::loadTemplate("L9"));
     EXPECT_TRUE(takeErrors().ends_with("more than 100000 objects\n"));
+}
+
+TEST_F(Template, DamagedFilesDoNoHarm) {
+    const std::string good = R"x(<object base="Base" layer="1" position="1 2 3" anchors="fill" at="1 2">
+        <Door tiny="1" mood="5" turn="0 90 0" paint="#FF0000" swing="0:0 1:1:0:0" sees="all" prices="1,2" hinge="."
+              light=".:Light[0]" opened="Door.Open;Light.Say('a')" three="1,2,3"><waves><Wave count="7"/><item/></waves>
+            <goals><Goal/><TimeGoal clock=".."/></goals><grid><item>1,2</item></grid></Door>
+        <Light/><object name="A" remove="true"/><template path="Base" name="B"/></object>)x";
+    write("Base.xml", "<object><Light/><Door/><object name='A'/></object>");
+    setLogOn(false);
+    uint32_t seed = 1;
+    const auto draw = [&](size_t below) { return (seed = seed * 1664525 + 1013904223) / 65536 % below; };
+    constexpr std::string_view pieces[] = {"\"",
+                                           "<",
+                                           ">",
+                                           "/",
+                                           "=",
+                                           "&",
+                                           "[",
+                                           "(",
+                                           ":",
+                                           ";",
+                                           "#",
+                                           "@",
+                                           "..",
+                                           "-1",
+                                           "99999999999",
+                                           "\xff",
+                                           std::string_view("\0", 1),
+                                           "nan",
+                                           "Infinity",
+                                           "<item>",
+                                           "base",
+                                           "Light"};
+    int loaded = 0;
+    for (int i = 0; i < 1000; ++i) {
+        std::string text = good;
+        for (size_t change = draw(3) + 1; change-- > 0;)
+            text.replace(draw(text.size()), draw(4), pieces[draw(std::size(pieces))]);
+        if (i % 10 == 0) text.resize(draw(text.size()));
+        const std::string name = "Damaged" + std::to_string(i);
+        write(name + ".xml", text);
+        if (SceneObject* object = resources::loadTemplate(name)) {
+            SceneObject& copy = clone(*object);
+            if (Door* d = copy.get<Door>()) d->opened();
+            destroyNow(&copy);
+            ++loaded;
+        }
+        files::remove(folder + "/" + name + ".xml");
+        if (i % 100 == 0) frame::advance(0.02f);
+    }
+    EXPECT_GT(loaded, 50);
 }

@@ -1,3 +1,4 @@
+#include "engine/audio/audio.h"
 #include "engine/base/date.h"
 #include "engine/base/files.h"
 #include "engine/base/log.h"
@@ -142,12 +143,14 @@ int main(int count, char** words) {
     if (options::has("seed")) random::seed(std::strtoull(options::get("seed").c_str(), nullptr, 10));
     if (!isHeadless) {
         if (!window::open("Brimble Run", window::Kind::Desktop) || !graphics::open()) return 1;
+        audio::open();
     }
     scene::load(options::get("scene", "playground"));
     int status = 0;
     if (hasScript) status = runWithScript(options::get("script"));
     else runInRealTime();
     frame::notifyQuit();
+    audio::close();
     graphics::close();
     if (!isHeadless) window::close();
     return status;
