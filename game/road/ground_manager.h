@@ -1,11 +1,10 @@
 #pragma once
 
+#include "game/core/callbacks.h"
 #include "game/obstacles/types.h"
 #include "game/road/map_random.h"
 #include "game/road/road_scense.h"
 #include "game/road/types.h"
-
-#include "engine/base/delegate.h"
 
 namespace engine {
 class Renderer;
@@ -133,7 +132,7 @@ public:
     game::GroundType preFlyGroundType = game::GroundType::Normal;
     Ref<Ground> preFlyGround, preFlyNextGround;
     bool isSkipOncePre = false;
-    engine::Delegate<void()> onFlyStart, onFlyFinished;
+    CallBack_Void onFlyStart, onFlyFinished;
     float roadStartOffset = 0;
     Vector3 flyplayerpos, curThroughPropCreatePoint;
 
@@ -217,7 +216,7 @@ public:
     void ReadyToNextScene();
     void GoToNextScene();
     bool isSpeicalScene() const;
-    void ShowSpeicalScene(engine::Delegate<void()> callback);
+    void ShowSpeicalScene(CallBack_Void callback);
     void HideItemPush();
 
     // Where the player is. With changeCurGround the road moves along. The one record stays as it was when no
@@ -237,9 +236,9 @@ public:
     void CheckSplineState(int32_t waypointIndex);
     void ChangeCurGroundFromSpline(Ref<CharacterControl> playerCtrl);
 
-    void EnterFlyScene(std::shared_ptr<FlyThroughBase> fly, engine::Delegate<void()> onFlyStart);
+    void EnterFlyScene(std::shared_ptr<FlyThroughBase> fly, CallBack_Void onFlyStart);
     void CreateFlyScene(std::shared_ptr<FlyThroughBase> fly);
-    void ExitFlyScene(std::shared_ptr<FlyThroughBase> fly, engine::Delegate<void()> onFlyFinished);
+    void ExitFlyScene(std::shared_ptr<FlyThroughBase> fly, CallBack_Void onFlyFinished);
     int32_t DestroyFlyScene(std::shared_ptr<FlyThroughBase> fly);
     Routine FlyShowWaite(std::shared_ptr<FlyThroughBase> fly);
     Routine FlyWaitStartAnimator(std::shared_ptr<FlyThroughBase> fly);

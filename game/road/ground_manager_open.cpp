@@ -54,7 +54,7 @@ void GroundManager::TimeTravelExit(Vector3, Quaternion) { engine::notBuilt("Grou
 int32_t GroundManager::SubMapcityID() const { engine::notBuilt("GroundManager::SubMapcityID"); return {}; }
 void GroundManager::ReadyToNextScene() { engine::notBuilt("GroundManager::ReadyToNextScene"); }
 void GroundManager::GoToNextScene() { engine::notBuilt("GroundManager::GoToNextScene"); }
-void GroundManager::ShowSpeicalScene(engine::Delegate<void ()>) { engine::notBuilt("GroundManager::ShowSpeicalScene"); }
+void GroundManager::ShowSpeicalScene(CallBack_Void) { engine::notBuilt("GroundManager::ShowSpeicalScene"); }
 void GroundManager::HideItemPush() { engine::notBuilt("GroundManager::HideItemPush"); }
 std::shared_ptr<TrackInfo> GroundManager::GetMoveDirection(Vector3, bool, Ref<CharacterControl>) { engine::notBuilt("GroundManager::GetMoveDirection"); return {}; }
 bool GroundManager::GetMoveDirectionByGround(Vector3, Ref<Ground>, bool) { engine::notBuilt("GroundManager::GetMoveDirectionByGround"); return {}; }
@@ -64,9 +64,9 @@ bool GroundManager::InGround(Ref<Ground>, Vector3) const { engine::notBuilt("Gro
 void GroundManager::ChangeCharaterState(int32_t) { engine::notBuilt("GroundManager::ChangeCharaterState"); }
 void GroundManager::CheckSplineState(int32_t) { engine::notBuilt("GroundManager::CheckSplineState"); }
 void GroundManager::ChangeCurGroundFromSpline(Ref<CharacterControl>) { engine::notBuilt("GroundManager::ChangeCurGroundFromSpline"); }
-void GroundManager::EnterFlyScene(std::shared_ptr<FlyThroughBase>, engine::Delegate<void ()>) { engine::notBuilt("GroundManager::EnterFlyScene"); }
+void GroundManager::EnterFlyScene(std::shared_ptr<FlyThroughBase>, CallBack_Void) { engine::notBuilt("GroundManager::EnterFlyScene"); }
 void GroundManager::CreateFlyScene(std::shared_ptr<FlyThroughBase>) { engine::notBuilt("GroundManager::CreateFlyScene"); }
-void GroundManager::ExitFlyScene(std::shared_ptr<FlyThroughBase>, engine::Delegate<void ()>) { engine::notBuilt("GroundManager::ExitFlyScene"); }
+void GroundManager::ExitFlyScene(std::shared_ptr<FlyThroughBase>, CallBack_Void) { engine::notBuilt("GroundManager::ExitFlyScene"); }
 int32_t GroundManager::DestroyFlyScene(std::shared_ptr<FlyThroughBase>) { engine::notBuilt("GroundManager::DestroyFlyScene"); return {}; }
 Routine GroundManager::FlyShowWaite(std::shared_ptr<FlyThroughBase>) { engine::notBuilt("GroundManager::FlyShowWaite"); return {}; }
 Routine GroundManager::FlyWaitStartAnimator(std::shared_ptr<FlyThroughBase>) { engine::notBuilt("GroundManager::FlyWaitStartAnimator"); return {}; }
