@@ -80,16 +80,17 @@ public:
     std::string order;
 
     float Width() const { return size.x; }
-    void setWidth(float v) {
-        size = {v, v};
-    }
+    void setWidth(float v) { size = {v, v}; }
     void Open() { isLocked = false, order += "open "; }
 };
 DESCRIBE(Door, Component,
-         FIELDS(isLocked, tiny, big, huge, speed, label, mood, size, offset, turn, paint, trim, area, swing, sees, wave,
-                waves, prices, grid, three, goal, goals, hinge, light, lights, notes, opened) PROPERTY(Width) METHODS(Open))
+         FIELDS(isLocked, tiny, big, huge, speed, label, mood, size, offset, turn, paint, trim, area, swing,
+                sees, wave, waves, prices, grid, three, goal, goals, hinge, light, lights, notes, opened)
+             PROPERTY(Width) METHODS(Open))
 
-Door& door(SceneObject* object) { return *Ref<Door>(object->get<Door>()); }
+Door& door(SceneObject* object) {
+    return *Ref<Door>(object->get<Door>());
+}
 
 }
 
@@ -360,8 +361,28 @@ TEST_F(Template, DamagedFilesDoNoHarm) {
     setLogOn(false);
     uint32_t seed = 1;
     const auto draw = [&](size_t below) { return (seed = seed * 1664525 + 1013904223) / 65536 % below; };
-    constexpr std::string_view pieces[] = {"\"", "<", ">", "/", "=", "&", "[", "(", ":", ";", "#", "@", "..", "-1", "99999999999",
-                                           "\xff", std::string_view("\0", 1), "nan", "Infinity", "<item>", "base", "Light"};
+    constexpr std::string_view pieces[] = {"\"",
+                                           "<",
+                                           ">",
+                                           "/",
+                                           "=",
+                                           "&",
+                                           "[",
+                                           "(",
+                                           ":",
+                                           ";",
+                                           "#",
+                                           "@",
+                                           "..",
+                                           "-1",
+                                           "99999999999",
+                                           "\xff",
+                                           std::string_view("\0", 1),
+                                           "nan",
+                                           "Infinity",
+                                           "<item>",
+                                           "base",
+                                           "Light"};
     int loaded = 0;
     for (int i = 0; i < 1000; ++i) {
         std::string text = good;
