@@ -129,5 +129,6 @@ TEST(DamagedRoad, RandomDamageIsHarmless) {
         if (seconds) engine::files::write(last, bytes); // what a crash leaves
         use(bytes);
     }
+    engine::setLogOn(true);
     if (seconds) std::printf("%zu damaged roads; the last one is %s\n", count, last.c_str());
 }
