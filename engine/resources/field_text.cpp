@@ -15,7 +15,9 @@
 namespace engine {
 namespace {
 
-std::string quoted(std::string_view text) { return str("\"", text, "\""); }
+std::string quoted(std::string_view text) {
+    return str("\"", text, "\"");
+}
 
 std::vector<std::string_view> words(std::string_view text) {
     constexpr std::string_view blanks = " \t\r\n";
@@ -33,12 +35,15 @@ std::vector<std::string_view> words(std::string_view text) {
 std::string_view withoutBlanks(std::string_view text) {
     constexpr std::string_view blanks = " \t\r\n";
     const size_t from = text.find_first_not_of(blanks);
-    return from == text.npos ? std::string_view() : text.substr(from, text.find_last_not_of(blanks) - from + 1);
+    return from == text.npos ? std::string_view()
+                             : text.substr(from, text.find_last_not_of(blanks) - from + 1);
 }
 
 // ---------------------------------------------------------------- whole numbers and enums
 
-void store(const Type& type, void* value, int64_t number) { std::memcpy(value, &number, type.size); }
+void store(const Type& type, void* value, int64_t number) {
+    std::memcpy(value, &number, type.size);
+}
 
 int64_t fetch(const Type& type, const void* value) {
     int64_t number = 0;
@@ -60,7 +65,8 @@ std::string readWhole(const Type& type, void* value, std::string_view text) {
     const std::optional<int64_t> number = parseLong(text);
     if (!number) return quoted(text) + " is not a whole number";
     const unsigned bits = type.size * 8;
-    const int64_t most = type.isSigned ? std::numeric_limits<int64_t>::max() >> (64 - bits) : (int64_t{1} << bits) - 1;
+    const int64_t most =
+        type.isSigned ? std::numeric_limits<int64_t>::max() >> (64 - bits) : (int64_t{1} << bits) - 1;
     const int64_t least = type.isSigned ? -most - 1 : 0;
     if (*number < least || *number > most) return str(text, " is not between ", least, " and ", most);
     store(type, value, *number);
@@ -120,7 +126,8 @@ std::string writeColor(Color color) {
     const Color32 bytes = color.bytes();
     const Color back = Color::from(bytes);
     if (back.r != color.r || back.g != color.g || back.b != color.b || back.a != color.a)
-        return str(exactText(color.r), " ", exactText(color.g), " ", exactText(color.b), " ", exactText(color.a));
+        return str(exactText(color.r), " ", exactText(color.g), " ", exactText(color.b), " ",
+                   exactText(color.a));
     constexpr char digits[] = "0123456789ABCDEF";
     std::string text = "#";
     for (const uint8_t byte : {bytes.r, bytes.g, bytes.b, bytes.a}) {
@@ -163,7 +170,8 @@ void smooth(Curve& curve, size_t i) {
     const CurveKey& before = curve.keys[i > 0 ? i - 1 : i];
     const CurveKey& after = curve.keys[std::min(i + 1, curve.keys.size() - 1)];
     const float span = after.time - before.time;
-    curve.keys[i].inTangent = curve.keys[i].outTangent = span > 0 ? (after.value - before.value) / span : 0.0f;
+    curve.keys[i].inTangent = curve.keys[i].outTangent =
+        span > 0 ? (after.value - before.value) / span : 0.0f;
 }
 
 constexpr std::string_view curveEnds[] = {"clamp", "loop", "pingpong"};
@@ -174,18 +182,21 @@ std::string readCurve(std::string_view text, Curve& into) {
     for (const std::string_view word : words(text)) {
         const auto end = std::find(std::begin(curveEnds), std::end(curveEnds), word);
         if (end != std::end(curveEnds)) {
-            (curve.keys.empty() ? curve.before : curve.after) = static_cast<CurveEnd>(end - std::begin(curveEnds));
+            (curve.keys.empty() ? curve.before : curve.after) =
+                static_cast<CurveEnd>(end - std::begin(curveEnds));
             continue;
         }
         const std::vector<std::string> parts = split(word, ":");
         float numbers[4] = {};
-        if (parts.size() != 2 && parts.size() != 4) return quoted(word) + " is no key: time:value or time:value:in:out";
+        if (parts.size() != 2 && parts.size() != 4)
+            return quoted(word) + " is no key: time:value or time:value:in:out";
         for (size_t i = 0; i < parts.size(); ++i) {
             const std::optional<float> number = parseFloat(parts[i]);
             if (!number) return quoted(word) + " is no key: time:value or time:value:in:out";
             numbers[i] = *number;
         }
-        if (!curve.keys.empty() && !(numbers[0] >= curve.lastTime())) return "the keys are not in order of time";
+        if (!curve.keys.empty() && !(numbers[0] >= curve.lastTime()))
+            return "the keys are not in order of time";
         if (parts.size() == 2) plain.push_back(curve.keys.size());
         curve.keys.push_back({numbers[0], numbers[1], numbers[2], numbers[3]});
     }
@@ -198,8 +209,8 @@ std::string writeCurve(const Curve& curve) {
     std::vector<std::string> parts;
     if (curve.before != CurveEnd::Clamp) parts.emplace_back(curveEnds[static_cast<size_t>(curve.before)]);
     for (const CurveKey& key : curve.keys)
-        parts.push_back(str(exactText(key.time), ":", exactText(key.value), ":", exactText(key.inTangent), ":",
-                            exactText(key.outTangent)));
+        parts.push_back(str(exactText(key.time), ":", exactText(key.value), ":", exactText(key.inTangent),
+                            ":", exactText(key.outTangent)));
     if (curve.after != CurveEnd::Clamp) parts.emplace_back(curveEnds[static_cast<size_t>(curve.after)]);
     return join(parts, " ");
 }
@@ -209,7 +220,8 @@ std::string readMask(std::string_view text, LayerMask& into) {
         into.bits = text == "all" ? 0xffffffff : 0;
         return {};
     }
-    if (const std::optional<int64_t> number = parseLong(text); number && *number >= 0 && *number <= 0xffffffff) {
+    if (const std::optional<int64_t> number = parseLong(text);
+        number && *number >= 0 && *number <= 0xffffffff) {
         into.bits = static_cast<uint32_t>(*number);
         return {};
     }
@@ -247,7 +259,8 @@ SceneObject* findObject(std::string_view path, const TextPlace& place) {
     const size_t slash = path.find('/');
     for (SceneObject* root : SceneObject::roots())
         if (root->name() == path.substr(0, slash))
-            if (SceneObject* found = slash == path.npos ? root : root->child(path.substr(slash + 1))) return found;
+            if (SceneObject* found = slash == path.npos ? root : root->child(path.substr(slash + 1)))
+                return found;
     return SceneObject::find(path);
 }
 
@@ -256,7 +269,8 @@ Component* findComponent(const SceneObject& object, std::string_view name) {
     size_t skipped = 0;
     const size_t bracket = name.find('[');
     if (bracket != name.npos && name.ends_with(']')) {
-        skipped = static_cast<size_t>(std::max(0, parseInt(name.substr(bracket + 1, name.size() - bracket - 2), 0)));
+        skipped = static_cast<size_t>(
+            std::max(0, parseInt(name.substr(bracket + 1, name.size() - bracket - 2), 0)));
         name = name.substr(0, bracket);
     }
     const Class* wanted = Class::find(name);
@@ -289,7 +303,8 @@ std::string readReference(const Type& type, void* value, std::string_view text, 
     TypedValue found(type);
     bool fits = type.reference->set(found.get(), object);
     for (size_t i = 0; !fits && i < object->components().size(); ++i)
-        if (Component* component = object->components()[i]) fits = type.reference->set(found.get(), component);
+        if (Component* component = object->components()[i])
+            fits = type.reference->set(found.get(), component);
     if (!fits) return str(quoted(object->path()), " has nothing that fits ", type.name);
     type.copy(value, found.get());
     return {};
@@ -324,9 +339,12 @@ std::string_view takeBinding(std::string_view& text) {
     size_t i = 0;
     for (; i < text.size(); ++i) {
         const char c = text[i];
-        if (quote != 0) quote = c == quote ? '\0' : quote;
-        else if (c == ';') break;
-        else if (c == '\'' || c == '"') quote = c;
+        if (quote != 0)
+            quote = c == quote ? '\0' : quote;
+        else if (c == ';')
+            break;
+        else if (c == '\'' || c == '"')
+            quote = c;
     }
     const std::string_view result = text.substr(0, i);
     text.remove_prefix(std::min(i + 1, text.size()));
@@ -356,7 +374,8 @@ std::string readBinding(std::string_view text, Binding& binding, const TextPlace
     if (!binding.target) return str(quoted(object->path()), " has no ", component);
     uint32_t offset = 0;
     const Class& type = binding.target->classOf();
-    if (!type.findMethod(binding.method, binding.constant, offset)) return str(type.name, " has no method ", binding.method);
+    if (!type.findMethod(binding.method, binding.constant, offset))
+        return str(type.name, " has no method ", binding.method);
     return {};
 }
 
@@ -365,7 +384,8 @@ std::string readEvent(const Type& type, void* value, std::string_view text, cons
     while (!text.empty()) {
         const std::string_view part = takeBinding(text);
         if (part.empty()) continue;
-        if (std::string reason = readBinding(part, bindings.emplace_back(), place); !reason.empty()) return reason;
+        if (std::string reason = readBinding(part, bindings.emplace_back(), place); !reason.empty())
+            return reason;
     }
     *type.bindings(value) = std::move(bindings);
     return {};
@@ -378,8 +398,8 @@ std::string writeEvent(const std::vector<Binding>& bindings) {
         std::string constant = binding.constant.toText();
         if (binding.constant.isText()) constant = str("'", constant, "'");
         if (!constant.empty()) constant = str("(", constant, ")");
-        calls.push_back(str(binding.target->object().path(), "/", binding.target->classOf().name, ".", binding.method,
-                            constant));
+        calls.push_back(str(binding.target->object().path(), "/", binding.target->classOf().name, ".",
+                            binding.method, constant));
     }
     return join(calls, "; ");
 }
@@ -401,7 +421,8 @@ std::string readList(const Type& type, void* value, std::string_view text, const
     if (!withoutBlanks(text).empty()) parts = split(text, ",");
     TypedValue list(type), entry(item);
     type.list->resize(list.get(), parts.size());
-    if (type.list->size(list.get()) < parts.size()) return str("more than ", type.list->size(list.get()), " items");
+    if (type.list->size(list.get()) < parts.size())
+        return str("more than ", type.list->size(list.get()), " items");
     for (size_t i = 0; i < parts.size(); ++i) {
         if (std::string reason = readText(item, entry.get(), withoutBlanks(parts[i]), place); !reason.empty())
             return reason;
@@ -447,41 +468,57 @@ std::string readText(const Type& type, void* value, std::string_view text, const
     text = withoutBlanks(text);
     switch (type.kind) {
     case Kind::Bool:
-        if (text != "true" && text != "false" && text != "1" && text != "0") return quoted(text) + " is neither true nor false";
+        if (text != "true" && text != "false" && text != "1" && text != "0")
+            return quoted(text) + " is neither true nor false";
         *static_cast<bool*>(value) = text == "true" || text == "1";
         return {};
-    case Kind::Int: return readWhole(type, value, text);
-    case Kind::Enum: return readEnum(type, value, text);
+    case Kind::Int:
+        return readWhole(type, value, text);
+    case Kind::Enum:
+        return readEnum(type, value, text);
     case Kind::Float:
     case Kind::Double: {
         const std::optional<double> number = parseDouble(text);
         const std::optional<float> single = parseFloat(text);
-        if (!(type.kind == Kind::Float ? single.has_value() : number.has_value())) return quoted(text) + " is not a number";
-        if (type.kind == Kind::Float) *static_cast<float*>(value) = *single;
-        else *static_cast<double*>(value) = *number;
+        if (!(type.kind == Kind::Float ? single.has_value() : number.has_value()))
+            return quoted(text) + " is not a number";
+        if (type.kind == Kind::Float)
+            *static_cast<float*>(value) = *single;
+        else
+            *static_cast<double*>(value) = *number;
         return {};
     }
-    case Kind::Floats: return readFloats(type, value, text);
+    case Kind::Floats:
+        return readFloats(type, value, text);
     case Kind::Color32: {
         Color color;
         std::string reason = readColor(text, color);
         if (reason.empty()) *static_cast<Color32*>(value) = color.bytes();
         return reason;
     }
-    case Kind::Curve: return readCurve(text, *static_cast<Curve*>(value));
-    case Kind::Mask: return readMask(text, *static_cast<LayerMask*>(value));
-    case Kind::List: return readList(type, value, text, place);
-    case Kind::Reference: return readReference(type, value, text, place);
-    case Kind::Resource: return readResource(type, value, text);
-    case Kind::Event: return readEvent(type, value, text, place);
-    default: return str("a ", type.name, " is an element of its own, not a text");
+    case Kind::Curve:
+        return readCurve(text, *static_cast<Curve*>(value));
+    case Kind::Mask:
+        return readMask(text, *static_cast<LayerMask*>(value));
+    case Kind::List:
+        return readList(type, value, text, place);
+    case Kind::Reference:
+        return readReference(type, value, text, place);
+    case Kind::Resource:
+        return readResource(type, value, text);
+    case Kind::Event:
+        return readEvent(type, value, text, place);
+    default:
+        return str("a ", type.name, " is an element of its own, not a text");
     }
 }
 
 std::string writeText(const Type& type, const void* value) {
     switch (type.kind) {
-    case Kind::Text: return *static_cast<const std::string*>(value);
-    case Kind::Bool: return *static_cast<const bool*>(value) ? "true" : "false";
+    case Kind::Text:
+        return *static_cast<const std::string*>(value);
+    case Kind::Bool:
+        return *static_cast<const bool*>(value) ? "true" : "false";
     case Kind::Int:
         if (!type.isSigned) return str(static_cast<uint64_t>(fetch(type, value)));
         return str(fetch(type, value));
@@ -489,20 +526,30 @@ std::string writeText(const Type& type, const void* value) {
         const auto* entry = type.names().find(fetch(type, value));
         return entry ? entry->name : str(fetch(type, value));
     }
-    case Kind::Float: return exactText(*static_cast<const float*>(value));
-    case Kind::Double: return exactText(*static_cast<const double*>(value));
-    case Kind::Floats: return writeFloats(type, value);
-    case Kind::Color32: return writeColor(Color::from(*static_cast<const Color32*>(value)));
-    case Kind::Curve: return writeCurve(*static_cast<const Curve*>(value));
-    case Kind::Mask: return writeMask(*static_cast<const LayerMask*>(value));
-    case Kind::List: return writeList(type, value);
-    case Kind::Reference: return writeReference(type.reference->get(value));
+    case Kind::Float:
+        return exactText(*static_cast<const float*>(value));
+    case Kind::Double:
+        return exactText(*static_cast<const double*>(value));
+    case Kind::Floats:
+        return writeFloats(type, value);
+    case Kind::Color32:
+        return writeColor(Color::from(*static_cast<const Color32*>(value)));
+    case Kind::Curve:
+        return writeCurve(*static_cast<const Curve*>(value));
+    case Kind::Mask:
+        return writeMask(*static_cast<const LayerMask*>(value));
+    case Kind::List:
+        return writeList(type, value);
+    case Kind::Reference:
+        return writeReference(type.reference->get(value));
     case Kind::Resource: {
         const Resource* resource = type.resource->get(value);
         return resource ? resource->path() : std::string();
     }
-    case Kind::Event: return writeEvent(*type.bindings(const_cast<void*>(value)));
-    case Kind::Record: return writeRecord(type.record(), const_cast<void*>(value));
+    case Kind::Event:
+        return writeEvent(*type.bindings(const_cast<void*>(value)));
+    case Kind::Record:
+        return writeRecord(type.record(), const_cast<void*>(value));
     case Kind::Pointer: {
         const std::type_info* real = type.pointer->type(value);
         const Class* c = real ? Class::find(*real) : nullptr;
@@ -515,7 +562,9 @@ std::string writeText(const Type& type, const void* value) {
     return {};
 }
 
-TypedValue::TypedValue(const Type& type) : type_(type), place_(::operator new(type.size)) { type.create(place_); }
+TypedValue::TypedValue(const Type& type) : type_(type), place_(::operator new(type.size)) {
+    type.create(place_);
+}
 TypedValue::~TypedValue() {
     type_.destroy(place_);
     ::operator delete(place_);

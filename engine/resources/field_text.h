@@ -34,7 +34,9 @@ Value readConstant(std::string_view text);
 template <class T> std::string readText(std::string_view text, T& into, const TextPlace& place = {}) {
     return readText(typeOf<T>(), &into, text, place);
 }
-template <class T> std::string writeText(const T& value) { return writeText(typeOf<T>(), &value); }
+template <class T> std::string writeText(const T& value) {
+    return writeText(typeOf<T>(), &value);
+}
 
 // A value whose type is known at run time only.
 class TypedValue {

@@ -13,8 +13,8 @@
 #include <set>
 #include <stdexcept>
 
-// A pack begins with "PACK" and the length of its index. The index has, for each file, the length of its path,
-// the path and the file's size. The files follow in the same order. All numbers are little-endian.
+// A pack begins with "PACK" and the length of its index. The index has, for each file, the length of its
+// path, the path and the file's size. The files follow in the same order. All numbers are little-endian.
 namespace engine {
 namespace {
 
@@ -29,7 +29,8 @@ template <class T> void append(std::string& out, T number) {
 template <class T> T take(std::string_view& bytes) {
     if (bytes.size() < sizeof(T)) throw std::runtime_error("its index is cut off");
     T number = 0;
-    for (size_t i = 0; i < sizeof number; ++i) number |= static_cast<T>(static_cast<uint8_t>(bytes[i])) << (8 * i);
+    for (size_t i = 0; i < sizeof number; ++i)
+        number |= static_cast<T>(static_cast<uint8_t>(bytes[i])) << (8 * i);
     bytes.remove_prefix(sizeof number);
     return number;
 }
@@ -53,7 +54,8 @@ struct Pack::Content {
         if (offset < 0 || !head.starts_with(magic)) throw std::runtime_error("there is no pack");
         std::string_view rest = std::string_view(head).substr(magic.size());
         const int64_t length = take<uint32_t>(rest);
-        if (length > std::min(largestIndex, end - offset - headSize)) throw std::runtime_error("its index is cut off");
+        if (length > std::min(largestIndex, end - offset - headSize))
+            throw std::runtime_error("its index is cut off");
         const std::string index = files::readPart(file, offset + headSize, length).value_or("");
         int64_t at = offset + headSize + length;
         std::set<std::string_view> paths;
@@ -160,7 +162,9 @@ void step() {
 }
 const frame::Hook hook{frame::Phase::Input, step};
 
-std::string_view lastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
+std::string_view lastPart(std::string_view path) {
+    return path.substr(path.rfind('/') + 1);
+}
 
 // What stands in the list under this path, or else under this last part.
 std::string findPath(const std::vector<std::string>& paths, std::string_view wanted) {

@@ -12,8 +12,8 @@
 namespace engine {
 
 // An archive of content files that lies in a file of its own, or somewhere inside a larger one. Its resources
-// are found through the pack only, and find each other before those of the content folder. Drop the pointer to
-// close it: what was loaded stays.
+// are found through the pack only, and find each other before those of the content folder. Drop the pointer
+// to close it: what was loaded stays.
 class Pack {
 public:
     struct Opening : Pending {

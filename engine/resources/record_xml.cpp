@@ -18,26 +18,33 @@ using pugi::xml_node;
 
 constexpr int deepest = 100;
 
-bool isElement(xml_node node) { return node.type() == pugi::node_element; }
+bool isElement(xml_node node) {
+    return node.type() == pugi::node_element;
+}
 
 // How lists name their items and documents their root.
 std::string nameOf(const Type& type) {
     switch (type.kind) {
-    case Kind::Bool: return "boolean";
+    case Kind::Bool:
+        return "boolean";
     case Kind::Int: {
         constexpr std::string_view names[] = {"byte", "short", "int", "long"};
-        constexpr std::string_view unsignedNames[] = {"unsignedByte", "unsignedShort", "unsignedInt", "unsignedLong"};
+        constexpr std::string_view unsignedNames[] = {"unsignedByte", "unsignedShort", "unsignedInt",
+                                                      "unsignedLong"};
         const size_t place = type.size == 1 ? 0 : type.size == 2 ? 1 : type.size == 4 ? 2 : 3;
         return std::string((type.isSigned ? names : unsignedNames)[place]);
     }
     case Kind::List: {
         std::string item = nameOf(type.item());
-        if (item.front() >= 'a' && item.front() <= 'z') item.front() = static_cast<char>(item.front() - 'a' + 'A');
+        if (item.front() >= 'a' && item.front() <= 'z')
+            item.front() = static_cast<char>(item.front() - 'a' + 'A');
         return "ArrayOf" + item;
     }
     case Kind::Record:
-    case Kind::Pointer: return type.record().name;
-    default: return std::string(type.name);
+    case Kind::Pointer:
+        return type.record().name;
+    default:
+        return std::string(type.name);
     }
 }
 
@@ -56,10 +63,14 @@ public:
     void read(const Type& type, void* value, xml_node node) {
         if (++depth_ > deepest) throw std::runtime_error("too many elements in each other");
         const bool hasElements = static_cast<bool>(node.find_child(isElement));
-        if (type.kind == Kind::Record) readRecord(type.record(), value, node);
-        else if (type.kind == Kind::List) readList(type, value, node);
-        else if (type.kind == Kind::Pointer) readPointer(type, value, node, type.record());
-        else if (hasElements && (type.kind == Kind::Floats || type.kind == Kind::Color32)) readParts(type, value, node);
+        if (type.kind == Kind::Record)
+            readRecord(type.record(), value, node);
+        else if (type.kind == Kind::List)
+            readList(type, value, node);
+        else if (type.kind == Kind::Pointer)
+            readPointer(type, value, node, type.record());
+        else if (hasElements && (type.kind == Kind::Floats || type.kind == Kind::Color32))
+            readParts(type, value, node);
         else if (std::string reason = readText(type, value, textOf(node)); !reason.empty())
             throw std::runtime_error(str("<", node.name(), ">: ", reason));
         --depth_;
@@ -105,13 +116,16 @@ private:
         const auto count = static_cast<size_t>(std::count_if(children.begin(), children.end(), isItem));
         TypedValue list(type);
         type.list->resize(list.get(), count);
-        if (type.list->size(list.get()) < count) throw std::runtime_error(str("<", node.name(), "> has too many items"));
+        if (type.list->size(list.get()) < count)
+            throw std::runtime_error(str("<", node.name(), "> has too many items"));
         size_t i = 0;
         for (const xml_node child : children) {
             if (!isItem(child)) continue;
             TypedValue entry(item);
-            if (const Class* made = classOf(child)) readPointer(item, entry.get(), child, *made);
-            else read(item, entry.get(), child);
+            if (const Class* made = classOf(child))
+                readPointer(item, entry.get(), child, *made);
+            else
+                read(item, entry.get(), child);
             type.list->set(list.get(), i++, entry.get());
         }
         type.copy(value, list.get());
@@ -125,8 +139,10 @@ private:
             });
             const auto place = static_cast<size_t>(part - parts.begin());
             if (part == parts.end()) continue;
-            if (type.kind == Kind::Color32) read(typeOf<uint8_t>(), static_cast<uint8_t*>(value) + place, child);
-            else if (place < type.size / sizeof(float)) read(typeOf<float>(), static_cast<float*>(value) + place, child);
+            if (type.kind == Kind::Color32)
+                read(typeOf<uint8_t>(), static_cast<uint8_t*>(value) + place, child);
+            else if (place < type.size / sizeof(float))
+                read(typeOf<float>(), static_cast<float*>(value) + place, child);
         }
     }
 
@@ -154,8 +170,10 @@ public:
             const size_t count = type.kind == Kind::Color32 ? 4 : type.size / sizeof(float);
             for (size_t i = 0; i < count; ++i) {
                 xml_node part = node.append_child(parts[i]);
-                if (type.kind == Kind::Color32) part.text().set(static_cast<const uint8_t*>(value)[i]);
-                else part.text().set(exactText(static_cast<const float*>(value)[i]).c_str());
+                if (type.kind == Kind::Color32)
+                    part.text().set(static_cast<const uint8_t*>(value)[i]);
+                else
+                    part.text().set(exactText(static_cast<const float*>(value)[i]).c_str());
             }
         } else {
             node.text().set(writeText(type, value).c_str());
@@ -204,12 +222,14 @@ bool readXml(const Type& type, void* into, std::string_view text, std::string* e
     try {
         if (contains(text, "!DOCTYPE")) throw std::runtime_error("a document type is not allowed");
         pugi::xml_document document;
-        const auto result = document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_ws_pcdata_single,
-                                                 pugi::encoding_utf8);
+        const auto result =
+            document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_ws_pcdata_single,
+                                 pugi::encoding_utf8);
         if (!result) throw std::runtime_error(str(result.description(), " at offset ", result.offset));
         const xml_node root = document.document_element();
         if (nameOf(type) != root.name())
-            throw std::runtime_error(str("the root element is <", root.name(), ">, not <", nameOf(type), ">"));
+            throw std::runtime_error(
+                str("the root element is <", root.name(), ">, not <", nameOf(type), ">"));
         TypedValue value(type);
         Reader().read(type, value.get(), root);
         type.copy(into, value.get());
@@ -217,8 +237,10 @@ bool readXml(const Type& type, void* into, std::string_view text, std::string* e
     } catch (const std::exception& broken) {
         reason = broken.what();
     }
-    if (error) *error = reason;
-    else logError("Unreadable XML: " + reason);
+    if (error)
+        *error = reason;
+    else
+        logError("Unreadable XML: " + reason);
     return false;
 }
 
@@ -230,7 +252,9 @@ std::string writeXml(const Type& type, const void* value) {
     Writer().write(type, value, document.append_child(nameOf(type).c_str()));
     struct Text : pugi::xml_writer {
         std::string text;
-        void write(const void* data, size_t size) override { text.append(static_cast<const char*>(data), size); }
+        void write(const void* data, size_t size) override {
+            text.append(static_cast<const char*>(data), size);
+        }
     } result;
     document.save(result, "  ", pugi::format_indent, pugi::encoding_utf8);
     return std::move(result.text);

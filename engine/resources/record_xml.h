@@ -14,8 +14,8 @@
 //       </Part>
 //     </ArrayOfPart>
 //
-// One element per member with exactly its name, in any order, applied in the document's order. Missing members
-// keep the constructor's values, unknown ones are ignored.
+// One element per member with exactly its name, in any order, applied in the document's order. Missing
+// members keep the constructor's values, unknown ones are ignored.
 namespace engine {
 
 // A document that can't be read leaves the target untouched. The reason goes into `error`, or the log.
@@ -28,6 +28,8 @@ std::string writeXml(const Type& type, const void* value);
 template <class T> bool readXml(std::string_view text, T& into, std::string* error) {
     return readXml(typeOf<T>(), &into, text, error);
 }
-template <class T> std::string writeXml(const T& value) { return writeXml(typeOf<T>(), &value); }
+template <class T> std::string writeXml(const T& value) {
+    return writeXml(typeOf<T>(), &value);
+}
 
 }

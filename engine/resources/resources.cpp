@@ -61,11 +61,13 @@ std::shared_ptr<Resource> loadFrom(Source& source, const std::type_info& type, s
     const auto kind = kinds().find(type);
     const size_t colon = path.find(':');
     if (kind != kinds().end()) {
-        const std::string file = isInside(path) ? findIn(source, path.substr(0, colon), kind->second.extensions) : "";
+        const std::string file =
+            isInside(path) ? findIn(source, path.substr(0, colon), kind->second.extensions) : "";
         if (!file.empty()) {
             countFile();
             guarded("Reading " + file, [&] {
-                resource = kind->second.loader(file, colon == path.npos ? "" : std::string(path.substr(colon + 1)));
+                resource =
+                    kind->second.loader(file, colon == path.npos ? "" : std::string(path.substr(colon + 1)));
             });
         }
         if (resource) resource->setPath(std::string(path));
@@ -89,15 +91,23 @@ bool isInside(std::string_view path) {
     return !path.empty() && path.front() != '/' && !contains(str("/", path, "/"), "/../");
 }
 
-int filesRead() { return readCount; }
-void countFile() { ++readCount; }
+int filesRead() {
+    return readCount;
+}
+void countFile() {
+    ++readCount;
+}
 
 Source* packOf(std::string_view file) {
     return first && file.starts_with(first->folder + "/") ? first : nullptr;
 }
 
-LookFirst::LookFirst(Source* pack) : before_(first) { first = pack; }
-LookFirst::~LookFirst() { first = before_; }
+LookFirst::LookFirst(Source* pack) : before_(first) {
+    first = pack;
+}
+LookFirst::~LookFirst() {
+    first = before_;
+}
 
 Kind::Kind(const std::type_info& type, const char* extensions, Loader loader) {
     kinds()[type] = {extensions, loader};
@@ -129,7 +139,8 @@ std::string pathOf(std::string_view file) {
         file.remove_prefix(source->folder.size() + 1);
         const size_t dot = file.rfind('.');
         const size_t slash = file.rfind('/');
-        return std::string(dot == file.npos || (slash != file.npos && dot < slash) ? file : file.substr(0, dot));
+        return std::string(dot == file.npos || (slash != file.npos && dot < slash) ? file
+                                                                                   : file.substr(0, dot));
     }
     return {};
 }
@@ -143,7 +154,8 @@ std::vector<std::string> list(std::string_view folder, std::string_view extensio
     for (const auto& entry : std::filesystem::recursive_directory_iterator(top / folder, error)) {
         if (!entry.is_regular_file(error)) continue;
         std::string path = entry.path().lexically_relative(top).generic_string();
-        const auto ending = std::find_if(endings.begin(), endings.end(), [&](const std::string& e) { return path.ends_with(e); });
+        const auto ending = std::find_if(endings.begin(), endings.end(),
+                                         [&](const std::string& e) { return path.ends_with(e); });
         if (ending == endings.end()) continue;
         path.resize(path.size() - ending->size());
         result.push_back(std::move(path));
@@ -162,7 +174,9 @@ void setContentFolder(std::string folder) {
     content() = {std::move(folder), {}};
 }
 
-const std::string& contentFolder() { return content().folder; }
+const std::string& contentFolder() {
+    return content().folder;
+}
 
 }
 

@@ -10,8 +10,8 @@ namespace engine {
 
 class SceneObject;
 
-// Whatever is loaded from content by path: textures, meshes, clips, sounds. Shared, never changed by its users
-// unless they copied it.
+// Whatever is loaded from content by path: textures, meshes, clips, sounds. Shared, never changed by its
+// users unless they copied it.
 class Resource {
 public:
     Resource() = default;

@@ -67,7 +67,7 @@ using File = TreeReader::File;
 using Step = TreeReader::Step;
 
 constexpr int deepest = 100;
-constexpr size_t mostObjects = 100'000;
+constexpr size_t mostObjects = 30'000;
 
 // Files stay open as long as somebody builds from them.
 std::shared_ptr<File> openFile(const std::string& path) {
@@ -81,8 +81,8 @@ std::shared_ptr<File> openFile(const std::string& path) {
     file->path = path;
     file->pack = resources::packOf(path);
     file->text = std::move(*text);
-    const auto result = file->xml.load_buffer(file->text.data(), file->text.size(), pugi::parse_default,
-                                              pugi::encoding_utf8);
+    const auto result =
+        file->xml.load_buffer(file->text.data(), file->text.size(), pugi::parse_default, pugi::encoding_utf8);
     if (!result) {
         file->fail(file->lineAt(static_cast<size_t>(result.offset)), result.description());
         return nullptr;
@@ -95,15 +95,22 @@ std::shared_ptr<File> openFile(const std::string& path) {
 std::shared_ptr<File> openFile(const std::string& path, std::string_view rootElement) {
     std::shared_ptr<File> file = openFile(path);
     if (!file || file->root.name() == rootElement) return file;
-    file->fail(file->line(file->root), str("the root element is <", file->root.name(), ">, not <", rootElement, ">"));
+    file->fail(file->line(file->root),
+               str("the root element is <", file->root.name(), ">, not <", rootElement, ">"));
     return nullptr;
 }
 
-std::string findXml(std::string_view path) { return resources::findFile(path, ".xml"); }
+std::string findXml(std::string_view path) {
+    return resources::findFile(path, ".xml");
+}
 
-std::string_view lastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
+std::string_view lastPart(std::string_view path) {
+    return path.substr(path.rfind('/') + 1);
+}
 
-bool isElement(xml_node node) { return node.type() == pugi::node_element; }
+bool isElement(xml_node node) {
+    return node.type() == pugi::node_element;
+}
 
 std::string textOf(xml_node node) {
     std::string text;
@@ -128,14 +135,22 @@ bool readAnchors(std::string_view text, Vector2& low, Vector2& high) {
     }
     Vector2 from{0.5f, 0.5f}, to = from;
     for (const std::string& word : split(trim(text), " ")) {
-        if (word == "left") from.x = to.x = 0;
-        else if (word == "right") from.x = to.x = 1;
-        else if (word == "bottom") from.y = to.y = 0;
-        else if (word == "top") from.y = to.y = 1;
-        else if (word == "wide") from.x = 0, to.x = 1;
-        else if (word == "tall") from.y = 0, to.y = 1;
-        else if (word == "fill") from = {0, 0}, to = {1, 1};
-        else if (word != "center") return false;
+        if (word == "left")
+            from.x = to.x = 0;
+        else if (word == "right")
+            from.x = to.x = 1;
+        else if (word == "bottom")
+            from.y = to.y = 0;
+        else if (word == "top")
+            from.y = to.y = 1;
+        else if (word == "wide")
+            from.x = 0, to.x = 1;
+        else if (word == "tall")
+            from.y = 0, to.y = 1;
+        else if (word == "fill")
+            from = {0, 0}, to = {1, 1};
+        else if (word != "center")
+            return false;
     }
     low = from;
     high = to;
@@ -152,8 +167,10 @@ public:
 
     // The object's attributes and all below it. `top` is where "/" begins for this file.
     void make(const std::shared_ptr<File>& file, xml_node node, SceneObject& object, SceneObject& top) {
-        if (++depth_ > deepest) file->fail(file->line(node), str("more than ", deepest, " objects in each other"));
-        else makeNode(file, node, object, top);
+        if (++depth_ > deepest)
+            file->fail(file->line(node), str("more than ", deepest, " objects in each other"));
+        else
+            makeNode(file, node, object, top);
         --depth_;
     }
 
@@ -168,7 +185,8 @@ public:
                 file->fail(file->line(node), str("more than ", mostObjects, " objects"));
             return;
         }
-        SceneObject* child = isTemplate ? nullptr : take(inherited, [&](SceneObject* o) { return o->name() == name; });
+        SceneObject* child =
+            isTemplate ? nullptr : take(inherited, [&](SceneObject* o) { return o->name() == name; });
         if (child && isRemoved(file, node)) return destroyNow(child);
         if (!child) child = &SceneObject::createPrototype(std::move(name), &parent);
         make(file, node, *child, top);
@@ -176,7 +194,8 @@ public:
 
 private:
     template <class T, class Test> static T* take(std::vector<T*>& list, Test&& test) {
-        const auto found = std::find_if(list.begin(), list.end(), [&](T* item) { return item && test(item); });
+        const auto found =
+            std::find_if(list.begin(), list.end(), [&](T* item) { return item && test(item); });
         return found == list.end() ? nullptr : std::exchange(*found, nullptr);
     }
 
@@ -189,9 +208,12 @@ private:
         std::vector<Component*> components = object.components();
         for (const xml_node child : node.children()) {
             const std::string_view name = child.name();
-            if (name == "object" || name == "template") makeChild(file, child, object, top, inherited);
-            else if (isElement(child)) makeComponent(file, child, object, top, components);
-            else file->fail(file->line(child), str("text outside of a field: \"", trim(child.value()), "\""));
+            if (name == "object" || name == "template")
+                makeChild(file, child, object, top, inherited);
+            else if (isElement(child))
+                makeComponent(file, child, object, top, components);
+            else
+                file->fail(file->line(child), str("text outside of a field: \"", trim(child.value()), "\""));
         }
     }
 
@@ -199,19 +221,21 @@ private:
         const std::string found = findXml(path.value());
         if (found.empty()) {
             if (const auto model = resources::load<Model>(path.value())) return model->buildInto(object);
-            return file->fail(file->line(node, path.name()), str("there is no template \"", path.value(), "\""));
+            return file->fail(file->line(node, path.name()),
+                              str("there is no template \"", path.value(), "\""));
         }
         const std::shared_ptr<File> inner = openFile(found, "object");
         if (!inner) return;
         if (inner == file || std::find(chain_.begin(), chain_.end(), inner) != chain_.end())
-            return file->fail(file->line(node, path.name()), str("the template \"", path.value(), "\" contains itself"));
+            return file->fail(file->line(node, path.name()),
+                              str("the template \"", path.value(), "\" contains itself"));
         chain_.push_back(file);
         make(inner, inner->root, object, object);
         chain_.pop_back();
     }
 
-    void makeComponent(const std::shared_ptr<File>& file, xml_node node, SceneObject& object, SceneObject& top,
-                       std::vector<Component*>& inherited) {
+    void makeComponent(const std::shared_ptr<File>& file, xml_node node, SceneObject& object,
+                       SceneObject& top, std::vector<Component*>& inherited) {
         const Class* type = Class::find(node.name());
         if (!type || !type->create || !type->isA(Describe::of<Component>()))
             return file->fail(file->line(node), str("there is no component \"", node.name(), "\""));
@@ -219,22 +243,26 @@ private:
         if (component && isRemoved(file, node)) return destroyNow(component);
         if (!component) component = &object.add(*type);
         uint32_t offset = 0;
-        if (const xml_attribute enabled = node.attribute("enabled"); enabled && !type->findField("enabled", offset)) {
+        if (const xml_attribute enabled = node.attribute("enabled");
+            enabled && !type->findField("enabled", offset)) {
             bool isEnabled = true;
             check(*file, node, enabled, readText(enabled.value(), isEnabled));
             component->setEnabled(isEnabled);
         }
-        if (node.first_attribute() || node.first_child()) reader_.steps_.push_back({file, node, component, &top});
+        if (node.first_attribute() || node.first_child())
+            reader_.steps_.push_back({file, node, component, &top});
     }
 
     static bool isRemoved(const std::shared_ptr<File>& file, xml_node node) {
         bool result = false;
-        if (const xml_attribute remove = node.attribute("remove")) check(*file, node, remove, readText(remove.value(), result));
+        if (const xml_attribute remove = node.attribute("remove"))
+            check(*file, node, remove, readText(remove.value(), result));
         return result;
     }
 
     static bool check(const File& file, xml_node node, xml_attribute attribute, std::string_view reason) {
-        if (!reason.empty()) file.fail(file.line(node, attribute.name()), str(attribute.name(), ": ", reason));
+        if (!reason.empty())
+            file.fail(file.line(node, attribute.name()), str(attribute.name(), ": ", reason));
         return reason.empty();
     }
 
@@ -243,21 +271,29 @@ private:
         for (const xml_attribute attribute : node.attributes()) {
             const std::string_view name = attribute.name();
             std::string reason;
-            if (name == "tag") object.setTag(attribute.value());
-            else if (name == "layer") reason = setLayer(object, attribute.value());
-            else if (name == "active") reason = set<bool>(attribute, [&](bool v) { object.setActive(v); });
-            else if (name == "position") reason = set<Vector3>(attribute, [&](Vector3 v) { object.setLocalPosition(v); });
+            if (name == "tag")
+                object.setTag(attribute.value());
+            else if (name == "layer")
+                reason = setLayer(object, attribute.value());
+            else if (name == "active")
+                reason = set<bool>(attribute, [&](bool v) { object.setActive(v); });
+            else if (name == "position")
+                reason = set<Vector3>(attribute, [&](Vector3 v) { object.setLocalPosition(v); });
             else if (name == "rotation")
                 reason = set<Quaternion>(attribute, [&](Quaternion v) { object.setLocalRotation(v); });
-            else if (name == "scale") reason = setScale(object, attribute);
-            else if (!isKnown(node, name)) reason = "an object has no such attribute";
+            else if (name == "scale")
+                reason = setScale(object, attribute);
+            else if (!isKnown(node, name))
+                reason = "an object has no such attribute";
             check(file, node, attribute, reason);
         }
     }
 
     static bool isKnown(xml_node node, std::string_view name) {
-        if (name == "path" || name == "base") return (name == "path") == (std::string_view(node.name()) == "template");
-        return name == "name" || name == "remove" || name == "anchors" || name == "pivot" || name == "size" || name == "at";
+        if (name == "path" || name == "base")
+            return (name == "path") == (std::string_view(node.name()) == "template");
+        return name == "name" || name == "remove" || name == "anchors" || name == "pivot" || name == "size" ||
+               name == "at";
     }
 
     template <class T, class Use> static std::string set(xml_attribute attribute, Use&& use) {
@@ -270,8 +306,10 @@ private:
     static std::string setLayer(SceneObject& object, std::string_view text) {
         LayerMask mask;
         const std::optional<int32_t> number = parseInt(text);
-        if (number && *number >= 0 && *number < 32) mask.bits = 1u << *number;
-        else if (std::string reason = readText(text, mask); !reason.empty()) return reason;
+        if (number && *number >= 0 && *number < 32)
+            mask.bits = 1u << *number;
+        else if (std::string reason = readText(text, mask); !reason.empty())
+            return reason;
         for (int layer = 0; layer < 32; ++layer)
             if (mask.bits == 1u << layer) return object.setLayer(layer), std::string();
         return "that is not one layer";
@@ -292,7 +330,8 @@ private:
         const bool isNew = !object.hasRect();
         RectLayout layout = isNew ? RectLayout() : object.layout();
         constexpr std::string_view form = "words such as \"top left\" or \"fill\", or 2 or 4 numbers";
-        if (anchors && !readAnchors(anchors.value(), layout.anchorMin, layout.anchorMax)) check(file, node, anchors, form);
+        if (anchors && !readAnchors(anchors.value(), layout.anchorMin, layout.anchorMax))
+            check(file, node, anchors, form);
         Vector2 unused;
         if (pivot && !readAnchors(pivot.value(), layout.pivot, unused)) check(file, node, pivot, form);
         // A stretched side is as long as the parent's, unless the file says otherwise.
@@ -329,9 +368,12 @@ public:
         } else {
             for (const xml_attribute attribute : node.attributes())
                 setField(type, object, node, attribute.name(), isComponent, attribute.name(),
-                         [&](const Type& field, void* value) { return readText(field, value, attribute.value(), place_); });
+                         [&](const Type& field, void* value) {
+                             return readText(field, value, attribute.value(), place_);
+                         });
             for (const xml_node child : node.children()) {
-                if (!isElement(child)) fail(child, str("text outside of a field: \"", trim(child.value()), "\""));
+                if (!isElement(child))
+                    fail(child, str("text outside of a field: \"", trim(child.value()), "\""));
                 else
                     setField(type, object, child, child.name(), false, nullptr,
                              [&](const Type& field, void* value) { return read(field, value, child); });
@@ -383,17 +425,20 @@ private:
         const auto count = static_cast<size_t>(std::count_if(elements.begin(), elements.end(), isElement));
         TypedValue list(type);
         type.list->resize(list.get(), count);
-        if (type.list->size(list.get()) < count) return str("more than ", type.list->size(list.get()), " items");
+        if (type.list->size(list.get()) < count)
+            return str("more than ", type.list->size(list.get()), " items");
         size_t i = 0;
         for (const xml_node child : elements) {
             if (!isElement(child)) return str("text outside of an item: \"", trim(child.value()), "\"");
             // What can't be read stays as new: the others keep their places.
             TypedValue entry(item);
             std::string reason;
-            if (item.kind == Kind::Pointer) reason = readPointer(item, entry.get(), child);
+            if (item.kind == Kind::Pointer)
+                reason = readPointer(item, entry.get(), child);
             else if (std::string_view(child.name()) != "item" && child.name() != item.name)
                 reason = str("<", child.name(), "> is neither <item> nor <", item.name, ">");
-            else reason = read(item, entry.get(), child);
+            else
+                reason = read(item, entry.get(), child);
             if (!reason.empty()) fail(child, reason);
             type.list->set(list.get(), i++, entry.get());
         }
@@ -499,8 +544,10 @@ bool TreeReader::makeNext(SceneObject& top) {
         ++nextTop_;
         const std::string_view name = node.name();
         std::vector<SceneObject*> inherited;
-        if (name == "object" || name == "template") TreeMaker(*this).makeChild(file_, node, top, top, inherited);
-        else file_->fail(file_->line(node), "a scene holds objects and templates only");
+        if (name == "object" || name == "template")
+            TreeMaker(*this).makeChild(file_, node, top, top, inherited);
+        else
+            file_->fail(file_->line(node), "a scene holds objects and templates only");
         return true;
     }
     return false;
@@ -513,7 +560,15 @@ bool TreeReader::fillNext() {
     return true;
 }
 
-size_t TreeReader::leftToFill() const { return steps_.size() - nextStep_; }
+size_t TreeReader::leftToFill() const {
+    return steps_.size() - nextStep_;
+}
+
+bool readRecordFile(const std::string& path, const Class& type, void* record) {
+    const std::shared_ptr<File> file = openFile(path, type.name);
+    if (file) Filler(*file, {}).fill(type, record, file->root);
+    return file != nullptr;
+}
 
 SceneObject* findTemplate(std::string_view path) {
     SceneObject* root = beginTemplate(path);

@@ -106,14 +106,26 @@ void goLive(Job& job) {
 
 }
 
-void setNames(std::vector<std::string> list) { names = std::move(list); }
+void setNames(std::vector<std::string> list) {
+    names = std::move(list);
+}
 
-std::shared_ptr<Loading> load(std::string_view name) { return ask(std::string(name), false); }
-std::shared_ptr<Loading> load(int index) { return ask(nameOf(index), false); }
-std::shared_ptr<Loading> loadInBackground(std::string_view name) { return ask(std::string(name), true); }
-std::shared_ptr<Loading> loadInBackground(int index) { return ask(nameOf(index), true); }
+std::shared_ptr<Loading> load(std::string_view name) {
+    return ask(std::string(name), false);
+}
+std::shared_ptr<Loading> load(int index) {
+    return ask(nameOf(index), false);
+}
+std::shared_ptr<Loading> loadInBackground(std::string_view name) {
+    return ask(std::string(name), true);
+}
+std::shared_ptr<Loading> loadInBackground(int index) {
+    return ask(nameOf(index), true);
+}
 
-const std::string& name() { return current; }
+const std::string& name() {
+    return current;
+}
 
 int index() {
     const auto found = std::find(names.begin(), names.end(), current);

@@ -41,8 +41,12 @@ void Canvas::onWake() {
     camera->hasCanvas = true;
 }
 
-void Canvas::onEnabled() { canvases.push_back(this); }
-void Canvas::onDisabled() { std::erase(canvases, this); }
+void Canvas::onEnabled() {
+    canvases.push_back(this);
+}
+void Canvas::onDisabled() {
+    std::erase(canvases, this);
+}
 
 const std::vector<Canvas*>& canvasesOf(const Camera& camera) {
     static std::vector<Canvas*> result;
@@ -50,7 +54,8 @@ const std::vector<Canvas*>& canvasesOf(const Camera& camera) {
     for (Canvas* canvas : canvases)
         if (canvas->camera.get() == &camera) result.push_back(canvas);
     if (result.size() > 1)
-        std::stable_sort(result.begin(), result.end(), [](Canvas* a, Canvas* b) { return a->order < b->order; });
+        std::stable_sort(result.begin(), result.end(),
+                         [](Canvas* a, Canvas* b) { return a->order < b->order; });
     return result;
 }
 
@@ -73,7 +78,8 @@ bool toRectangle(const SceneObject& rectangle, Vector2 pixel, Vector2& point) {
 
 bool CanvasGroup::bars(const SceneObject& object) {
     for (const SceneObject* up = &object; up; up = up->parent())
-        if (const auto* group = up->get<CanvasGroup>(); group && group->isOn() && !group->isInteractable) return true;
+        if (const auto* group = up->get<CanvasGroup>(); group && group->isOn() && !group->isInteractable)
+            return true;
     return false;
 }
 
@@ -86,9 +92,12 @@ CanvasNode::CanvasNode(const SceneObject& object) {
         const Class& type = c->classOf();
         if (type.isA(Describe::of<Graphic>())) {
             if (count < graphics.size()) graphics[count++] = static_cast<Graphic*>(c);
-        } else if (type.isA(Describe::of<CanvasGroup>())) group = static_cast<CanvasGroup*>(c);
-        else if (type.isA(Describe::of<Mask>())) mask = static_cast<Mask*>(c);
-        else if (type.isA(Describe::of<Renderer>())) hasModels = true;
+        } else if (type.isA(Describe::of<CanvasGroup>()))
+            group = static_cast<CanvasGroup*>(c);
+        else if (type.isA(Describe::of<Mask>()))
+            mask = static_cast<Mask*>(c);
+        else if (type.isA(Describe::of<Renderer>()))
+            hasModels = true;
     }
 }
 

@@ -19,8 +19,8 @@ struct Look {
 
     bool operator==(const Look& other) const {
         return material == other.material && texture == other.texture && isClipped == other.isClipped &&
-               (!isClipped || (clip.x == other.clip.x && clip.y == other.clip.y && clip.width == other.clip.width &&
-                               clip.height == other.clip.height));
+               (!isClipped || (clip.x == other.clip.x && clip.y == other.clip.y &&
+                               clip.width == other.clip.width && clip.height == other.clip.height));
     }
 };
 
@@ -50,7 +50,8 @@ bool overlaps(const Rect& a, const Rect& b) {
 }
 
 bool contains(const Rect& outer, const Rect& inner) {
-    return inner.x >= outer.x && inner.y >= outer.y && inner.right() <= outer.right() && inner.top() <= outer.top();
+    return inner.x >= outer.x && inner.y >= outer.y && inner.right() <= outer.right() &&
+           inner.top() <= outer.top();
 }
 
 Rect around(const Rect& a, const Rect& b) {
@@ -62,7 +63,8 @@ std::vector<Item> items;
 std::vector<Batch> batches;
 
 // Draws the graphics of a canvas in the order of the tree. Where it can't be seen, the order is changed so
-// that graphics of one look follow each other: a list of buttons is one call for all frames, one for all texts.
+// that graphics of one look follow each other: a list of buttons is one call for all frames, one for all
+// texts.
 class Painting {
 public:
     explicit Painting(const Camera& camera) : toScreen_(camera), screen_(camera.screenRect()) {}
@@ -109,7 +111,8 @@ private:
         const Rect bounds = toScreen_.bounds(object, graphic.meshBounds());
         if (!overlaps(bounds, state.isClipped ? state.clip : screen_)) return;
         const bool isClipped = state.isClipped && !contains(state.clip, bounds);
-        const Look look{graphic.material.get(), graphic.texture(), isClipped, isClipped ? state.clip : Rect{}};
+        const Look look{graphic.material.get(), graphic.texture(), isClipped,
+                        isClipped ? state.clip : Rect{}};
         const int item = static_cast<int>(items.size());
         items.push_back({&object, &mesh, tint, bounds, graphic.isSharp(), -1});
         if (Batch* batch = findBatch(look, bounds)) {
@@ -149,7 +152,8 @@ private:
                            scale(v.color.a, tint.a)};
             vertices = tinted;
         }
-        drawCanvas(vertices, item.mesh->triangles, look.material, look.texture, look.isClipped ? &look.clip : nullptr,
+        drawCanvas(vertices, item.mesh->triangles, look.material, look.texture,
+                   look.isClipped ? &look.clip : nullptr,
                    item.isSharp ? onPixels(item.object->world()) : item.object->world());
     }
 

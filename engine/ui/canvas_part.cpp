@@ -17,7 +17,8 @@ bool isRefreshing = false;
 void refreshAll() {
     isRefreshing = true;
     for (size_t i = 0; i < parts.size(); ++i)
-        if (parts[i]) parts[i]->run("refresh", [](Component& part) { static_cast<CanvasPart&>(part).refresh(); });
+        if (parts[i])
+            parts[i]->run("refresh", [](Component& part) { static_cast<CanvasPart&>(part).refresh(); });
     isRefreshing = false;
     std::erase(parts, nullptr);
 }
@@ -25,11 +26,15 @@ const frame::Hook hook{frame::Phase::Culling, refreshAll};
 
 }
 
-void CanvasPart::onEnabled() { parts.push_back(this); }
+void CanvasPart::onEnabled() {
+    parts.push_back(this);
+}
 
 void CanvasPart::onDisabled() {
-    if (isRefreshing) std::replace(parts.begin(), parts.end(), this, static_cast<CanvasPart*>(nullptr));
-    else std::erase(parts, this);
+    if (isRefreshing)
+        std::replace(parts.begin(), parts.end(), this, static_cast<CanvasPart*>(nullptr));
+    else
+        std::erase(parts, this);
 }
 
 }

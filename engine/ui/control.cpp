@@ -12,14 +12,20 @@ namespace engine {
 DESCRIBE_ENUM(Direction, Right, Left, Up, Down)
 DESCRIBE(Control, CanvasPart, FIELDS(isInteractable, target, pressedColor, disabledColor))
 DESCRIBE(Button, Control, FIELDS(onClick) METHODS(click))
-DESCRIBE(Toggle, Control, FIELDS(mark, isRadio, onChanged) FIELD_AS("isChecked", isChecked_) METHODS(setChecked))
+DESCRIBE(Toggle, Control,
+         FIELDS(mark, isRadio, onChanged) FIELD_AS("isChecked", isChecked_) METHODS(setChecked))
 DESCRIBE(Slider, Control,
-         FIELDS(min, max, isWhole, direction, fill, handle, onChanged) FIELD_AS("value", value_) METHODS(setValue))
+         FIELDS(min, max, isWhole, direction, fill, handle, onChanged) FIELD_AS("value", value_)
+             METHODS(setValue))
 DESCRIBE(ScrollBar, Slider, FIELDS(size))
 
-bool Control::isUsable() const { return isInteractable && isOn() && !CanvasGroup::bars(object()); }
+bool Control::isUsable() const {
+    return isInteractable && isOn() && !CanvasGroup::bars(object());
+}
 
-bool Control::takes(Notice notice, const Pointer&) const { return notice == Notice::Press || notice == Notice::Click; }
+bool Control::takes(Notice notice, const Pointer&) const {
+    return notice == Notice::Press || notice == Notice::Click;
+}
 
 void Control::onWake() {
     if (!target) target = object().get<Graphic>();
@@ -49,7 +55,8 @@ void Toggle::setChecked(bool isChecked) {
     const Ref<Toggle> alive = this;
     if (isRadio && isChecked && object().parent())
         for (SceneObject* sibling : object().parent()->children())
-            if (auto* other = sibling->get<Toggle>(); other && other != this && other->isRadio) other->setChecked(false);
+            if (auto* other = sibling->get<Toggle>(); other && other != this && other->isRadio)
+                other->setChecked(false);
     if (alive) onChanged(isChecked);
 }
 
@@ -74,7 +81,9 @@ float Slider::value() const {
     return value > min ? std::min(value, std::max(min, max)) : min; // also for not-a-number
 }
 
-float Slider::share() const { return max > min ? (value() - min) / (max - min) : 0; }
+float Slider::share() const {
+    return max > min ? (value() - min) / (max - min) : 0;
+}
 
 void Slider::setValue(float value) {
     const float before = this->value();
@@ -92,7 +101,9 @@ void Slider::pointerDown(const Pointer& pointer) {
     follow(pointer);
 }
 
-void Slider::drag(const Pointer& pointer) { follow(pointer); }
+void Slider::drag(const Pointer& pointer) {
+    follow(pointer);
+}
 
 void Slider::follow(const Pointer& pointer) {
     const SceneObject* moved = handle ? handle.get() : fill.get();
@@ -115,7 +126,8 @@ void Slider::place(SceneObject& object, float from, float to) const {
     }
     RectLayout layout = object.layout();
     const size_t axis = direction == Direction::Up || direction == Direction::Down;
-    float &low = axis ? layout.anchorMin.y : layout.anchorMin.x, &high = axis ? layout.anchorMax.y : layout.anchorMax.x;
+    float &low = axis ? layout.anchorMin.y : layout.anchorMin.x,
+          &high = axis ? layout.anchorMax.y : layout.anchorMax.x;
     if (low == from && high == to) return;
     low = from, high = to;
     object.setLayout(layout);
@@ -125,8 +137,10 @@ void Slider::refresh() {
     Control::refresh();
     if (fill) {
         auto* image = fill->get<Image>();
-        if (image && image->kind == ImageKind::Filled) image->fillAmount = share();
-        else place(*fill, 0, share());
+        if (image && image->kind == ImageKind::Filled)
+            image->fillAmount = share();
+        else
+            place(*fill, 0, share());
     }
     if (handle) place(*handle, handleEnds().x, handleEnds().y);
 }

@@ -67,8 +67,8 @@ private:
 enum class Direction : int32_t { Right, Left, Up, Down };
 ENUM_NAMES(Direction)
 
-// A value between two limits, as a filling or a handle that can be dragged. Both lie in a rectangle that is as
-// long as the way.
+// A value between two limits, as a filling or a handle that can be dragged. Both lie in a rectangle that is
+// as long as the way.
 class Slider : public Control {
     DESCRIBED(Slider)
 public:

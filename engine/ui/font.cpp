@@ -40,7 +40,9 @@ FT_Library library() {
     return result;
 }
 
-std::shared_ptr<Resource> readFont(const std::string& file, const std::string&) { return Font::read(file); }
+std::shared_ptr<Resource> readFont(const std::string& file, const std::string&) {
+    return Font::read(file);
+}
 const resources::Kind kind{typeid(Font), ".ttf .otf", readFont};
 
 float heightOf(FT_Face face, char32_t letter) {
@@ -71,7 +73,9 @@ std::shared_ptr<Font> Font::read(const std::string& file) {
 }
 
 Font::~Font() = default;
-const std::string& Font::file() const { return face_->bytes; }
+const std::string& Font::file() const {
+    return face_->bytes;
+}
 
 const std::vector<std::shared_ptr<Font>>& Font::all() {
     static const auto* list = [] {
@@ -79,11 +83,14 @@ const std::vector<std::shared_ptr<Font>>& Font::all() {
         const std::string file = resources::findFile("Fonts/fonts", ".xml");
         const std::string text = files::read(file).value_or("");
         pugi::xml_document xml;
-        if (!file.empty() && !xml.load_buffer(text.data(), text.size())) logError(file + ": not a list of fonts");
+        if (!file.empty() && !xml.load_buffer(text.data(), text.size()))
+            logError(file + ": not a list of fonts");
         for (const pugi::xml_node entry : xml.child("fonts").children("font")) {
             const char* path = entry.attribute("path").value();
-            if (auto font = resources::load<Font>(path)) fonts->push_back(std::move(font));
-            else logError(file + ": there is no font \"" + path + "\"");
+            if (auto font = resources::load<Font>(path))
+                fonts->push_back(std::move(font));
+            else
+                logError(file + ": there is no font \"" + path + "\"");
         }
         return fonts;
     }();
@@ -107,7 +114,8 @@ const Glyph& Font::glyph(char32_t character) const {
     }
     const FT_Face face = font->face_->face;
     if (FT_Load_Glyph(face, index, FT_LOAD_NO_SCALE)) return entry->second;
-    const float advance = static_cast<float>(face->glyph->metrics.horiAdvance) / static_cast<float>(face->units_per_EM);
+    const float advance =
+        static_cast<float>(face->glyph->metrics.horiAdvance) / static_cast<float>(face->units_per_EM);
     return entry->second = {font, index, advance};
 }
 
@@ -155,8 +163,8 @@ struct Sheet {
                     255, 255, 255, bitmap.buffer[row * bitmap.pitch + column]};
         texture->setPixels(x, y, width, height, pixels.data());
         const float side = static_cast<float>(texture->width());
-        const Rect uv{static_cast<float>(x) / side, static_cast<float>(y) / side, static_cast<float>(width) / side,
-                      static_cast<float>(height) / side};
+        const Rect uv{static_cast<float>(x) / side, static_cast<float>(y) / side,
+                      static_cast<float>(width) / side, static_cast<float>(height) / side};
         x += width + gap;
         rowHeight = std::max(rowHeight, height);
         return uv;
@@ -176,7 +184,8 @@ Sheet& sheet() {
 FT_BitmapGlyph draw(FT_Face face, uint32_t index, float size, float outline) {
     FT_Set_Char_Size(face, 0, static_cast<FT_F26Dot6>(std::lround(size * 64)), 72, 72);
     FT_Glyph glyph = nullptr;
-    if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) || FT_Get_Glyph(face->glyph, &glyph))
+    if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) ||
+        FT_Get_Glyph(face->glyph, &glyph))
         return nullptr;
     if (outline > 0) {
         static const FT_Stroker stroker = [] {
@@ -184,7 +193,8 @@ FT_BitmapGlyph draw(FT_Face face, uint32_t index, float size, float outline) {
             FT_Stroker_New(library(), &made);
             return made;
         }();
-        FT_Stroker_Set(stroker, std::lround(outline * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+        FT_Stroker_Set(stroker, std::lround(outline * 64), FT_STROKER_LINECAP_ROUND,
+                       FT_STROKER_LINEJOIN_ROUND, 0);
         FT_Glyph_StrokeBorder(&glyph, stroker, false, true);
     }
     if (FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, nullptr, true)) {
@@ -216,14 +226,20 @@ const GlyphSheet::Picture& GlyphSheet::picture(const Glyph& glyph, float size, f
             all.begin(std::min(largestSheet, all.texture->width() * 2));
             picture.uv = all.put(drawn->bitmap);
         }
-        const float width = static_cast<float>(drawn->bitmap.width), height = static_cast<float>(drawn->bitmap.rows);
-        picture.place = {static_cast<float>(drawn->left), static_cast<float>(drawn->top) - height, width, height};
+        const float width = static_cast<float>(drawn->bitmap.width),
+                    height = static_cast<float>(drawn->bitmap.rows);
+        picture.place = {static_cast<float>(drawn->left), static_cast<float>(drawn->top) - height, width,
+                         height};
     }
     if (drawn) FT_Done_Glyph(&drawn->root);
     return all.pictures[key] = picture;
 }
 
-const std::shared_ptr<Texture>& GlyphSheet::texture() { return sheet().texture; }
-uint32_t GlyphSheet::generation() { return sheet().generation; }
+const std::shared_ptr<Texture>& GlyphSheet::texture() {
+    return sheet().texture;
+}
+uint32_t GlyphSheet::generation() {
+    return sheet().generation;
+}
 
 }

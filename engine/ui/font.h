@@ -11,15 +11,16 @@ namespace engine {
 
 class Texture;
 
-// A character's shape in the font that has it, and how far the pen moves. Widths are in units of the font size.
+// A character's shape in the font that has it, and how far the pen moves. Widths are in units of the font
+// size.
 struct Glyph {
     const class Font* font = nullptr;
     uint32_t index = 0;
     float advance = 0;
 };
 
-// content/Fonts/fonts.xml lists the fonts: the first one is used where none is named, and what a font lacks is
-// taken from the next that has it.
+// content/Fonts/fonts.xml lists the fonts: the first one is used where none is named, and what a font lacks
+// is taken from the next that has it.
 class Font : public Resource {
 public:
     // None, with one line of log, when the file is no font.

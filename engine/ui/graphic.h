@@ -41,8 +41,8 @@ protected:
     void onWake() override;
 
     // Everything the mesh depends on, besides the colour and the rectangle.
-    virtual void describeLook(Signature& look) const = 0;
-    virtual void build(CanvasMesh& mesh, const Rect& rect) = 0;
+    virtual void describeLook(Signature&) const {}
+    virtual void build(CanvasMesh&, const Rect&) {}
     // What lies under it, as an outline. Modifiers change it the same way.
     virtual void buildUnder(CanvasMesh&, const Rect&) {}
 
@@ -59,9 +59,6 @@ private:
 // Draws nothing and still takes the taps.
 class TapArea : public Graphic {
     DESCRIBED(TapArea)
-protected:
-    void describeLook(Signature&) const override {}
-    void build(CanvasMesh&, const Rect&) override {}
 };
 
 }

@@ -38,8 +38,12 @@ struct {
     bool isRow = false;
 } now;
 
-ImVec2 vec(Vector2 v) { return {v.x, v.y}; }
-ImU32 paint(Color c) { return ImGui::ColorConvertFloat4ToU32({c.r, c.g, c.b, c.a}); }
+ImVec2 vec(Vector2 v) {
+    return {v.x, v.y};
+}
+ImU32 paint(Color c) {
+    return ImGui::ColorConvertFloat4ToU32({c.r, c.g, c.b, c.a});
+}
 
 // Only letters that were in use: a table of all Han would take long to draw.
 void drawLetters() {
@@ -53,8 +57,8 @@ void drawLetters() {
     config.OversampleH = 1;
     for (const auto& font : Font::all()) {
         const std::string_view file = font->file();
-        atlas.AddFontFromMemoryTTF(const_cast<char*>(file.data()), static_cast<int>(file.size()), fontSize, &config,
-                                   ranges.Data);
+        atlas.AddFontFromMemoryTTF(const_cast<char*>(file.data()), static_cast<int>(file.size()), fontSize,
+                                   &config, ranges.Data);
         config.MergeMode = true;
     }
     if (atlas.Fonts.empty()) atlas.AddFontDefault();
@@ -109,8 +113,9 @@ void begin() {
     ImGui::NewFrame();
     ImGui::SetNextWindowPos({0, 0});
     ImGui::SetNextWindowSize(ImGui::GetIO().DisplaySize);
-    ImGui::Begin("all", nullptr, ImGuiWindowFlags_NoDecoration | ImGuiWindowFlags_NoBackground |
-                                     ImGuiWindowFlags_NoSavedSettings | ImGuiWindowFlags_NoMove);
+    ImGui::Begin("all", nullptr,
+                 ImGuiWindowFlags_NoDecoration | ImGuiWindowFlags_NoBackground |
+                     ImGuiWindowFlags_NoSavedSettings | ImGuiWindowFlags_NoMove);
 }
 
 void end() {
@@ -141,7 +146,8 @@ void draw() {
             triangles.assign(first, first + command.ElemCount);
             const ImVec4 c = command.ClipRect;
             const Rect clip{c.x, height - c.w, c.z - c.x, c.w - c.y};
-            drawCanvas(vertices, triangles, nullptr, static_cast<const Texture*>(command.GetTexID()), &clip, {});
+            drawCanvas(vertices, triangles, nullptr, static_cast<const Texture*>(command.GetTexID()), &clip,
+                       {});
         }
     }
 }
@@ -165,7 +171,9 @@ struct Item {
     Item() {
         begin();
         ImGui::PushID(now.items++);
-        ImGui::SetWindowFontScale(now.style.size / fontSize);
+        // The library counts a line's height, not the letters'.
+        static const float line = Font::standard() ? Font::standard()->lineHeight() : 1;
+        ImGui::SetWindowFontScale(now.style.size * line / fontSize);
         const Color back = now.style.back;
         ImGui::PushStyleColor(ImGuiCol_Text, paint(now.style.text));
         ImGui::PushStyleColor(ImGuiCol_Button, paint(back));
@@ -188,8 +196,8 @@ void write(const Rect& place, const char* words) {
     const ImVec2 size = ImGui::CalcTextSize(words, nullptr, false, place.width);
     const ImVec2 at{origin.x + place.x + (place.width - size.x) * share.x,
                     origin.y + place.y + std::max(0.0f, place.height - size.y) * (1 - share.y)};
-    ImGui::GetWindowDrawList()->AddText(ImGui::GetFont(), ImGui::GetFontSize(), at, paint(now.style.text), words,
-                                        nullptr, place.width);
+    ImGui::GetWindowDrawList()->AddText(ImGui::GetFont(), ImGui::GetFontSize(), at, paint(now.style.text),
+                                        words, nullptr, place.width);
 }
 
 bool edit(std::string& value) {
@@ -209,8 +217,10 @@ constexpr float gap = 8;
 Rect stack(Vector2 size) {
     const Rect place{now.pen.x, now.pen.y, size.x, size.y};
     now.rowHeight = std::max(now.rowHeight, size.y);
-    if (now.isRow) now.pen.x += size.x + gap;
-    else now.pen.y += size.y + gap;
+    if (now.isRow)
+        now.pen.x += size.x + gap;
+    else
+        now.pen.y += size.y + gap;
     return place;
 }
 
@@ -224,7 +234,9 @@ Vector2 sizeOf(std::string_view words) {
 
 namespace gui {
 
-Style& style() { return begin(), now.style; }
+Style& style() {
+    return begin(), now.style;
+}
 
 void box(const Rect& place, std::string_view words) {
     const Item item;
@@ -254,19 +266,23 @@ bool textField(const Rect& place, std::string& value) {
 void texture(const Rect& place, const Texture& texture, Color tint) {
     begin();
     const Vector2 low = now.origins.back() + Vector2{place.x, place.y};
-    ImGui::GetWindowDrawList()->AddImage(const_cast<Texture*>(&texture), vec(low), vec(low + place.size()), {0, 1},
-                                         {1, 0}, paint(tint));
+    ImGui::GetWindowDrawList()->AddImage(const_cast<Texture*>(&texture), vec(low), vec(low + place.size()),
+                                         {0, 1}, {1, 0}, paint(tint));
 }
 
 void beginScroll(const Rect& place, Vector2 contentSize, Vector2& position) {
-    const Item item;
-    item.moveTo(place);
+    begin();
+    const int number = ++now.items;
+    ImGui::SetCursorScreenPos(vec(now.origins.back() + Vector2{place.x, place.y}));
     ImGui::SetNextWindowContentSize(vec(contentSize));
-    ImGui::BeginChild("scroll", vec(place.size()), false, ImGuiWindowFlags_HorizontalScrollbar);
+    ImGui::BeginChild(static_cast<ImGuiID>(number), vec(place.size()), false,
+                      ImGuiWindowFlags_HorizontalScrollbar);
     // Whoever changes the position scrolls; else it follows the player.
-    Vector2& told = now.scrolled[now.items];
-    if (!(position == told)) ImGui::SetScrollX(position.x), ImGui::SetScrollY(position.y);
-    else position = {ImGui::GetScrollX(), ImGui::GetScrollY()};
+    Vector2& told = now.scrolled[number];
+    if (!(position == told))
+        ImGui::SetScrollX(position.x), ImGui::SetScrollY(position.y);
+    else
+        position = {ImGui::GetScrollX(), ImGui::GetScrollY()};
     told = position;
     const ImVec2 origin = ImGui::GetCursorScreenPos();
     now.origins.push_back({origin.x, origin.y});
@@ -295,8 +311,12 @@ void endRow() {
     now.pen = {now.left, now.pen.y + now.rowHeight + gap};
 }
 
-void label(std::string_view words) { label(stack(sizeOf(words)), words); }
-bool button(std::string_view words) { return button(stack(sizeOf(words) + Vector2{24, 16}), words); }
+void label(std::string_view words) {
+    label(stack(sizeOf(words)), words);
+}
+bool button(std::string_view words) {
+    return button(stack(sizeOf(words) + Vector2{24, 16}), words);
+}
 bool textField(std::string& value, float width) {
     return textField(stack({width, sizeOf("X").y + 8}), value);
 }

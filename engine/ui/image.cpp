@@ -25,7 +25,8 @@ Rect inAspect(const Rect& rect, Vector2 size) {
     if (size.x <= 0 || size.y <= 0) return rect;
     const float scale = std::min(rect.width / size.x, rect.height / size.y);
     const Vector2 fitting = size * scale;
-    return {rect.x + (rect.width - fitting.x) / 2, rect.y + (rect.height - fitting.y) / 2, fitting.x, fitting.y};
+    return {rect.x + (rect.width - fitting.x) / 2, rect.y + (rect.height - fitting.y) / 2, fitting.x,
+            fitting.y};
 }
 
 // Four places along one side: its ends, and where the borders end. Borders that don't fit shrink.
@@ -34,7 +35,8 @@ struct Cuts {
 
     Cuts(float from, float length, float first, float last) {
         const float scale = first + last > length ? length / (first + last) : 1;
-        at[0] = from, at[1] = from + first * scale, at[2] = from + length - last * scale, at[3] = from + length;
+        at[0] = from, at[1] = from + first * scale, at[2] = from + length - last * scale,
+        at[3] = from + length;
     }
 };
 
@@ -43,7 +45,8 @@ struct Slices {
 
     Slices(const Sprite& sprite, const Rect& rect, float unit)
         : x(rect.x, rect.width, sprite.border.x * unit, sprite.border.z * unit),
-          y(rect.y, rect.height, sprite.border.y * unit, sprite.border.w * unit), u(0, 0, 0, 0), v(0, 0, 0, 0) {
+          y(rect.y, rect.height, sprite.border.y * unit, sprite.border.w * unit), u(0, 0, 0, 0),
+          v(0, 0, 0, 0) {
         const Rect uv = sprite.coordinates();
         const Vector2 size = sprite.size();
         u = Cuts(uv.x, uv.width, uv.width * sprite.border.x / size.x, uv.width * sprite.border.z / size.x);
@@ -86,14 +89,19 @@ void addFan(CanvasMesh& mesh, const Rect& rect, const Rect& uv, const Image& ima
         first = start == Right ? 0 : start == Top ? 90 : start == Left ? 180 : 270;
     } else if (image.fillKind == FillKind::Half) {
         sweep = 180;
-        if (start == Left) center.x = 0, reach.x = 1, first = 270;
-        else if (start == Right) center.x = 1, reach.x = 1, first = 90;
-        else if (start == Top) center.y = 1, reach.y = 1, first = 180;
-        else center.y = 0, reach.y = 1, first = 0;
+        if (start == Left)
+            center.x = 0, reach.x = 1, first = 270;
+        else if (start == Right)
+            center.x = 1, reach.x = 1, first = 90;
+        else if (start == Top)
+            center.y = 1, reach.y = 1, first = 180;
+        else
+            center.y = 0, reach.y = 1, first = 0;
     } else {
         sweep = 90;
         reach = {1, 1};
-        const bool isRight = start == TopRight || start == BottomRight, isTop = start == TopRight || start == TopLeft;
+        const bool isRight = start == TopRight || start == BottomRight,
+                   isTop = start == TopRight || start == TopLeft;
         center = {isRight ? 1.0f : 0.0f, isTop ? 1.0f : 0.0f};
         first = isRight ? (isTop ? 180.0f : 90.0f) : (isTop ? 270.0f : 0.0f);
     }
@@ -125,11 +133,15 @@ void addFilled(CanvasMesh& mesh, const Rect& rect, const Rect& uv, const Image& 
     const float amount = clamp01(image.fillAmount);
     Vector2 low{0, 0}, high{1, 1};
     if (image.fillKind == FillKind::Horizontal) {
-        if (image.fillStart == FillStart::Right) low.x = 1 - amount;
-        else high.x = amount;
+        if (image.fillStart == FillStart::Right)
+            low.x = 1 - amount;
+        else
+            high.x = amount;
     } else if (image.fillKind == FillKind::Vertical) {
-        if (image.fillStart == FillStart::Top) low.y = 1 - amount;
-        else high.y = amount;
+        if (image.fillStart == FillStart::Top)
+            low.y = 1 - amount;
+        else
+            high.y = amount;
     } else {
         return addFan(mesh, rect, uv, image, color);
     }
@@ -137,13 +149,19 @@ void addFilled(CanvasMesh& mesh, const Rect& rect, const Rect& uv, const Image& 
 }
 
 // Canvas units a pixel of the sprite.
-float unitOf(const Sprite& sprite) { return screen::unitsPerWorldUnit / std::max(1.0f, sprite.pixelsPerUnit); }
+float unitOf(const Sprite& sprite) {
+    return screen::unitsPerWorldUnit / std::max(1.0f, sprite.pixelsPerUnit);
+}
 
 }
 
-Vector2 Image::preferredSize() const { return sprite ? sprite->size() * unitOf(*sprite) : object().rect().size(); }
+Vector2 Image::preferredSize() const {
+    return sprite ? sprite->size() * unitOf(*sprite) : object().rect().size();
+}
 
-const Texture* Image::texture() const { return built_ ? built_->texture.get() : nullptr; }
+const Texture* Image::texture() const {
+    return built_ ? built_->texture.get() : nullptr;
+}
 
 void Image::describeLook(Signature& look) const {
     look << sprite.get() << kind << keepsAspect;
@@ -155,19 +173,27 @@ void Image::build(CanvasMesh& mesh, const Rect& whole) {
     const Color32 paint = color.bytes();
     const Rect rect = keepsAspect && sprite ? inAspect(whole, sprite->size()) : whole;
     const Rect uv = sprite ? sprite->coordinates() : Rect{0, 0, 1, 1};
-    if (kind == ImageKind::Filled) addFilled(mesh, rect, uv, *this, paint);
-    else if (kind == ImageKind::Tiled && sprite) addTiles(mesh, rect, uv, preferredSize(), paint);
+    if (kind == ImageKind::Filled)
+        addFilled(mesh, rect, uv, *this, paint);
+    else if (kind == ImageKind::Tiled && sprite)
+        addTiles(mesh, rect, uv, preferredSize(), paint);
     else if (kind == ImageKind::Sliced && sprite && !keepsAspect)
         addSlices(mesh, Slices(*sprite, rect, unitOf(*sprite)), paint);
-    else mesh.addQuad(rect, uv, paint);
+    else
+        mesh.addQuad(rect, uv, paint);
 }
 
 Vector2 RawImage::preferredSize() const {
     if (!picture) return object().rect().size();
-    return {static_cast<float>(picture->width()) * part.width, static_cast<float>(picture->height()) * part.height};
+    return {static_cast<float>(picture->width()) * part.width,
+            static_cast<float>(picture->height()) * part.height};
 }
 
-void RawImage::describeLook(Signature& look) const { look << part; }
-void RawImage::build(CanvasMesh& mesh, const Rect& rect) { mesh.addQuad(rect, part, color.bytes()); }
+void RawImage::describeLook(Signature& look) const {
+    look << part;
+}
+void RawImage::build(CanvasMesh& mesh, const Rect& rect) {
+    mesh.addQuad(rect, part, color.bytes());
+}
 
 }

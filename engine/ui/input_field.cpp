@@ -16,7 +16,9 @@ namespace {
 
 Ref<InputField> edited;
 
-bool isInner(char byte) { return (byte & 0xC0) == 0x80; }
+bool isInner(char byte) {
+    return (byte & 0xC0) == 0x80;
+}
 
 size_t before(const std::string& text, size_t at) {
     if (at > 0) --at;
@@ -47,7 +49,9 @@ bool isTyped(Key key) {
 
 }
 
-bool InputField::isEdited() const { return edited.get() == this; }
+bool InputField::isEdited() const {
+    return edited.get() == this;
+}
 
 void InputField::beginEdit() {
     if (isEdited() || !isUsable()) return;
@@ -64,7 +68,9 @@ void InputField::endEdit() {
     onEndEdit(text);
 }
 
-void InputField::pointerClick(const Pointer&) { beginEdit(); }
+void InputField::pointerClick(const Pointer&) {
+    beginEdit();
+}
 
 void InputField::onDisabled() {
     Control::onDisabled();

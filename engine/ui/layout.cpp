@@ -38,7 +38,8 @@ public:
         list = &lists[depth++];
         list->clear();
         for (int i = 0; i < object.childCount(); ++i)
-            if (SceneObject* child = object.child(i); child->activeSelf() && child->hasRect()) list->push_back(child);
+            if (SceneObject* child = object.child(i); child->activeSelf() && child->hasRect())
+                list->push_back(child);
     }
     ~Children() { --depth; }
     Children(const Children&) = delete;
@@ -56,8 +57,8 @@ private:
 Vector2 Layout::preferredSize() const {
     const Children children(object());
     const Rect rect = object().rect();
-    const Vector2 size =
-        place(*children, {0, 0, rect.width - padding.x - padding.z, rect.height - padding.y - padding.w}, true);
+    const Vector2 size = place(
+        *children, {0, 0, rect.width - padding.x - padding.z, rect.height - padding.y - padding.w}, true);
     return size + Vector2{padding.x + padding.z, padding.y + padding.w};
 }
 
@@ -69,7 +70,8 @@ void Layout::arrange() {
               rect.height - padding.y - padding.w};
     const Vector2 taken = place(*children, area, true), share = shareOf(alignment);
     // The block of all children lies in the area as the alignment says.
-    area = {area.x + (area.width - taken.x) * share.x, area.y + (area.height - taken.y) * share.y, taken.x, taken.y};
+    area = {area.x + (area.width - taken.x) * share.x, area.y + (area.height - taken.y) * share.y, taken.x,
+            taken.y};
     place(*children, area, false);
 }
 
@@ -90,7 +92,9 @@ void Layout::refresh() {
 
 // ---------------------------------------------------------------- rows, columns, grids
 
-void LineLayout::describeLook(Signature& look) const { look << spacing << fillsWidth << fillsHeight; }
+void LineLayout::describeLook(Signature& look) const {
+    look << spacing << fillsWidth << fillsHeight;
+}
 
 Vector2 LineLayout::place(const std::vector<SceneObject*>& children, const Rect& area, bool isTrial) const {
     if (children.empty()) return {};
@@ -118,7 +122,9 @@ Vector2 LineLayout::place(const std::vector<SceneObject*>& children, const Rect&
     return taken;
 }
 
-void GridLayout::describeLook(Signature& look) const { look << cellSize << spacing << columns; }
+void GridLayout::describeLook(Signature& look) const {
+    look << cellSize << spacing << columns;
+}
 
 Vector2 GridLayout::place(const std::vector<SceneObject*>& children, const Rect& area, bool isTrial) const {
     const int count = static_cast<int>(children.size());
@@ -126,7 +132,8 @@ Vector2 GridLayout::place(const std::vector<SceneObject*>& children, const Rect&
     const Vector2 step = cellSize + spacing;
     const int fitting = step.x > 0 ? std::max(1, toInt((area.width + spacing.x + 0.01f) / step.x)) : 1;
     const int wide = std::min(count, columns > 0 ? columns : fitting), rows = (count + wide - 1) / wide;
-    const Vector2 taken{static_cast<float>(wide) * step.x - spacing.x, static_cast<float>(rows) * step.y - spacing.y};
+    const Vector2 taken{static_cast<float>(wide) * step.x - spacing.x,
+                        static_cast<float>(rows) * step.y - spacing.y};
     for (int i = 0; !isTrial && i < count; ++i)
         put(*children[static_cast<size_t>(i)],
             {area.x + static_cast<float>(i % wide) * step.x,
@@ -139,9 +146,12 @@ Vector2 GridLayout::place(const std::vector<SceneObject*>& children, const Rect&
 Vector2 SizeFitter::wantedSize() const {
     Vector2 size = object().rect().size();
     Vector2 wanted = size;
-    if (const auto* layout = object().get<Layout>()) wanted = layout->preferredSize();
-    else if (const auto* text = object().get<Text>()) wanted = text->preferredSize();
-    else if (const auto* graphic = object().get<Graphic>()) wanted = graphic->preferredSize();
+    if (const auto* layout = object().get<Layout>())
+        wanted = layout->preferredSize();
+    else if (const auto* text = object().get<Text>())
+        wanted = text->preferredSize();
+    else if (const auto* graphic = object().get<Graphic>())
+        wanted = graphic->preferredSize();
     if (fitsWidth) size.x = wanted.x;
     if (fitsHeight) size.y = wanted.y;
     return size;

@@ -21,7 +21,8 @@ public:
 
 protected:
     // Places the children in the given area, or only measures them; returns the room they take.
-    virtual Vector2 place(const std::vector<SceneObject*>& children, const Rect& area, bool isTrial) const = 0;
+    virtual Vector2 place(const std::vector<SceneObject*>& children, const Rect& area,
+                          bool isTrial) const = 0;
     virtual void describeLook(Signature& look) const = 0;
 
 private:

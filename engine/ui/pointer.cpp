@@ -19,10 +19,14 @@ DESCRIBE(PointerEvents, Component,
 
 bool PointerEvents::takes(Notice notice, const Pointer&) const {
     switch (notice) {
-    case Notice::Press: return onDown || onUp;
-    case Notice::Click: return bool(onClick);
-    case Notice::Drag: return onDragBegin || onDrag || onDragEnd;
-    case Notice::Enter: return onEnter || onLeave;
+    case Notice::Press:
+        return onDown || onUp;
+    case Notice::Click:
+        return bool(onClick);
+    case Notice::Drag:
+        return onDragBegin || onDrag || onDragEnd;
+    case Notice::Enter:
+        return onEnter || onLeave;
     }
     return false;
 }
@@ -79,7 +83,8 @@ Hit find(Vector2 pixel, bool withColliders) {
             const std::vector<Canvas*> canvases = canvasesOf(camera);
             for (size_t k = canvases.size(); k-- > 0;)
                 if (SceneObject* found = findGraphic(toScreen, canvases[k]->object(), pixel))
-                    return {found, &camera, camera.screenToWorld({pixel.x, pixel.y, camera.depthOf(found->position())})};
+                    return {found, &camera,
+                            camera.screenToWorld({pixel.x, pixel.y, camera.depthOf(found->position())})};
         }
         if (!withColliders) continue;
         if (const Hit hit = findCollider(camera, pixel); hit.object) return hit;
@@ -143,6 +148,10 @@ void move(Press& press) {
         if (press.drag) {
             pointer.isDragging = true;
             press.click = nullptr;
+            if (press.down.id() != press.drag.id()) {
+                tell(press.down, &PointerListener::pointerUp, pointer);
+                press.down = nullptr;
+            }
             tell(press.drag, &PointerListener::dragBegin, pointer);
         }
     }
@@ -187,7 +196,11 @@ const frame::Hook hook{frame::Phase::Input, followAll};
 
 }
 
-SceneObject* pointers::interfaceAt(Vector2 pixel) { return find(pixel, false).object; }
-SceneObject* pointers::targetAt(Vector2 pixel) { return find(pixel, true).object; }
+SceneObject* pointers::interfaceAt(Vector2 pixel) {
+    return find(pixel, false).object;
+}
+SceneObject* pointers::targetAt(Vector2 pixel) {
+    return find(pixel, true).object;
+}
 
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/scene/event.h"
 #include "engine/scene/component.h"
+#include "engine/scene/event.h"
 
 namespace engine {
 
@@ -29,7 +29,8 @@ public:
     virtual bool takes(Notice notice, const Pointer& pointer) const = 0;
 
     virtual void pointerDown(const Pointer&) {}
-    virtual void pointerUp(const Pointer&) {} // follows each pointerDown, wherever it is let go
+    // Follows each pointerDown, wherever the finger is let go, or when another listener takes it as a drag.
+    virtual void pointerUp(const Pointer&) {}
     // Down and up on the same listener, without a drag.
     virtual void pointerClick(const Pointer&) {}
     virtual void dragBegin(const Pointer&) {}

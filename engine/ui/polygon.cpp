@@ -6,7 +6,9 @@ namespace engine {
 namespace {
 
 // Above 0 when c lies to the left of the way from a to b.
-float turn(Vector2 a, Vector2 b, Vector2 c) { return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x); }
+float turn(Vector2 a, Vector2 b, Vector2 c) {
+    return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
+}
 
 float area(std::span<const Vector2> corners) {
     float sum = 0;
@@ -31,7 +33,9 @@ std::vector<uint32_t> triangulate(std::span<const Vector2> corners) {
         if (turn(p, q, r) <= 0) return false;
         for (const uint32_t other : left) {
             const Vector2 o = corners[other];
-            if (other == a || other == b || other == c || (o.x == p.x && o.y == p.y) || (o.x == r.x && o.y == r.y)) continue;
+            if (other == a || other == b || other == c || (o.x == p.x && o.y == p.y) ||
+                (o.x == r.x && o.y == r.y))
+                continue;
             if (turn(p, q, o) >= 0 && turn(q, r, o) >= 0 && turn(r, p, o) >= 0) return false;
         }
         return true;
@@ -44,7 +48,9 @@ std::vector<uint32_t> triangulate(std::span<const Vector2> corners) {
         // Corners on a line, or a polygon that crosses itself: take one that changes least.
         const bool isFound = ear < count;
         for (size_t i = 0; i < count && ear == count; ++i)
-            if (turn(corners[left[(i + count - 1) % count]], corners[left[i]], corners[left[(i + 1) % count]]) == 0) ear = i;
+            if (turn(corners[left[(i + count - 1) % count]], corners[left[i]],
+                     corners[left[(i + 1) % count]]) == 0)
+                ear = i;
         if (ear == count) ear = 0;
         if (isFound)
             triangles.insert(triangles.end(),

@@ -9,7 +9,8 @@ namespace engine {
 
 DESCRIBE_ENUM(ScrollEnd, Elastic, Fixed, Free)
 DESCRIBE(ScrollView, CanvasPart,
-         FIELDS(content, isHorizontal, isVertical, end, runsOn, horizontalBar, verticalBar, onChanged, onDragEnd))
+         FIELDS(content, isHorizontal, isVertical, end, runsOn, horizontalBar, verticalBar, onChanged,
+                onDragEnd))
 
 // Where the content lies along an axis, seen from the window's start.
 struct ScrollView::Span {
@@ -86,7 +87,9 @@ void ScrollView::drag(const Pointer& pointer) {
         if (excess == 0) continue;
         // The farther it is pulled, the less it gives.
         const float size = std::max(1.0f, span.window);
-        const float given = end == ScrollEnd::Fixed ? 0 : (1 - 1 / (std::abs(excess) * 0.55f / size + 1)) * size * sign(excess);
+        const float given = end == ScrollEnd::Fixed
+                                ? 0
+                                : (1 - 1 / (std::abs(excess) * 0.55f / size + 1)) * size * sign(excess);
         Vector2 back;
         back[axis] = given - excess;
         move(back);
@@ -137,7 +140,8 @@ void ScrollView::refresh() {
         if (!bar) continue;
         const Span span = spanOf(axis);
         bar->size = span.length > 0 ? clamp(span.window / span.length, 0.05f, 1.0f) : 1;
-        if (!bar->isPressed()) bar->setValue(now[axis]);
+        if (!bar->isPressed())
+            bar->setValue(now[axis]);
         else if (span.room() > 0 && std::abs(bar->value() - now[axis]) > 1e-4f) {
             Vector2 wanted = now;
             wanted[axis] = bar->value();

@@ -12,9 +12,10 @@ namespace engine {
 class Signature {
 public:
     template <class T> Signature& operator<<(const T& value) {
-        if constexpr (std::is_convertible_v<T, std::string_view>) return add(std::string_view(value));
-        else if constexpr (std::is_same_v<T, Rect> || std::is_same_v<T, Color> || std::is_same_v<T, Vector2> ||
-                           std::is_same_v<T, Vector4>)
+        if constexpr (std::is_convertible_v<T, std::string_view>)
+            return add(std::string_view(value));
+        else if constexpr (std::is_same_v<T, Rect> || std::is_same_v<T, Color> ||
+                           std::is_same_v<T, Vector2> || std::is_same_v<T, Vector4>)
             return add({reinterpret_cast<const char*>(&value), sizeof value});
         else {
             static_assert(std::is_scalar_v<T>);

@@ -8,14 +8,9 @@
 
 namespace engine {
 
-DESCRIBE_ENUM(Alignment, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
 DESCRIBE(Text, Graphic,
-         FIELDS(text, font, size, alignment, wraps, lineSpacing, fits, minSize, maxSize, outlineColor, outlineWidth))
-
-Vector2 shareOf(Alignment alignment) {
-    const int place = clamp(static_cast<int>(alignment), 0, 8);
-    return {static_cast<float>(place % 3) / 2, 1 - static_cast<float>(place / 3) / 2};
-}
+         FIELDS(text, font, size, alignment, wraps, lineSpacing, fits, minSize, maxSize, outlineColor,
+                outlineWidth))
 
 namespace {
 
@@ -43,7 +38,7 @@ const TextLayout& Text::layout() const {
     now << room;
     if (now.value() == laidOut_) return layout_;
     laidOut_ = now.value();
-    usedSize_ = size;
+    float used = size;
     if (fits) {
         int low = static_cast<int>(std::max(1.0f, minSize)), high = std::max(low, static_cast<int>(maxSize));
         while (low < high) {
@@ -51,16 +46,16 @@ const TextLayout& Text::layout() const {
             layout_.set(text, style(static_cast<float>(middle), room.x));
             const bool hasRoom = layout_.size.x <= room.x + 0.5f && !layout_.breaksWords &&
                                  heightOf(layout_, static_cast<float>(middle)) <= room.y + 0.5f;
-            if (hasRoom) low = middle;
-            else high = middle - 1;
+            if (hasRoom)
+                low = middle;
+            else
+                high = middle - 1;
         }
-        usedSize_ = static_cast<float>(low);
+        used = static_cast<float>(low);
     }
-    layout_.set(text, style(usedSize_, room.x));
+    layout_.set(text, style(used, room.x));
     return layout_;
 }
-
-float Text::usedSize() const { return layout(), usedSize_; }
 
 Vector2 Text::preferredSize() const {
     static TextLayout scratch;
@@ -79,19 +74,12 @@ Vector2 Text::preferredSize() const {
     return preferred_;
 }
 
-Vector2 Text::lineStart(size_t line, const Rect& rect) const {
-    const Vector2 share = shareOf(alignment);
-    const float top = rect.y + share.y * rect.height + (1 - share.y) * layout_.size.y;
-    return {rect.x + (rect.width - layout_.lines[line].width) * share.x,
-            top - layout_.ascent - static_cast<float>(line) * layout_.lineHeight};
-}
-
 Vector2 Text::penAt(size_t letter) const {
     const Rect rect = object().rect();
     if (layout().lines.empty()) return {rect.x, rect.y};
     size_t line = 0;
     while (line + 1 < layout_.lines.size() && letter >= layout_.lines[line].end) ++line;
-    const Vector2 start = lineStart(line, rect);
+    const Vector2 start = layout_.lineStart(line, rect, alignment);
     if (letter < layout_.lines[line].end) return start + Vector2{layout_.letters[letter].x, 0};
     if (layout_.lines[line].begin == layout_.lines[line].end) return start;
     const TextLayout::Letter& last = layout_.letters[layout_.lines[line].end - 1];
@@ -112,32 +100,14 @@ void Text::describeLook(Signature& look) const {
     look << alignment << outlineColor << outlineWidth << sharpness() << GlyphSheet::generation();
 }
 
-void Text::addLetters(CanvasMesh& mesh, const Rect& rect, float outline, Color32 paint) const {
-    const TextLayout& text = layout();
-    const float fine = sharpness();
-    for (size_t line = 0; line < text.lines.size(); ++line) {
-        const Vector2 start = lineStart(line, rect);
-        const float baseline = std::round(start.y * fine);
-        for (size_t i = text.lines[line].begin; i < text.lines[line].end; ++i) {
-            const TextLayout::Letter& letter = text.letters[i];
-            if (letter.isBlank) continue;
-            const GlyphSheet::Picture& picture = GlyphSheet::picture(letter.glyph, usedSize_ * fine, outline * fine);
-            if (picture.place.width == 0) continue;
-            const float pen = std::round((start.x + letter.x) * fine);
-            mesh.addQuad({(pen + picture.place.x) / fine, (baseline + picture.place.y) / fine,
-                          picture.place.width / fine, picture.place.height / fine},
-                         picture.uv, paint);
-        }
-    }
-}
-
 void Text::buildUnder(CanvasMesh& mesh, const Rect& rect) {
     const Color paint = outlineColor.withAlpha(outlineColor.a * color.a);
-    if (outlineWidth > 0 && paint.a > 0) addLetters(mesh, rect, outlineWidth, paint.bytes());
+    if (outlineWidth > 0 && paint.a > 0)
+        layout().addLetters(mesh, rect, alignment, sharpness(), outlineWidth, paint.bytes());
 }
 
 void Text::build(CanvasMesh& mesh, const Rect& rect) {
-    addLetters(mesh, rect, 0, color.bytes());
+    layout().addLetters(mesh, rect, alignment, sharpness(), 0, color.bytes());
     sheet_ = GlyphSheet::texture();
 }
 

@@ -5,11 +5,6 @@
 
 namespace engine {
 
-enum class Alignment : int32_t { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
-ENUM_NAMES(Alignment)
-// 0, 0.5 or 1 from the left and from the bottom.
-Vector2 shareOf(Alignment alignment);
-
 // Writes in any script that the fonts know.
 class Text : public Graphic {
     DESCRIBED(Text)
@@ -30,7 +25,7 @@ public:
     Vector2 preferredSize() const override;
     // As it stands in its rectangle.
     const TextLayout& layout() const;
-    float usedSize() const;
+    float usedSize() const { return layout().fontSize; }
     // The pen's place on the baseline before a letter (or behind the last), around the pivot.
     Vector2 penAt(size_t letter) const;
 
@@ -45,13 +40,10 @@ protected:
 private:
     void describeText(Signature& text) const;
     TextStyle style(float size, float width) const;
-    Vector2 lineStart(size_t line, const Rect& rect) const;
-    void addLetters(CanvasMesh& mesh, const Rect& rect, float outline, Color32 paint) const;
     float sharpness() const;
 
     mutable TextLayout layout_;
     mutable uint64_t laidOut_ = 0, measured_ = 0;
-    mutable float usedSize_ = 0;
     mutable Vector2 preferred_;
     std::shared_ptr<Texture> sheet_;
 };

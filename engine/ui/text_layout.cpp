@@ -5,9 +5,19 @@
 #include <algorithm>
 
 namespace engine {
+
+DESCRIBE_ENUM(Alignment, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
+
+Vector2 shareOf(Alignment alignment) {
+    const int place = clamp(static_cast<int>(alignment), 0, 8);
+    return {static_cast<float>(place % 3) / 2, 1 - static_cast<float>(place / 3) / 2};
+}
+
 namespace {
 
-bool isBlank(char32_t c) { return c == U' ' || c == U'\t' || c == 0x3000; }
+bool isBlank(char32_t c) {
+    return c == U' ' || c == U'\t' || c == 0x3000;
+}
 
 // Han, kana, Hangul and their punctuation.
 bool isWide(char32_t c) {
@@ -51,6 +61,7 @@ void TextLayout::set(std::string_view text, const TextStyle& style) {
     lines.clear();
     size = {};
     breaksWords = false;
+    fontSize = style.size;
     if (!style.font) return;
     lineHeight = style.font->lineHeight() * style.size * style.lineSpacing;
     ascent = style.font->ascent() * style.size + (lineHeight - style.font->lineHeight() * style.size) / 2;
@@ -76,7 +87,8 @@ void TextLayout::set(std::string_view text, const TextStyle& style) {
         }
         letters.push_back(letter);
         last = c;
-        if (letter.x + letter.glyph.advance > style.width + 0.01f && !letter.isBlank && letters.size() - 1 > lineBegin) {
+        if (letter.x + letter.glyph.advance > style.width + 0.01f && !letter.isBlank &&
+            letters.size() - 1 > lineBegin) {
             if (breakAt == lineBegin) breakAt = letters.size() - 1, breaksWords = true;
             endLine(breakAt);
             const float shift = letters[breakAt].x;
@@ -87,6 +99,32 @@ void TextLayout::set(std::string_view text, const TextStyle& style) {
     }
     endLine(letters.size());
     size.y = static_cast<float>(lines.size()) * lineHeight;
+}
+
+Vector2 TextLayout::lineStart(size_t line, const Rect& rect, Alignment alignment) const {
+    const Vector2 share = shareOf(alignment);
+    const float top = rect.y + share.y * rect.height + (1 - share.y) * size.y;
+    return {rect.x + (rect.width - lines[line].width) * share.x,
+            top - ascent - static_cast<float>(line) * lineHeight};
+}
+
+void TextLayout::addLetters(CanvasMesh& mesh, const Rect& rect, Alignment alignment, float fineness,
+                            float outline, Color32 color) const {
+    for (size_t line = 0; line < lines.size(); ++line) {
+        const Vector2 start = lineStart(line, rect, alignment);
+        const float baseline = std::round(start.y * fineness);
+        for (size_t i = lines[line].begin; i < lines[line].end; ++i) {
+            const Letter& letter = letters[i];
+            if (letter.isBlank) continue;
+            const GlyphSheet::Picture& picture =
+                GlyphSheet::picture(letter.glyph, fontSize * fineness, outline * fineness);
+            if (picture.place.width == 0) continue;
+            const float pen = std::round((start.x + letter.x) * fineness);
+            mesh.addQuad({(pen + picture.place.x) / fineness, (baseline + picture.place.y) / fineness,
+                          picture.place.width / fineness, picture.place.height / fineness},
+                         picture.uv, color);
+        }
+    }
 }
 
 }

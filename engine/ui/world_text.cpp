@@ -3,6 +3,8 @@
 #include "engine/render/stream.h"
 #include "engine/ui/signature.h"
 
+#include <algorithm>
+
 namespace engine {
 
 DESCRIBE(WorldText, Renderer, FIELDS(text, font, size, color, alignment, outlineColor, outlineWidth))
@@ -28,24 +30,6 @@ Bounds WorldText::bounds() const {
     return Bounds::between(low, low + Vector3(room)).transformed(object().world());
 }
 
-void WorldText::addLetters(float outline, Color32 paint) const {
-    const Vector2 share = shareOf(alignment);
-    const float unit = size / pixels;
-    for (size_t i = 0; i < layout_.lines.size(); ++i) {
-        const TextLayout::Line& line = layout_.lines[i];
-        const float left = -line.width * share.x,
-                    baseline = layout_.size.y * (1 - share.y) - layout_.ascent - static_cast<float>(i) * layout_.lineHeight;
-        for (size_t k = line.begin; k < line.end; ++k) {
-            const TextLayout::Letter& letter = layout_.letters[k];
-            const GlyphSheet::Picture& picture = GlyphSheet::picture(letter.glyph, pixels, outline * pixels);
-            if (picture.place.width == 0) continue;
-            mesh_.addQuad({left + letter.x + picture.place.x * unit, baseline + picture.place.y * unit,
-                           picture.place.width * unit, picture.place.height * unit},
-                          picture.uv, paint);
-        }
-    }
-}
-
 void WorldText::build() const {
     layout();
     const auto look = [&] {
@@ -57,8 +41,11 @@ void WorldText::build() const {
     for (int tries = 0; tries < 3 && look() != built_; ++tries) {
         built_ = look();
         mesh_.clear();
-        if (outlineWidth > 0) addLetters(outlineWidth, outlineColor.withAlpha(outlineColor.a * color.a).bytes());
-        addLetters(0, color.bytes());
+        const Color under = outlineColor.withAlpha(outlineColor.a * color.a);
+        const float fineness = pixels / std::max(size, 1e-3f);
+        if (outlineWidth > 0)
+            layout_.addLetters(mesh_, {}, alignment, fineness, outlineWidth * size, under.bytes());
+        layout_.addLetters(mesh_, {}, alignment, fineness, 0, color.bytes());
         sheet_ = GlyphSheet::texture();
     }
 }

@@ -26,7 +26,6 @@ public:
 private:
     const TextLayout& layout() const;
     void build() const;
-    void addLetters(float outline, Color32 paint) const;
 
     mutable TextLayout layout_;
     mutable uint64_t laidOut_ = 0, built_ = 0;

@@ -27,7 +27,8 @@ std::string panel(int64_t count) {
     for (int64_t i = 0; i < count; ++i)
         text += "<object name=\"Item" + std::to_string(i) +
                 "\" anchors=\"top left\" pivot=\"top left\" at=\"10 -20\" size=\"100 40\">"
-                "<Text text=\"Play\" size=\"40\" outlineWidth=\"3\" color=\"#2A2F45\" alignment=\"Left\"/></object>";
+                "<Text text=\"Play\" size=\"40\" outlineWidth=\"3\" color=\"#2A2F45\" "
+                "alignment=\"Left\"/></object>";
     return text + "</object>";
 }
 
@@ -66,7 +67,8 @@ BENCHMARK(cloneTemplate)->Arg(50)->Arg(200)->Unit(benchmark::kMicrosecond);
 
 void readTable(benchmark::State& state) {
     std::vector<Row> rows(1000);
-    for (Row& row : rows) row.name = "a name", row.tip = "Collect all the coins on the road", row.speed = 2.5f;
+    for (Row& row : rows)
+        row.name = "a name", row.tip = "Collect all the coins on the road", row.speed = 2.5f;
     const std::string text = writeXml(rows);
     for (auto _ : state) readXml(text, rows);
 }

@@ -20,16 +20,21 @@ protected:
     void SetUp() override {
         engine::files::makeFolder(folder);
         engine::resources::setContentFolder(folder);
-        engine::subscribeLog(this, [](void* self, std::string_view text, std::string_view, engine::LogKind kind) {
-            if (kind == engine::LogKind::Error || kind == engine::LogKind::Exception)
-                static_cast<ContentTest*>(self)->note(text);
-        });
+        engine::subscribeLog(this,
+                             [](void* self, std::string_view text, std::string_view, engine::LogKind kind) {
+                                 if (kind == engine::LogKind::Error || kind == engine::LogKind::Exception)
+                                     static_cast<ContentTest*>(self)->note(text);
+                             });
     }
     void TearDown() override {
         engine::unsubscribeLog(this);
         engine::files::remove(folder);
     }
-    void write(const std::string& path, std::string_view text) const { engine::files::write(folder + "/" + path, text); }
+    // Without waiting for the disk, as files::write does.
+    void write(const std::string& path, std::string_view text) const {
+        engine::files::remove(folder + "/" + path);
+        engine::files::append(folder + "/" + path, text);
+    }
     std::string takeErrors() { return std::exchange(errors, {}); }
 
 private:

@@ -1,5 +1,5 @@
-#include "engine/scene/component.h"
 #include "engine/scene/event.h"
+#include "engine/scene/component.h"
 
 #include <gtest/gtest.h>
 

@@ -7,11 +7,13 @@ using namespace engine;
 
 class Packs : public ContentTest {
 protected:
-    std::string file, pack = writePack({{"Heroes/Tale.txt", "from the pack"},
-                                        {"Heroes/Two.xml", R"(<object><template path="Heroes/Head"/><template path="Hat"/></object>)"},
-                                        {"Heroes/Head.xml", R"(<object tag="packed"/>)"},
-                                        {"Table.xml", "<Rows/>"},
-                                        {"Empty.txt", ""}});
+    std::string file,
+        pack = writePack(
+            {{"Heroes/Tale.txt", "from the pack"},
+             {"Heroes/Two.xml", R"(<object><template path="Heroes/Head"/><template path="Hat"/></object>)"},
+             {"Heroes/Head.xml", R"(<object tag="packed"/>)"},
+             {"Table.xml", "<Rows/>"},
+             {"Empty.txt", ""}});
     void SetUp() override {
         ContentTest::SetUp();
         file = folder + "/store.bin";
@@ -45,7 +47,8 @@ TEST_F(Packs, ServeTheirOwnResourcesFromAnOffset) {
 
 TEST_F(Packs, OpenInTheBackground) {
     std::vector<PackedFile> files;
-    for (int i = 0; i < 5; ++i) files.push_back({"File" + std::to_string(i) + ".txt", std::string(600'000, 'x')});
+    for (int i = 0; i < 5; ++i)
+        files.push_back({"File" + std::to_string(i) + ".txt", std::string(600'000, 'x')});
     write("store.bin", writePack(files));
     const auto opening = Pack::openInBackground(file), missing = Pack::openInBackground(folder + "/none");
     int frames = 0;
@@ -78,7 +81,8 @@ TEST_F(Packs, DamagedOnesAreOneMessage) {
     std::string huge = pack;
     huge.replace(4, 4, "\xff\xff\xff\xff");
     EXPECT_FALSE(open(huge));
-    for (const char* path : {"../out.txt", "/tmp/out.txt", "", "a/../../b"}) EXPECT_FALSE(open(writePack({{path, "x"}}))) << path;
+    for (const char* path : {"../out.txt", "/tmp/out.txt", "", "a/../../b"})
+        EXPECT_FALSE(open(writePack({{path, "x"}}))) << path;
     EXPECT_FALSE(open(writePack({{"a", "x"}, {"a", "y"}})));
     EXPECT_FALSE(open(writePack({{"a", "x"}, {"a/b", "y"}})));
 }

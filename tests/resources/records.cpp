@@ -45,7 +45,8 @@ struct Level {
     void setRank(int v) { order += "rank" + std::to_string(id) + ">" + std::to_string(v); }
 };
 DESCRIBE(Level, void,
-         FIELDS(id, seed, speed, exact, isOpen, title, path, start, times, names, grid, rewards, parts) PROPERTY(Rank))
+         FIELDS(id, seed, speed, exact, isOpen, title, path, start, times, names, grid, rewards, parts)
+             PROPERTY(Rank))
 
 }
 
@@ -122,9 +123,10 @@ TEST(RecordXml, FollowsTheForm) {
 </Level>
 )");
     // Any order, but applied in the document's; unknown members and declarations don't matter.
-    ASSERT_TRUE(readXml("\xEF\xBB\xBF<Level xmlns:xsd=\"http://www.w3.org/2001/XMLSchema\"><new><id>5</id></new>"
-                        "<id> 3 </id><Rank>4</Rank><id>9</id><times><float>3</float><other/></times><title/></Level>",
-                        level));
+    ASSERT_TRUE(
+        readXml("\xEF\xBB\xBF<Level xmlns:xsd=\"http://www.w3.org/2001/XMLSchema\"><new><id>5</id></new>"
+                "<id> 3 </id><Rank>4</Rank><id>9</id><times><float>3</float><other/></times><title/></Level>",
+                level));
     EXPECT_EQ(level.order, "rank3>4");
     EXPECT_EQ(level.id, 9);
     EXPECT_EQ(level.title, "");
@@ -146,7 +148,8 @@ TEST(RecordXml, WhatCantBeReadChangesNothing) {
         {"<Level><id>1</id>", "Start-end tags mismatch at offset 16"},
         {"<Level><id>1</id><speed>fast</speed></Level>", "<speed>: \"fast\" is not a number"},
         {"<Level><id>1</id><id/></Level>", "<id>: \"\" is not a whole number"},
-        {"<Level><id>99999999999</id></Level>", "<id>: 99999999999 is not between -2147483648 and 2147483647"},
+        {"<Level><id>99999999999</id></Level>",
+         "<id>: 99999999999 is not between -2147483648 and 2147483647"},
         {"<Level><id>1</id><path>Sea</path></Level>", "<path>: \"Sea\" is no member of Path"},
         {"<Levels><id>1</id></Levels>", "the root element is <Levels>, not <Level>"},
         {"<!DOCTYPE Level><Level><id>1</id></Level>", "a document type is not allowed"},

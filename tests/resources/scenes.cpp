@@ -9,7 +9,9 @@ namespace {
 
 std::string trace;
 std::shared_ptr<scene::Loading> loading;
-std::string take() { return std::exchange(trace, {}); }
+std::string take() {
+    return std::exchange(trace, {});
+}
 
 class Manager : public Component {
     DESCRIBED(Manager)
@@ -95,7 +97,8 @@ TEST_F(Scene, MayBeChangedFromItsOwnHandlers) {
 
 TEST_F(Scene, LoadsInTheBackgroundWithProgress) {
     std::string items;
-    for (int i = 0; i < 400; ++i) items += "<object name='Item" + std::to_string(i) + "'><Manager next=''/></object>";
+    for (int i = 0; i < 400; ++i)
+        items += "<object name='Item" + std::to_string(i) + "'><Manager next=''/></object>";
     write("Scenes/Big.xml", "<scene>" + items + "</scene>");
     SceneObject& traveller = SceneObject::create("Traveller");
     traveller.surviveSceneChange();

@@ -1,6 +1,7 @@
 #include "engine/base/curve.h"
 #include "engine/base/text.h"
 #include "engine/resources/field_text.h"
+#include "engine/resources/preload.h"
 #include "engine/scene/component.h"
 #include "engine/scene/event.h"
 #include "engine/scene/frame.h"
@@ -80,16 +81,17 @@ public:
     std::string order;
 
     float Width() const { return size.x; }
-    void setWidth(float v) {
-        size = {v, v};
-    }
+    void setWidth(float v) { size = {v, v}; }
     void Open() { isLocked = false, order += "open "; }
 };
 DESCRIBE(Door, Component,
-         FIELDS(isLocked, tiny, big, huge, speed, label, mood, size, offset, turn, paint, trim, area, swing, sees, wave,
-                waves, prices, grid, three, goal, goals, hinge, light, lights, notes, opened) PROPERTY(Width) METHODS(Open))
+         FIELDS(isLocked, tiny, big, huge, speed, label, mood, size, offset, turn, paint, trim, area, swing,
+                sees, wave, waves, prices, grid, three, goal, goals, hinge, light, lights, notes, opened)
+             PROPERTY(Width) METHODS(Open))
 
-Door& door(SceneObject* object) { return *Ref<Door>(object->get<Door>()); }
+Door& door(SceneObject* object) {
+    return *Ref<Door>(object->get<Door>());
+}
 
 }
 
@@ -347,7 +349,24 @@ TEST_F(Template, EndlessFilesEnd) {
         for (int i = 0; i < 10; ++i) ten += str("<template path='L", level, "' name='", i, "'/>");
     }
     EXPECT_TRUE(resources::loadTemplate("L9"));
-    EXPECT_TRUE(takeErrors().ends_with("more than 100000 objects\n"));
+    EXPECT_TRUE(takeErrors().ends_with("more than 30000 objects\n"));
+}
+
+TEST_F(Template, ArePreloadedAFewAFrame) {
+    std::vector<std::string> paths{"Missing"};
+    for (int i = 0; i < 10; ++i) {
+        paths.push_back(str("Item", i));
+        write(paths.back() + ".xml", "<object><Light/></object>");
+    }
+    const auto loading = resources::preload(paths);
+    int frames = 0;
+    for (; !loading->isDone && frames < 20; ++frames) {
+        EXPECT_LT(loading->progress, 1);
+        frame::advance(0.02f);
+    }
+    EXPECT_EQ(frames, 3);
+    write("Item9.xml", "");
+    EXPECT_TRUE(resources::loadTemplate("Item9")) << "it was read before";
 }
 
 TEST_F(Template, DamagedFilesDoNoHarm) {
@@ -360,8 +379,28 @@ TEST_F(Template, DamagedFilesDoNoHarm) {
     setLogOn(false);
     uint32_t seed = 1;
     const auto draw = [&](size_t below) { return (seed = seed * 1664525 + 1013904223) / 65536 % below; };
-    constexpr std::string_view pieces[] = {"\"", "<", ">", "/", "=", "&", "[", "(", ":", ";", "#", "@", "..", "-1", "99999999999",
-                                           "\xff", std::string_view("\0", 1), "nan", "Infinity", "<item>", "base", "Light"};
+    constexpr std::string_view pieces[] = {"\"",
+                                           "<",
+                                           ">",
+                                           "/",
+                                           "=",
+                                           "&",
+                                           "[",
+                                           "(",
+                                           ":",
+                                           ";",
+                                           "#",
+                                           "@",
+                                           "..",
+                                           "-1",
+                                           "99999999999",
+                                           "\xff",
+                                           std::string_view("\0", 1),
+                                           "nan",
+                                           "Infinity",
+                                           "<item>",
+                                           "base",
+                                           "Light"};
     int loaded = 0;
     for (int i = 0; i < 1000; ++i) {
         std::string text = good;

@@ -42,7 +42,8 @@ TEST(Controls, RadioTogglesAreOnOneAtATime) {
     Toggle* toggles[3];
     int changes = 0;
     for (int i = 0; i < 3; ++i) {
-        toggles[i] = &stage.add<Image>("Toggle", {static_cast<float>(i) * 100, 0}, {90, 90}).object().add<Toggle>();
+        toggles[i] =
+            &stage.add<Image>("Toggle", {static_cast<float>(i) * 100, 0}, {90, 90}).object().add<Toggle>();
         toggles[i]->isRadio = true;
         toggles[i]->onChanged += [&](bool) { ++changes; };
     }

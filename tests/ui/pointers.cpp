@@ -76,9 +76,10 @@ TEST_F(Pointers, DraggingAwayOrClosingThePanelCancelsTheClick) {
     auto& group = panel.add<CanvasGroup>();
     Button& ok = button("ok", {0, 0}, {200, 100}, &panel);
     ok.onClick += [&] { group.isInteractable = false; };
+    panel.add<PointerEvents>().onDragBegin += [&](const Pointer&) { EXPECT_FALSE(ok.isPressed()); };
     stage.drag({0, 0}, {250, 0});
     EXPECT_EQ(diary.take(), "");
-    stage.drag({0, 0}, {50, 0});
+    stage.drag({0, 0}, {8, 0});
     EXPECT_EQ(diary.take(), "ok ") << "a trembling finger still clicks";
     stage.tap({0, 0});
     EXPECT_EQ(diary.take(), "") << "a closing panel clicks once";

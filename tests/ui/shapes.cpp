@@ -46,12 +46,14 @@ TEST(Polygons, AreCutIntoTrianglesThatCoverThem) {
         for (int way = 0; way < 2; ++way) {
             const auto triangles = triangulate(corners);
             EXPECT_LE(triangles.size(), (corners.size() - 2) * 3);
-            EXPECT_NEAR(areaOf(triangles, [&](uint32_t k) { return corners[k]; }), areaOf(corners), 1e-3f) << i;
+            EXPECT_NEAR(areaOf(triangles, [&](uint32_t k) { return corners[k]; }), areaOf(corners), 1e-3f)
+                << i;
             corners = {corners.rbegin(), corners.rend()};
         }
     }
     EXPECT_TRUE(triangulate(std::vector<Vector2>{{0, 0}, {1, 1}}).empty());
-    EXPECT_LE(triangulate(std::vector<Vector2>{{0, 0}, {1, 1}, {1, 0}, {0, 1}}).size(), 6u) << "crosses itself";
+    EXPECT_LE(triangulate(std::vector<Vector2>{{0, 0}, {1, 1}, {1, 0}, {0, 1}}).size(), 6u)
+        << "crosses itself";
 }
 
 TEST(Images, FillTheShareTheyAreAskedFor) {
@@ -83,12 +85,14 @@ TEST(Images, FillTheShareTheyAreAskedFor) {
     };
     for (size_t i = 0; i < std::size(cases); ++i) {
         const auto& c = cases[i];
-        image.fillKind = c.kind, image.fillStart = c.start, image.fillAmount = c.amount, image.isClockwise = c.isClockwise;
+        image.fillKind = c.kind, image.fillStart = c.start, image.fillAmount = c.amount,
+        image.isClockwise = c.isClockwise;
         const CanvasMesh& mesh = image.mesh();
         EXPECT_NEAR(areaOf(mesh.triangles, point), c.area * 10000, 5) << i;
         bool isCovered = false;
         for (size_t k = 0; k < mesh.triangles.size(); k += 3) {
-            const Vector2 corners[] = {point(mesh.triangles[k]), point(mesh.triangles[k + 1]), point(mesh.triangles[k + 2])};
+            const Vector2 corners[] = {point(mesh.triangles[k]), point(mesh.triangles[k + 1]),
+                                       point(mesh.triangles[k + 2])};
             float parts = 0;
             for (size_t side = 0; side < 3; ++side)
                 parts += areaOf(std::vector{corners[side], corners[(side + 1) % 3], c.inside});

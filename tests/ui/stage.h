@@ -15,7 +15,8 @@ struct Stage {
     engine::Canvas& canvas = engine::SceneObject::create("Canvas").add<engine::Canvas>();
 
     template <class T = engine::Image>
-    T& add(const std::string& name, engine::Vector2 place, engine::Vector2 size, engine::SceneObject* parent = nullptr) {
+    T& add(const std::string& name, engine::Vector2 place, engine::Vector2 size,
+           engine::SceneObject* parent = nullptr) {
         engine::SceneObject& object = engine::SceneObject::create(name, parent ? parent : &canvas.object());
         engine::RectLayout layout;
         layout.anchoredPosition = place;

@@ -6,8 +6,8 @@
 #include <filesystem>
 #include <string>
 
-// Writes content files into one pack: pack OUT FOLDER [FILE…]. Files are named below FOLDER; without any all of
-// it is packed.
+// Writes content files into one pack: pack OUT FOLDER [FILE…]. Files are named below FOLDER; without any all
+// of it is packed.
 int main(int count, char** arguments) {
     if (count < 3) {
         std::fputs("usage: pack OUT FOLDER [FILE...]\n", stderr);
@@ -17,8 +17,10 @@ int main(int count, char** arguments) {
     std::vector<engine::PackedFile> files;
     const auto add = [&](const std::string& path) {
         auto bytes = engine::files::read((folder / path).string());
-        if (!bytes) std::fprintf(stderr, "%s: no such file\n", path.c_str());
-        else files.push_back({path, std::move(*bytes)});
+        if (!bytes)
+            std::fprintf(stderr, "%s: no such file\n", path.c_str());
+        else
+            files.push_back({path, std::move(*bytes)});
         return bytes.has_value();
     };
     bool isFine = true;
@@ -27,7 +29,8 @@ int main(int count, char** arguments) {
         std::error_code error;
         std::vector<std::string> paths;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error))
-            if (entry.is_regular_file()) paths.push_back(entry.path().lexically_relative(folder).generic_string());
+            if (entry.is_regular_file())
+                paths.push_back(entry.path().lexically_relative(folder).generic_string());
         std::sort(paths.begin(), paths.end());
         for (const std::string& path : paths) isFine &= add(path);
     }

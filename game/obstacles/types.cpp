@@ -1,0 +1,10 @@
+#include "game/obstacles/types.h"
+
+#include "engine/base/describe.h"
+
+namespace game {
+
+DESCRIBE_ENUM(ObstacleEndPointsMode, AUTO, AUTOCLOSED, EXPLICIT)
+DESCRIBE_ENUM(ObstacleWrapMode, ONCE, LOOP)
+
+}

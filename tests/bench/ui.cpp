@@ -1,0 +1,136 @@
+// A panel with 200 elements: 50 cards with a frame, an icon, a name and a button each.
+//     bench_ui                     opening it, a frame while it stands, its drawing by software
+//     bench_ui --picture FILE.png  what it looks like
+#include "engine/render/graphics.h"
+#include "engine/scene/frame.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/control.h"
+#include "engine/ui/image.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/text.h"
+
+#include <benchmark/benchmark.h>
+
+#include <cstdlib>
+#include <cstring>
+#include <new>
+
+using namespace engine;
+
+static size_t allocations = 0;
+void* operator new(size_t size) {
+    ++allocations;
+    if (void* place = std::malloc(size ? size : 1)) return place;
+    throw std::bad_alloc();
+}
+static void (*volatile release)(void*) = std::free; // hides from the compiler that the two belong together
+void operator delete(void* place) noexcept {
+    release(place);
+}
+void operator delete(void* place, size_t) noexcept {
+    release(place);
+}
+
+namespace {
+
+SceneObject& put(SceneObject& parent, const char* name, Vector2 place, Vector2 size) {
+    SceneObject& object = SceneObject::create(name, &parent);
+    RectLayout layout;
+    layout.anchoredPosition = place;
+    layout.sizeDelta = size;
+    object.setLayout(layout);
+    return object;
+}
+
+Image& show(SceneObject& object, const char* sprite) {
+    auto& image = object.add<Image>();
+    image.sprite = resources::load<Sprite>(std::string("Sprites/Common/") + sprite);
+    return image;
+}
+
+SceneObject& panel() {
+    static SceneObject& panel = []() -> SceneObject& {
+        auto& canvas = SceneObject::create("Canvas").add<Canvas>();
+        SceneObject& made = put(canvas.object(), "Panel", {0, 0}, {700, 1240});
+        made.setActive(false);
+        auto& grid = made.add<GridLayout>();
+        grid.cellSize = {132, 116};
+        grid.spacing = {6, 6};
+        const char* icons[] = {"coin", "diamond", "energy", "chest", "magnet", "rocket", "star", "heart"};
+        for (int i = 0; i < 50; ++i) {
+            SceneObject& card = put(made, "Card", {0, 0}, {132, 116});
+            show(card, "card");
+            show(put(card, "Icon", {-30, 20}, {52, 52}), icons[i % 8]);
+            auto& name = put(card, "Name", {0, -30}, {120, 30}).add<Text>();
+            name.text = "Nr. " + std::to_string(i) + (i % 2 ? " 金币" : " Gold");
+            name.size = 20;
+            name.color = Color::black();
+            SceneObject& buy = put(card, "Buy", {36, 22}, {48, 48});
+            show(buy, "round-green");
+            buy.add<Button>();
+        }
+        return made;
+    }();
+    return panel;
+}
+
+void advance() {
+    frame::advance(1.0f / 60);
+}
+
+void openPanel(benchmark::State& state) {
+    for (auto _ : state) {
+        panel().setActive(true);
+        state.PauseTiming();
+        panel().setActive(false);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(openPanel)->Unit(benchmark::kMicrosecond);
+
+void clonePanel(benchmark::State& state) {
+    for (auto _ : state) {
+        SceneObject& copy = clone(panel(), panel().parent());
+        copy.setActive(true);
+        state.PauseTiming();
+        destroyNow(&copy);
+        advance();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(clonePanel)->Unit(benchmark::kMicrosecond);
+
+void frameWithoutDrawing(benchmark::State& state) {
+    panel().setActive(true);
+    advance();
+    allocations = 0;
+    for (auto _ : state) advance();
+    state.counters["allocations"] =
+        benchmark::Counter(static_cast<double>(allocations), benchmark::Counter::kAvgIterations);
+}
+BENCHMARK(frameWithoutDrawing)->Unit(benchmark::kMicrosecond);
+
+void drawnFrame(benchmark::State& state) {
+    panel().setActive(true);
+    if (!graphics::openOffscreen()) return state.SkipWithError("no graphics");
+    advance();
+    graphics::draw();
+    allocations = 0;
+    for (auto _ : state) graphics::draw();
+    state.counters["allocations"] =
+        benchmark::Counter(static_cast<double>(allocations), benchmark::Counter::kAvgIterations);
+    state.counters["calls"] = graphics::counts().drawCalls;
+}
+BENCHMARK(drawnFrame)->Unit(benchmark::kMicrosecond);
+
+}
+
+int main(int count, char** words) {
+    if (count == 3 && !std::strcmp(words[1], "--picture")) {
+        panel().setActive(true);
+        advance();
+        return graphics::savePicture(words[2]) ? 0 : 1;
+    }
+    benchmark::Initialize(&count, words);
+    benchmark::RunSpecifiedBenchmarks();
+}
