@@ -20,6 +20,5 @@ DESCRIBE_ENUM(PropSpawnType, Magnet, Flyer, Shield, PetItem, GrowUp, DriverTiger
               助战道具)
 DESCRIBE_ENUM(TypeProp, Double, Shield, Clear, DoubleCoin, Magnet)
 DESCRIBE_ENUM(LocalPickUpType, 积分, 金币, 钻石, 碎片, 卡片, 宝箱, 抽奖券, 蓝色能量)
-DESCRIBE_ENUM(PickUpType, 积分, 金币, 钻石, 碎片, 卡片, 宝箱, 抽奖券)
 
 }

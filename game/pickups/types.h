@@ -122,17 +122,6 @@ enum class LocalPickUpType : int32_t {
     抽奖券 = 57,
     蓝色能量 = 58,
 };
-// What the run's tips tell of.
-enum class PickUpType : int32_t {
-    积分 = 36,
-    金币 = 39,
-    钻石 = 40,
-    碎片 = 44,
-    卡片 = 52,
-    宝箱 = 53,
-    抽奖券 = 57
-};
 ENUM_NAMES(LocalPickUpType)
-ENUM_NAMES(PickUpType)
 
 }

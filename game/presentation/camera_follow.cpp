@@ -2,6 +2,7 @@
 
 #include "game/presentation/camera_param.h"
 #include "game/presentation/camera_shake_effects.h"
+#include "game/run/player_control.h"
 
 #include "engine/render/camera.h"
 
@@ -18,19 +19,19 @@ DESCRIBE(
            CameraVerticalAnimationCurve, ShowFlyParticleTimeRate, HideFlyParticleTimeRate,
            WarpAcceleratorDollyZoomSmoothTime, WarpAcceleratorDollyZoomDistanceMultiplier, targetFollowDelta,
            groundTag, obstacleTag, slopeTag, trackTag, buildPathTag, groundLayer, obstacleLayer, hitAllLength,
-           tr, child, cam, animTrans, target, cameraShake, upDownEffect, waterEffect, AccParticle, skyBox,
-           yijibishaBG, collidePoints, fogColor, targetPos, targetRot, fieldOfView, farClipPlane, cameraNear,
-           currentDistance, currentHeight, currentShift, currentRotationAngle, disMulti, heightMulti,
-           targetDisMulti, targetHeightMulti, targetLookHeight, curTargetPos, preFlyTargetPos, addTargetPos,
-           underGroundTargetPos, preTargetPosY, preTrackY, startSlopeY, heightOffset, shakeOffset,
-           _currentShift, curTime, curFlyTime, startflytime, transformTime, curFlyDuration, m_time, uptime,
-           curCameraPosTime, curCameraPosSpeed, cameraPosSpeed, cameraWaitTime, startCameraRot, flydistacels,
-           cameraVertialdistacels, fly_HorizentalOffset, fly_VerticalOffset, droptime, PreZ, DetalMoveZ,
-           Enable, closeTarget, isResetPos, isCameraRecorderChange, isCameraPosLerp, isSlopLerp,
-           isSlopeLerpInAir, isSlopeLerpGrounded, isFallGrounded, isFlyEndCatchUp, isUnderGround,
-           isTrackRecord, isendFly_playRun, islock, initParam, tempParam, targetparam, initTargetPosDamping,
-           initTargetRotDamping, initShiftDamping, initDistanceDamping, initHeightDamping,
-           initFieldOfViewDamping, initFarDamping)
+           tr, child, cam, animTrans, target, player, cameraShake, upDownEffect, waterEffect, AccParticle,
+           skyBox, yijibishaBG, collidePoints, fogColor, targetPos, targetRot, fieldOfView, farClipPlane,
+           cameraNear, currentDistance, currentHeight, currentShift, currentRotationAngle, disMulti,
+           heightMulti, targetDisMulti, targetHeightMulti, targetLookHeight, curTargetPos, preFlyTargetPos,
+           addTargetPos, underGroundTargetPos, preTargetPosY, preTrackY, startSlopeY, heightOffset,
+           shakeOffset, _currentShift, curTime, curFlyTime, startflytime, transformTime, curFlyDuration,
+           m_time, uptime, curCameraPosTime, curCameraPosSpeed, cameraPosSpeed, cameraWaitTime,
+           startCameraRot, flydistacels, cameraVertialdistacels, fly_HorizentalOffset, fly_VerticalOffset,
+           droptime, PreZ, DetalMoveZ, Enable, closeTarget, isResetPos, isCameraRecorderChange,
+           isCameraPosLerp, isSlopLerp, isSlopeLerpInAir, isSlopeLerpGrounded, isFallGrounded,
+           isFlyEndCatchUp, isUnderGround, isTrackRecord, isendFly_playRun, islock, initParam, tempParam,
+           targetparam, initTargetPosDamping, initTargetRotDamping, initShiftDamping, initDistanceDamping,
+           initHeightDamping, initFieldOfViewDamping, initFarDamping)
         METHODS(Init, Reset, RestoreTempCameraParam, resetParamAfterTime, ShowWaterEffect, HideWaterEffect,
                 StartSpeedEffect, SpeedEffect, ShowFog, TweenFog, ShowSkyBox, TweenSkyBox,
                 ShakeCameraTurnBased, DisableCamera, Disable, EnableCamera, SetTargetPos, SetCameraPos,

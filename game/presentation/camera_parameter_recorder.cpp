@@ -1,5 +1,7 @@
 #include "game/presentation/camera_parameter_recorder.h"
 
+#include "game/run/spline_interpolator.h"
+
 namespace game {
 
 DESCRIBE(CameraParameterRecorder, Component,
@@ -7,8 +9,8 @@ DESCRIBE(CameraParameterRecorder, Component,
                 shiftDamping, isFollowTarget, lerpDamping, fileOfView, farClipPlane, targetPos, targetRot,
                 targetPosDamping, targetRotDamping, fieldOfViewDamping, farDamping, isAutoRotate,
                 restorePreParam, restoreDemping, AutoClose, mTransforms, duration, startSpeed, endSpeed,
-                isSkillPush, isTimeTrigger, appearTime, curTime, totalTime, splineState, direction, preRot)
-             METHODS(TriggerResult, UpdateCameraParameter, RestoreCameraParam, Duration, GetSplineNodeTime,
-                     InitSpline, UpdateSpline))
+                isSkillPush, isTimeTrigger, appearTime, mSplineInterp, curTime, totalTime, splineState,
+                direction, preRot) METHODS(TriggerResult, UpdateCameraParameter, RestoreCameraParam, Duration,
+                                           GetSplineNodeTime, InitSpline, UpdateSpline))
 
 }

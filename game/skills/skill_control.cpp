@@ -1,9 +1,11 @@
 #include "game/skills/skill_control.h"
 
+#include "game/run/character_control.h"
+
 namespace game {
 
 DESCRIBE(SkillControl, Component,
-         FIELDS(trans, growAnim, scaleSize, growUpTime, growUpDuration, growUpCameraShift,
+         FIELDS(characterCtrl, trans, growAnim, scaleSize, growUpTime, growUpDuration, growUpCameraShift,
                 growUpCameraHeightMulti, growUpCameraDistanceMulti, ShieldPrefab, CleanObstaclePrefab,
                 MagicEffectPrefab, MagnetEffectPrefab, BoomEffectPrefab, SpeedUpEffectPrefab, shieldParticle,
                 skillShowCamera, skillShowMaskCamera, obToGoldEffectPrefab, targetFlyHeight, flyUpSpeed,
