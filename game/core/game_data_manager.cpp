@@ -3,6 +3,7 @@
 #include "game/core/core_events.h"
 #include "game/core/dynamic_data.h"
 #include "game/core/game_event_dispatcher.h"
+#include "game/core/item_manager.h"
 #include "game/core/player_utils.h"
 
 #include "engine/base/date.h"
@@ -281,6 +282,15 @@ void GameDataManager::setCurrentChannel(GameChannel channel) {
 }
 GameChannel GameDataManager::getCurrentChannel() {
     return static_cast<GameChannel>(getVali(G_DataType::GAME_CHANNEL));
+}
+
+void GameDataManager::addCostItem(ItemID id, int32_t nums) {
+    std::shared_ptr<Item>& item = costItems[static_cast<int32_t>(id)];
+    if (!item) item = ItemManager::instance->CloneItem(static_cast<int32_t>(id), 0);
+    item->setCount(item->Count() + nums);
+}
+const engine::OrderedMap<int32_t, std::shared_ptr<Item>>& GameDataManager::getCostItems() {
+    return costItems;
 }
 
 int32_t GameDataManager::getCurrentRoleIndex() {
