@@ -4,6 +4,7 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 
@@ -63,7 +64,7 @@ void ClipPlayer::begin(State& state) {
 }
 
 void ClipPlayer::end(State& state) {
-    state.isPlaying_ = false;
+    if (!std::exchange(state.isPlaying_, false)) return; // a time set by hand stays
     state.time = state.weight_ = state.goal_ = 0;
 }
 
@@ -155,8 +156,7 @@ void ClipPlayer::advance(State& state, float seconds, std::vector<ClipEvent>& du
     state.time += static_cast<double>(seconds) * state.speed;
     state.clip->collectEvents(before, state.time, std::exchange(state.isBeginning_, false), wrapOf(state),
                               due);
-    const float way = seconds * state.fade_;
-    state.weight_ = moveTowards(state.weight_, state.goal_, way);
+    state.weight_ = moveTowards(state.weight_, state.goal_, seconds * state.fade_);
 }
 
 void ClipPlayer::step(float seconds) {

@@ -218,6 +218,8 @@ template <class T> struct IsRef<Ref<T>> : std::true_type {};
 template <class T>
 concept IsEvent = requires(T& event) { event.bindings; event.isEvent; };
 
+template <class T> T enumFromValue(const Value& v);
+
 template <class T> T fromValue(const Value& v) {
     if constexpr (std::is_same_v<T, Value>) return v;
     else if constexpr (std::is_same_v<T, bool>) return v.toBool();

@@ -67,7 +67,7 @@ using File = TreeReader::File;
 using Step = TreeReader::Step;
 
 constexpr int deepest = 100;
-constexpr size_t mostObjects = 100'000;
+constexpr size_t mostObjects = 30'000;
 
 // Files stay open as long as somebody builds from them.
 std::shared_ptr<File> openFile(const std::string& path) {
@@ -562,6 +562,12 @@ bool TreeReader::fillNext() {
 
 size_t TreeReader::leftToFill() const {
     return steps_.size() - nextStep_;
+}
+
+bool readRecordFile(const std::string& path, const Class& type, void* record) {
+    const std::shared_ptr<File> file = openFile(path, type.name);
+    if (file) Filler(*file, {}).fill(type, record, file->root);
+    return file != nullptr;
 }
 
 SceneObject* findTemplate(std::string_view path) {

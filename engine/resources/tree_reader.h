@@ -9,6 +9,7 @@
 namespace engine {
 
 class SceneObject;
+struct Class;
 
 // Builds object trees from XML files, for templates and scenes. First the whole tree is made, then the fields
 // are set, so that any field may refer to any object. Nothing comes up meanwhile: all of it are prototypes.
@@ -38,6 +39,10 @@ private:
     std::vector<Step> steps_;
     size_t nextTop_ = 0, nextStep_ = 0, objects_ = 0;
 };
+
+// A record in a file of its own, written like a component in a template; the root element is its class. False
+// when there is none. Mistakes in it are lines in the log.
+bool readRecordFile(const std::string& file, const Class& type, void* record);
 
 // A template's tree. While files are read its fields may still be unset: that serves references between
 // templates; resources::loadTemplate is for everybody else.

@@ -180,10 +180,11 @@ TweenHandle& TweenHandle::loops(int count, LoopKind kind) {
     return *this;
 }
 TweenHandle& TweenHandle::from() {
-    if (!state_ || state_->isFrom || !state_->isAlive()) return *this;
-    state_->isFrom = true;
-    state_->beginOnce();
-    state_->returnToStart();
+    const std::shared_ptr<State> state = state_;
+    if (!state || state->isFrom || !state->isAlive()) return *this;
+    state->isFrom = true;
+    state->beginOnce();
+    state->returnToStart();
     return *this;
 }
 TweenHandle& TweenHandle::id(const Object* object) {
@@ -217,7 +218,7 @@ void TweenHandle::pause() {
     if (state_) state_->isPlaying = false;
 }
 void TweenHandle::rewind() {
-    if (state_) state_->rewind();
+    if (const std::shared_ptr<State> state = state_) state->rewind(); // a setter may cancel it
 }
 void TweenHandle::restart() {
     rewind();

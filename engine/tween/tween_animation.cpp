@@ -68,26 +68,29 @@ Vector4 TweenAnimation::read(const std::string& text, Vector4 otherwise) const {
     return otherwise;
 }
 
-TweenHandle& TweenAnimation::tween() {
-    if (!isReady_) {
-        isReady_ = true;
-        const Vector4 now = present();
-        first_ = read(from, now);
-        last_ = read(to, now);
-        if (kind == TweenKind::Rotation && (from.empty() || to.empty()))
-            for (int i = 0; i < 3; ++i) // the short way; given angles may turn it around several times
-                (from.empty() ? first_ : last_)[i] = from.empty()
-                                                         ? last_[i] + deltaAngle(last_[i], first_[i])
-                                                         : first_[i] + deltaAngle(first_[i], last_[i]);
-        tween_ = tween::value(0, 1, duration, {this, &TweenAnimation::show})
-                     .onComplete({this, &TweenAnimation::finish});
-        tween_.pause();
+void TweenAnimation::prepare() {
+    const Vector4 now = present();
+    first_ = read(from, now);
+    last_ = read(to, now);
+    if (kind == TweenKind::Rotation) { // the short way, unless both ends are given
+        for (int i = 0; i < 3 && from.empty(); ++i) first_[i] = last_[i] + deltaAngle(last_[i], first_[i]);
+        for (int i = 0; i < 3 && to.empty(); ++i) last_[i] = first_[i] + deltaAngle(first_[i], last_[i]);
     }
-    tween_.duration(duration).delay(delay).loops(loops, loopKind).ease(ease).ease(curve);
-    return tween_;
+    tween_ = tween::value(0, 1, duration, {this, &TweenAnimation::show})
+                 .onComplete({this, &TweenAnimation::finish});
+    tween_.pause();
+}
+
+TweenHandle& TweenAnimation::tween() {
+    if (isTargetGone())
+        tween_.cancel();
+    else if (!std::exchange(isReady_, true))
+        prepare();
+    return tween_.duration(duration).delay(delay).loops(loops, loopKind).ease(ease).ease(curve);
 }
 
 void TweenAnimation::show(float progress) {
+    if (isTargetGone()) return tween_.cancel();
     SceneObject& object = moved();
     Vector4 v;
     for (int i = 0; i < 4; ++i) v[i] = lerpUnclamped(first_[i], last_[i], progress);

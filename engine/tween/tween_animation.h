@@ -45,9 +45,11 @@ protected:
     void onRemoved() override { tween_.cancel(); }
 
 private:
-    SceneObject& moved() const { return target ? *target : object(); }
+    bool isTargetGone() const { return target.id() != 0 && !target; }
+    SceneObject& moved() const { return target.id() != 0 ? *target : object(); }
     Vector4 present() const;
     Vector4 read(const std::string& text, Vector4 otherwise) const;
+    void prepare();
     void show(float progress);
     void finish() { onComplete(); }
 

@@ -126,6 +126,7 @@ TEST_F(Animation, WrapModesSpeedsAndTimesSetByHand) {
     EXPECT_NEAR(x(), 0, 1e-3f);
 
     open.time = 0.5;
+    player.stop();
     player.play();
     player.sample();
     player.stop();

@@ -79,3 +79,13 @@ TEST_F(Heroes, EveryStateHasItsClipAndPosesTheBody) {
         EXPECT_LT(hips->position().y, 2) << state.name;
     }
 }
+
+TEST(Controllers, AreAllWithoutMistake) {
+    std::string errors;
+    subscribeLog(&errors, [](void* into, std::string_view text, std::string_view, LogKind) {
+        *static_cast<std::string*>(into) += std::string(text) + "\n";
+    });
+    EXPECT_GE(resources::loadAll<AnimatorController>("").size(), 3u);
+    unsubscribeLog(&errors);
+    EXPECT_EQ(errors, "");
+}

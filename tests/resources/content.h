@@ -30,8 +30,10 @@ protected:
         engine::unsubscribeLog(this);
         engine::files::remove(folder);
     }
+    // Without waiting for the disk, as files::write does.
     void write(const std::string& path, std::string_view text) const {
-        engine::files::write(folder + "/" + path, text);
+        engine::files::remove(folder + "/" + path);
+        engine::files::append(folder + "/" + path, text);
     }
     std::string takeErrors() { return std::exchange(errors, {}); }
 

@@ -1,6 +1,7 @@
 #include "engine/base/curve.h"
 #include "engine/base/text.h"
 #include "engine/resources/field_text.h"
+#include "engine/resources/preload.h"
 #include "engine/scene/component.h"
 #include "engine/scene/event.h"
 #include "engine/scene/frame.h"
@@ -348,7 +349,24 @@ TEST_F(Template, EndlessFilesEnd) {
         for (int i = 0; i < 10; ++i) ten += str("<template path='L", level, "' name='", i, "'/>");
     }
     EXPECT_TRUE(resources::loadTemplate("L9"));
-    EXPECT_TRUE(takeErrors().ends_with("more than 100000 objects\n"));
+    EXPECT_TRUE(takeErrors().ends_with("more than 30000 objects\n"));
+}
+
+TEST_F(Template, ArePreloadedAFewAFrame) {
+    std::vector<std::string> paths{"Missing"};
+    for (int i = 0; i < 10; ++i) {
+        paths.push_back(str("Item", i));
+        write(paths.back() + ".xml", "<object><Light/></object>");
+    }
+    const auto loading = resources::preload(paths);
+    int frames = 0;
+    for (; !loading->isDone && frames < 20; ++frames) {
+        EXPECT_LT(loading->progress, 1);
+        frame::advance(0.02f);
+    }
+    EXPECT_EQ(frames, 3);
+    write("Item9.xml", "");
+    EXPECT_TRUE(resources::loadTemplate("Item9")) << "it was read before";
 }
 
 TEST_F(Template, DamagedFilesDoNoHarm) {

@@ -184,6 +184,14 @@ TEST(Chunk, FindsPointsOverTheRoad) {
     EXPECT_FALSE(chunk->IntersectsBounds({{30, 5, 9}, {1, 1, 1}}));
 }
 
+TEST(Chunk, WithoutRoadHoldsNoPoint) {
+    // An arc needs three points.
+    const auto chunk = chunkOf({at({}), at({0, 0, 40})}, Type::圆弧曲线);
+    chunk->InitPosition(nullptr);
+    chunk->Init(8, false);
+    EXPECT_FALSE(chunk->IsPointInside({0, 0, 20}));
+}
+
 TEST(Chunk, JoinsTheOneBefore) {
     const auto first = chunkOf({at({}), at({0, 0, 30})});
     first->waypoints[1].rotation = Quaternion::euler(0, 90, 20); // rolled, too

@@ -235,4 +235,13 @@ TEST_F(TweenTemplate, PlaysForwardsAndBackAndTellsOnlyTheEndOfForwardPlay) {
 
     tweens[2]->play();
     EXPECT_NE(takeErrors().find("red"), std::string::npos);
+
+    SceneObject& other = SceneObject::create("other");
+    tweens[0]->target = &other;
+    tweens[0]->restart();
+    destroyNow(&other);
+    step();
+    tweens[0]->restart();
+    step(9);
+    EXPECT_EQ(takeErrors(), "");
 }

@@ -4,6 +4,7 @@
 #include "engine/scene/component.h"
 #include "engine/scene/frame.h"
 #include "engine/web/ping.h"
+#include "tests/web/server.h"
 
 #include <gtest/gtest.h>
 
@@ -11,68 +12,20 @@
 #include <chrono>
 #include <thread>
 
-#include <netinet/in.h>
-#include <sys/socket.h>
-#include <unistd.h>
-
 using namespace engine;
 
-// A small server of the loopback: one thread a connection, one answer each.
-class Server {
+// What the tests ask for: most paths answer with themselves and what was sent.
+class TestServer : public Server {
 public:
-    Server() : socket_(::socket(AF_INET, SOCK_STREAM, 0)) {
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        ::bind(socket_, reinterpret_cast<sockaddr*>(&address), sizeof address);
-        ::listen(socket_, 16);
-        socklen_t size = sizeof address;
-        ::getsockname(socket_, reinterpret_cast<sockaddr*>(&address), &size);
-        root = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
-        thread_ = std::thread([this] {
-            for (int client; (client = ::accept(socket_, nullptr, nullptr)) >= 0;)
-                clients_.emplace_back([this, client] { serve(client); });
-        });
-    }
-    ~Server() {
+    ~TestServer() override {
         mayGoOn = true;
-        ::shutdown(socket_, SHUT_RDWR);
-        thread_.join();
-        for (std::thread& client : clients_) client.join();
-        ::close(socket_);
+        stop();
     }
-
-    std::string root;
     std::atomic<bool> mayGoOn = false;
     std::atomic<int> waiting = 0, broken = 0;
 
 private:
-    int socket_;
-    std::thread thread_;
-    std::vector<std::thread> clients_;
-
-    static bool send(int client, const std::string& text) {
-        return ::send(client, text.data(), text.size(), MSG_NOSIGNAL) == static_cast<ssize_t>(text.size());
-    }
-    static std::string head(const char* status, size_t length) {
-        return std::string("HTTP/1.1 ") + status + "\r\nContent-Length: " + std::to_string(length) +
-               "\r\nConnection: close\r\n\r\n";
-    }
-
-    void serve(int client) {
-        std::string request;
-        char buffer[4096];
-        size_t end = std::string::npos, length = 0;
-        while (end == std::string::npos || request.size() < end + 4 + length) {
-            const ssize_t count = ::recv(client, buffer, sizeof buffer, 0);
-            if (count <= 0) break;
-            request.append(buffer, static_cast<size_t>(count));
-            end = request.find("\r\n\r\n");
-            const size_t field = request.find("Content-Length: ");
-            if (field != std::string::npos) length = std::stoul(request.substr(field + 16));
-        }
-        const std::string path =
-            request.substr(request.find(' ') + 1, request.find(" HTTP") - request.find(' ') - 1);
+    void answer(int client, const std::string& path, const std::string& body) override {
         if (path == "/missing")
             send(client, head("404 Not Found", 4) + "gone");
         else if (path == "/short")
@@ -85,10 +38,9 @@ private:
             while (!mayGoOn) std::this_thread::sleep_for(std::chrono::milliseconds(1));
             if (!send(client, "67890")) ++broken;
         } else {
-            const std::string answer = path + "|" + (end == std::string::npos ? "" : request.substr(end + 4));
-            send(client, head("200 OK", answer.size()) + answer);
+            const std::string text = path + "|" + body;
+            send(client, head("200 OK", text.size()) + text);
         }
-        ::close(client);
     }
 };
 
@@ -116,7 +68,7 @@ bool waitUntil(auto condition) {
 }
 
 TEST(Web, AnswersOnTheMainThreadInsideDeliver) {
-    Server server;
+    TestServer server;
     std::string seen;
     const auto main = std::this_thread::get_id();
     web::get(server.root + "/a b/я?x=1", [&](const web::Request& request) {
@@ -137,7 +89,7 @@ TEST(Web, AnswersOnTheMainThreadInsideDeliver) {
 }
 
 TEST(Web, SeveralAtOnceWithProgressAndCancelling) {
-    Server server;
+    TestServer server;
     int called = 0;
     const auto slow = web::get(server.root + "/slow");
     const auto cancelled = web::get(server.root + "/slow", [&](const web::Request&) { ++called; });
@@ -154,7 +106,7 @@ TEST(Web, SeveralAtOnceWithProgressAndCancelling) {
 }
 
 TEST(Web, SaysWhatWentWrong) {
-    Server server;
+    TestServer server;
     const auto missing = web::get(server.root + "/missing"), torn = web::get(server.root + "/short"),
                moved = web::get(server.root + "/moved"), refused = web::get("http://127.0.0.1:1/"),
                strange = web::get("ftp://127.0.0.1/x"), empty = web::get(""),
@@ -180,7 +132,7 @@ TEST(Web, ReadsFileAddresses) {
 }
 
 TEST(Web, ARoutineWaitsForItsAnswer) {
-    Server server;
+    TestServer server;
     Reader& reader = SceneObject::create("a").add<Reader>();
     reader.startRoutine(reader.Read(server.root + "/x"));
     const RoutineHandle stopped = reader.startRoutine(reader.Read(server.root + "/y"));

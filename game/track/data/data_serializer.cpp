@@ -30,6 +30,7 @@ template <class T> const T& as(const void* place) {
     return *static_cast<const T*>(place);
 }
 
+// Records reach these as plain addresses: each begins with its IDataSerializable.
 void writeRecord(const void* record, const Class& c, DataObject& node);
 void readRecord(void* record, const Class& c, const DataObject& node);
 
@@ -44,7 +45,11 @@ bool writeNested(const Type& type, const void* place, DataObject& node) {
 }
 
 void readNested(const Type& type, void* place, const DataObject& node) {
-    if (type.kind == Kind::Record) return readRecord(place, type.record(), node);
+    if (type.kind == Kind::Record) {
+        type.destroy(place);
+        type.create(place);
+        return readRecord(place, type.record(), node);
+    }
     const Class* c = IDataSerializableFactory::of(type.record()).GetClass(node.type);
     void* record = c ? c->create() : nullptr;
     if (!c) engine::logError(engine::str("Unable to build IDataSerializableObject of type ", node.type));

@@ -162,6 +162,7 @@ bool TrackChunk::IsPointInside(Vector3 worldPos) const {
 
 bool TrackChunk::IsPointInside(Vector3 worldPos, TrackChunkHitInfo& hitInfo, bool fillHitInfo) const {
     hitInfo = {};
+    if (interpolatedWaypoints.size() < 2) return false;
     const Vector3 p = TransformGlobalPositionToLocal(worldPos);
     const auto isBeyond = [&](Vector3 from, Vector3 to) {
         return RoadSystemMathUtils::ProjectPointToLineSegmentIgnoringYAndReturnT(from, to, p) > 1;

@@ -1,0 +1,4 @@
+#pragma once
+
+// GameHelper is one namespace, spread over a header for each thing it helps with. Include the one you need,
+// or this one for all.

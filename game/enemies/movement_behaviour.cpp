@@ -1,0 +1,7 @@
+#include "game/enemies/movement_behaviour.h"
+
+namespace game {
+
+DESCRIBE(MovementBehaviour, Component, )
+
+}

@@ -1,0 +1,7 @@
+#include "game/pickups/spawn_base.h"
+
+namespace game {
+
+DESCRIBE(SpawnBase, Component, FIELDS(type, spawnID, duration, showRate))
+
+}

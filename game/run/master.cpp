@@ -1,0 +1,17 @@
+#include "game/run/master.h"
+
+#include "game/run/player_control.h"
+#include "game/run/types.h"
+
+namespace game {
+
+DESCRIBE(Master, Component,
+         PROPERTY(GameState) PROPERTY(PreGameState) METHODS(SetState, SetPreState, IsGameRun))
+
+void Master::setGameState(game::GameState value) {
+    gameState = value;
+    if (const Ref<PlayerControl> player = PlayerControl::Instance())
+        value == game::GameState::Pause ? player->PauseAnimator() : player->ResumeAnimator();
+}
+
+}

@@ -1,0 +1,14 @@
+#include "game/run/player_flags.h"
+
+namespace game {
+
+DESCRIBE(PlayerFlags, Component,
+         FIELDS(singleRoundCoin, disCheck, isPre1000, resurectCount, startTime, isRideShark, isShield,
+                isMagnet, isDoubleCoin, beatBossCount, acquiredToyCardDistance)
+             METHODS(Init, PlayGameNum, setPlayGameNum, isNewbie, AddCostItem))
+
+void PlayerFlags::onWake() {
+    instance = this;
+}
+
+}

@@ -1,0 +1,15 @@
+#include "game/run/tutorial_manager.h"
+
+namespace game {
+
+DESCRIBE(TutorialManager, Component,
+         FIELDS(isEnableInput, isTutorial, isShowUI, slowTime, playerSpeed, isSkip)
+             METHODS(IsTutorial, setIsTutorial, IsFlyTutorial, setIsFlyTutorial, IsMechaTutorial,
+                     setIsMechaTutorial, IsEnemyTutorial, setIsEnemyTutorial, IsEndAllTutorial, Init, Logic,
+                     hideCurTutorialTip, ShowTutorialTip, EndTutorial, EndTutorialNotSave))
+
+void TutorialManager::onWake() {
+    instance = this;
+}
+
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace game {
+
+class TutorialUI;
+enum class Gesture : int32_t;
+
+// The guided first run, and the guides that follow it: flight, mech, enemies.
+class TutorialManager : public Component {
+    DESCRIBED(TutorialManager)
+public:
+    static inline Ref<TutorialManager> instance;
+
+    bool isEnableInput = false; // waits for curGesture
+    bool isTutorial = false;    // the guided run goes on
+    bool isShowUI = false;
+    Ref<TutorialUI> tutorialUI;
+    Gesture curGesture{}, inputGesture{12}; // shown, and made; 12 is none
+    float slowTime = 1;
+    float playerSpeed = 0; // while a hint holds the runner
+    bool isSkip = true;    // no guide at all
+
+    // Still to come. The setters save it.
+    bool IsTutorial() const;
+    void setIsTutorial(bool value);
+    bool IsFlyTutorial() const;
+    void setIsFlyTutorial(bool value);
+    bool IsMechaTutorial() const;
+    void setIsMechaTutorial(bool value);
+    bool IsEnemyTutorial() const;
+    void setIsEnemyTutorial(bool value);
+    bool IsEndAllTutorial() const { return !IsMechaTutorial() && !IsFlyTutorial(); }
+
+    void Init();
+    // Holds the runner until the gesture is made.
+    void ShowTutorial(Gesture gesture, Ref<SceneObject> target);
+    // Lets it go when inputGesture is right.
+    void Logic();
+    void hideCurTutorialTip();
+    void ShowTutorialTip(const std::string& tipString, float time);
+    void EndTutorial();
+    void EndTutorialNotSave();
+
+protected:
+    void onWake() override;
+};
+
+}

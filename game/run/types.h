@@ -1,0 +1,98 @@
+#pragma once
+
+#include "engine/base/describe_macros.h"
+
+#include <cstdint>
+
+namespace engine {
+struct EnumNames;
+}
+
+namespace game {
+
+enum class GameState : int32_t {
+    None,
+    Start, // the run is being prepared, or has been left
+    Pause,
+    Running,
+    Die,
+    Resume,
+    LevelComplete,
+    Cutscenes,
+    FlyScene,
+    PKEnd,
+};
+enum class GameMode : int32_t {
+    None,
+    NormalRun,
+    SplineRun,
+    Die,
+    Fly,
+    HighJump,
+    MonkeyJump,
+    Acc,
+    Titan,
+    BossFly,
+    Guide,
+    DriveTiger,
+};
+enum class ParticleMode : int32_t { Play, Pause };
+ENUM_NAMES(GameState)
+ENUM_NAMES(GameMode)
+ENUM_NAMES(ParticleMode)
+
+// What a level asks for.
+enum class LevelType : int32_t {
+    GetPickup = 1,
+    GetObstacle,
+    GetProp,
+    RunDistance,
+    RunTime,
+    KillBoss,
+    CatchNPC,
+    CatchRide,
+    BuffPropMatch,
+    BossWar,
+    GetCoins,
+    GetScores,
+    Enemy,
+    Fish,
+    Boss,
+    BossReapet,
+    RunAfter,
+    Run,
+    TurnBased,
+};
+ENUM_NAMES(LevelType)
+
+enum class DeathType : int32_t { 普通陆地死亡, 掉落死亡 };
+enum class CharacterStateType : int32_t { Running, SplineRun, PathRun };
+enum class SpecialGameType : int32_t { CUT_MELON = 1 };
+ENUM_NAMES(DeathType)
+ENUM_NAMES(CharacterStateType)
+ENUM_NAMES(SpecialGameType)
+
+enum class SwipeDir : int32_t {
+    Up,
+    Down,
+    Left,
+    Right,
+    Middle, // a tap
+    None,
+};
+enum class TurnDir : int32_t { None, Left, Right };
+ENUM_NAMES(SwipeDir)
+ENUM_NAMES(TurnDir)
+
+enum class ComboType : int32_t { MeshRoom, Hit, Track, Star };
+enum class BuffPropType : int32_t { 跟踪导弹 = 1, 护盾, 香蕉皮, 加速器, 大水泡, 飞碟, 红包 };
+ENUM_NAMES(ComboType)
+ENUM_NAMES(BuffPropType)
+
+// How a SplineController turns on its way, and what follows its end.
+enum class eOrientationMode : int32_t { NODE, TANGENT };
+enum class eWrapMode : int32_t { ONCE, LOOP };
+ENUM_NAMES(eOrientationMode)
+ENUM_NAMES(eWrapMode)
+
+}

@@ -1,0 +1,15 @@
+#include "game/scenes/game_openning.h"
+
+#include "game/scenes/openning_base.h"
+
+namespace game {
+
+DESCRIBE(GameOpenning, Component,
+         FIELDS(isPlayCG, openning, normalopenning, Pkopenning)
+             METHODS(LoadResource, SetCurOpening, StartCG, gameStart, waitHidePKOpening,
+                     OncameraBackToControl, OnCameraAniLookNPC, OnCameraAniStartPk, SetCurOpeningF,
+                     HidePKOpening))
+
+void GameOpenning::onWake() { instance = this; }
+
+}

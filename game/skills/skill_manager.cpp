@@ -1,0 +1,27 @@
+#include "game/skills/skill_manager.h"
+
+#include "game/run/character_control.h"
+#include "game/run/player_control.h"
+
+#include "engine/render/camera.h"
+
+namespace game {
+
+DESCRIBE(SkillManager, Component,
+         FIELDS(player, playerSkillLength, playerSkill, petSkill, playSkill, playPetSkill, curSkillType,
+                oldList, skillCount, curTime, interval, index, distance, duration, petDuration, skillId,
+                attackPoint, pushShowIndex, pushShowCount, yijibishaSkill, yijibishaFov, yijibishaRotInTime,
+                yijibishaWaitTime, yijibishaRotOutTime, yijibishaAttack, yijibishaDistance,
+                yijibishalookheight, yijibishaheight, yijibisharadius, startMechCameraRot, curPetID,
+                useCameraMode, UIcamera, yjbsState, yjbsTimer, preFov, m_objectMechSkill, m_durationMechJump,
+                m_druationMechEnd)
+             METHODS(Instance, isCanClimb, setIsCanClimb, Initialize, InitSkillPrefab, UseProp,
+                     UseDriverSkill, UsePkShield, ClearPkShield, CantUseSkill, IsPushSkillUseCamera, EndSkill,
+                     PlayYiJiBiSha, PlayMechSkill1, GetCameraPosition, CreateClearSkill))
+
+void SkillManager::onWake() {
+    instance = this;
+    canUseSkill = isSkillPush = isShowAccEffect = isYiJiBiSha = isMechSkill = isDoubleAttack = false;
+}
+
+}

@@ -1,0 +1,154 @@
+// Makes and shows the road's segments, without a window:
+//     roadtool make SOURCE.xml … FOLDER    writes each piece as FOLDER/<name>.bytes
+//     roadtool check FILE.bytes …          says what would look broken in the game
+//     roadtool dump FILE.bytes             prints the file as it is stored
+//     roadtool fields RECORD               lists what a record in a source may say
+#include "tools/roadtool/check.h"
+#include "tools/roadtool/source.h"
+
+#include "game/track/data/data_object.h"
+#include "game/track/data/data_serializer.h"
+
+#include "engine/base/files.h"
+#include "engine/base/log.h"
+#include "engine/base/text.h"
+#include "engine/resources/field_text.h"
+#include "engine/resources/tree_reader.h"
+
+#include <cstdio>
+#include <string>
+#include <vector>
+
+using namespace engine;
+using game::DataObject;
+using game::SegmentFactory;
+
+namespace {
+
+void print(std::string_view line) {
+    std::printf("%.*s\n", static_cast<int>(line.size()), line.data());
+}
+
+bool report(const std::string& name, game::SegmentSequence& segment) {
+    const roadtool::Report found = roadtool::check(segment);
+    print(str(name, ": ", found.summary));
+    for (const std::string& problem : found.problems) logError(str(name, ": ", problem));
+    return found.problems.empty();
+}
+
+void make(const std::string& source, const std::string& folder) {
+    roadtool::RoadSource road;
+    if (!readRecordFile(source, Describe::of<roadtool::RoadSource>(), &road)) {
+        logError(source + " can't be read");
+        return;
+    }
+    for (const roadtool::RoadPiece& piece : road.pieces)
+        guarded(str(source, ", ", piece.name), [&] {
+            game::SegmentSequence segment = piece.Build(road.styles);
+            report(piece.name, segment);
+            files::write(str(folder, "/", piece.name, ".bytes"),
+                         game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
+        });
+}
+
+void check(const std::string& file) {
+    const auto bytes = files::read(file);
+    if (!bytes) return logError(file + " can't be read");
+    const auto record = game::DataSerializer::Deserialize(*bytes, SegmentFactory::Instance(), file);
+    const auto segment = std::dynamic_pointer_cast<game::SegmentSequence>(record);
+    if (segment)
+        report(file, *segment);
+    else if (record)
+        logError(file + " is no sequence of chunks");
+}
+
+void dump(const DataObject& node, const std::string& indent) {
+    const auto dumpAll = [&](const DataObject::Objects& nodes, std::string_view name) {
+        for (size_t i = 0; i < nodes.size(); ++i) {
+            print(str(indent, name, "[", i, "] type ", nodes[i].type));
+            dump(nodes[i], indent + "    ");
+        }
+    };
+    for (const auto& value : node.data) {
+        const std::string line = str(indent, value.key, " = ");
+        if (value.type == DataObject::DataType::Int)
+            print(str(line, value.iValue));
+        else if (value.type == DataObject::DataType::Float)
+            print(line + exactText(value.fValue));
+        else if (const auto* text = std::get_if<std::string>(&value.oValue))
+            print(str(line, "\"", *text, "\""));
+        else if (const auto* ints = std::get_if<DataObject::Ints>(&value.oValue))
+            print(line + join(*ints, " "));
+        else if (const auto* floats = std::get_if<DataObject::Floats>(&value.oValue))
+            print(line + writeText(*floats));
+        else if (const auto* texts = std::get_if<DataObject::Texts>(&value.oValue))
+            print(line + join(*texts, ", "));
+        else if (const auto* nodes = std::get_if<DataObject::Objects>(&value.oValue))
+            dumpAll(*nodes, value.key);
+        else if (const auto* rows = std::get_if<DataObject::Rows>(&value.oValue))
+            for (size_t i = 0; i < rows->size(); ++i) dumpAll((*rows)[i], str(value.key, "[", i, "]"));
+    }
+}
+
+void dumpFile(const std::string& file) {
+    const auto bytes = files::read(file);
+    if (!bytes) return logError(file + " can't be read");
+    guarded(file, [&] {
+        DataObject root;
+        if (!DataObject::FromBytes(*bytes, root)) throw game::DamagedData("a newer version");
+        print(str("type ", root.type));
+        dump(root, "    ");
+    });
+}
+
+// With the names or classes that it may hold.
+std::string kindOf(const Type& type) {
+    if (type.kind == Kind::List) return kindOf(type.item()) + " list";
+    std::vector<std::string> choices;
+    if (type.kind == Kind::Enum)
+        for (const auto& entry : type.names().entries) choices.emplace_back(entry.name);
+    if (type.kind == Kind::Pointer)
+        for (const auto& kind : game::IDataSerializableFactory::of(type.record()).GetTypes())
+            choices.emplace_back(kind.record().name);
+    return choices.empty() ? std::string(type.name) : join(choices, " | ");
+}
+
+void listFields(const std::string& name) {
+    const Class* record = Class::find(name);
+    if (!record || !record->create) return logError("There is no record " + name);
+    void* fresh = record->create();
+    record->eachField(fresh, [](const Member& member, void* owner) {
+        const Type& type = member.type();
+        const bool isPlain =
+            type.kind != Kind::Pointer && type.kind != Kind::Record && type.kind != Kind::List;
+        const std::string value = isPlain ? writeText(type, static_cast<char*>(owner) + member.offset) : "";
+        print(str(member.name, ": ", kindOf(type), value.empty() ? "" : " = ", value));
+    });
+    record->destroy(fresh);
+}
+
+}
+
+int main(int argc, char** argv) {
+    const std::vector<std::string> arguments(argv + 1, argv + argc);
+    const std::string command = arguments.empty() ? "" : arguments[0];
+    static int errors = 0;
+    subscribeLog(&errors, [](void*, std::string_view, std::string_view, LogKind kind) {
+        errors += kind == LogKind::Error || kind == LogKind::Exception;
+    });
+    if (command == "make" && argc > 3)
+        for (size_t i = 1; i + 1 < arguments.size(); ++i) make(arguments[i], arguments.back());
+    else if (command == "check" && argc > 2)
+        for (size_t i = 1; i < arguments.size(); ++i) check(arguments[i]);
+    else if (command == "dump" && argc == 3)
+        dumpFile(arguments[1]);
+    else if (command == "fields" && argc == 3)
+        listFields(arguments[1]);
+    else {
+        std::fputs(
+            "roadtool make SOURCE.xml … FOLDER | check FILE.bytes … | dump FILE.bytes | fields RECORD\n",
+            stderr);
+        return 2;
+    }
+    return errors > 0;
+}

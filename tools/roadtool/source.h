@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/track/data/segment.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+// What a person writes about the road. docs/content.md explains it.
+namespace roadtool {
+
+// How a stretch looks: all of its chunk but the way points, and the cross-section of those.
+struct RoadStyle {
+    DESCRIBED(RoadStyle)
+    std::string name;
+    game::TrackWaypoint section;
+    game::TrackChunk chunk;
+};
+
+// One chunk: a straight way, a bend or a slope.
+struct RoadPart {
+    DESCRIBED(RoadPart)
+    std::string style;   // empty: as before
+    float length = 0;    // along the middle line
+    float turn = 0;      // to the right, in degrees
+    float rise = 0;      // level at both ends
+    float shift = 0;     // to the right, heading on as before
+    float bank = 0;      // at the end, in degrees
+    float halfWidth = 0; // at the end; 0: as before
+};
+
+struct RoadPiece {
+    DESCRIBED(RoadPiece)
+    std::string name; // of the file
+    std::vector<RoadPart> track, track2, track3;
+    game::SegmentSequence segment; // everything but the chunks
+
+    // Throws std::runtime_error for a style that isn't there.
+    game::SegmentSequence Build(const std::vector<RoadStyle>& styles) const;
+};
+
+struct RoadSource {
+    DESCRIBED(RoadSource)
+    std::vector<RoadStyle> styles;
+    std::vector<RoadPiece> pieces;
+};
+
+}
