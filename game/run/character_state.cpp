@@ -1,5 +1,6 @@
 #include "game/run/character_state.h"
 
+#include "game/road/ground.h"
 #include "game/run/character.h"
 #include "game/run/types.h"
 
@@ -10,9 +11,10 @@ namespace game {
 
 DESCRIBE(CharacterState, Component,
          FIELDS(Self, character, characterController, shiftSpeed, canControl, groundLayer, temptarget, pathId,
-                theight) METHODS(Init, Move, Dead, MechaEndJump, StartEnergyAcc, StopAcc, HandleCriticalHit,
-                                 HandleDoubleTap, HandleSwipe, UpdateLate, GetMoveDirect, UpdateSpeedMultiper,
-                                 PauseActiveModifiers, ResetTrackId))
+                m_groundNPC, theight)
+             METHODS(Init, Move, Dead, MechaEndJump, StartEnergyAcc, StopAcc, HandleCriticalHit,
+                     HandleDoubleTap, HandleSwipe, UpdateLate, GetMoveDirect, UpdateSpeedMultiper,
+                     PauseActiveModifiers, ResetTrackId))
 
 void CharacterState::Init() {
     Self = &object();

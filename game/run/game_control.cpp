@@ -1,5 +1,7 @@
 #include "game/run/game_control.h"
 
+#include "game/road/asset_manager.h"
+#include "game/road/ground_manager.h"
 #include "game/run/player_control.h"
 #include "game/run/player_flags.h"
 #include "game/run/tutorial_manager.h"
@@ -10,8 +12,9 @@
 namespace game {
 
 DESCRIBE(GameControl, Component,
-         FIELDS(playerFlags, tutorialManager, playerControl, fishPrefab, startMultiple, isLevelMode, playerId,
-                levelId, countryId, timeTravelId, m_cameraTemp, boxRatio, defaultSkybox, newPetScale)
+         FIELDS(groundManger, playerFlags, assetManager, tutorialManager, playerControl, fishPrefab,
+                startMultiple, isLevelMode, playerId, levelId, countryId, timeTravelId, m_cameraTemp,
+                boxRatio, defaultSkybox, newPetScale)
              METHODS(CountryID, OnSpawnLoaded, StartLoadGame, StartGame, ResetSomeValue, OnPlayerCreated,
                      StartCG, LoadAttackAttributes, StartGameRun, ShowGameUI, ShowStory, StoryCallBack,
                      ResetGame, ExitGame, EndPkRunGame, InitPKRun, InitEndless, CreateRole,

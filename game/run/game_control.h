@@ -87,7 +87,7 @@ public:
     std::vector<int32_t> getRuningID() const { return {0}; }
     void onShipInit();
     void ChangeSelectRole(int32_t) {}
-    void OnModelLevelComplete(Ref<Object>, const GameEvent&) {}
+    void OnModelLevelComplete(const engine::Value&, const GameEvent&) {}
 
 protected:
     void onWake() override;

@@ -1,5 +1,6 @@
 #include "game/run/running.h"
 
+#include "game/road/ground.h"
 #include "game/road/track_info.h"
 #include "game/run/character_control.h"
 #include "game/track/data/types.h"
@@ -13,7 +14,7 @@ DESCRIBE(Running, CharacterState,
                 climpDistance, timeTravelGravity, moveDir, shiftDir, verticleDir, moveDiff, targetRot, speedY,
                 showSpeedEffect, bounceSpeed, bounceGravity, shiftTime, sqrRoadWidth, initPos, tempinfo,
                 temptrackNode, deltaSpeed, changeTrackTime, bounceTarget, balanceX, jumpCount, isSelfGround,
-                isFindGround, tempang, moveDir1, O, A, tempdir, isDrawNPCFindRoad, tempposition,
+                isFindGround, selfGround, tempang, moveDir1, O, A, tempdir, isDrawNPCFindRoad, tempposition,
                 groundPoint1Ind, groundPoint1Dis, groundPoint2Ind, groundPoint2Dis, runState, temp_trackNode,
                 temp_position, temp_currDis, isGrounded, leaveGroundT, shiftPoint, middlePoint, shiftCurve,
                 jumpShiftCurve, curBalanceX, lastBalanX, targetBalanceX, maxBalanceX, limitBalanceX, tmoveDir,
