@@ -7,7 +7,7 @@ using namespace game;
 
 namespace {
 
-TEST(SavedValues, keepTheirKeysAndDefaults) {
+TEST(PlayerData, KeepsItsKeysAndDefaults) {
     EXPECT_EQ(DataController::HighBestScore(), 0);
     DataController::setHighBestScore(1234);
     EXPECT_EQ(PlayerUtils::GetInt("record_HighBestScore", 0), 1234);
