@@ -1,13 +1,14 @@
 #include "game/app/data_controller.h"
 #include "game/core/player_utils.h"
 
+#include "engine/base/files.h"
+
 #include <gtest/gtest.h>
 
 using namespace game;
 
-namespace {
-
 TEST(PlayerData, KeepsItsKeysAndDefaults) {
+    engine::files::useFreshPersistentFolder();
     EXPECT_EQ(DataController::HighBestScore(), 0);
     DataController::setHighBestScore(1234);
     EXPECT_EQ(PlayerUtils::GetInt("record_HighBestScore", 0), 1234);
@@ -21,6 +22,4 @@ TEST(PlayerData, KeepsItsKeysAndDefaults) {
     EXPECT_FALSE(DataController::FirstPackageisDeliverd());
     PlayerUtils::Save("FirstPackageisDeliverd", 2);
     EXPECT_FALSE(DataController::FirstPackageisDeliverd());
-}
-
 }
