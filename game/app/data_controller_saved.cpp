@@ -6,16 +6,12 @@
 
 namespace game {
 
-#define SAVED(type, name, setter, read, write)                                                               
-       \
-    type DataController::name() { return read; }                                                             
-       \
+#define SAVED(type, name, setter, read, write)                                                              \
+    type DataController::name() { return read; }                                                            \
     void DataController::setter(type value) { write; }
-#define NUMBER(name, setter, key)                                                                            
-       \
+#define NUMBER(name, setter, key)                                                                           \
     SAVED(int32_t, name, setter, PlayerUtils::GetInt(key, 0), PlayerUtils::Save(key, value))
-#define FLAG(name, setter, key, first)                                                                       
-       \
+#define FLAG(name, setter, key, first)                                                                      \
     SAVED(bool, name, setter, PlayerUtils::GetInt(key, first) == 1, PlayerUtils::Save(key, value ? 1 : 0))
 
 NUMBER(LoadingTimes, setLoadingTimes, "LoadingTimes")
