@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <span>
 
 namespace game {
 
@@ -24,20 +25,21 @@ void FollowCamera::onLateFrame() {
     away.y = 0;
     if (away.length() < 0.01f) away = -followed->forward();
     const Vector3 eye{feet.x, ground_ + aim, feet.z};
-    const Vector3 place = eye + away / away.length() * distance + Vector3{0, height - aim, 0};
-    object().setPosition(freePlace(eye, place));
+    const Vector3 way = away / away.length() * distance + Vector3{0, height - aim, 0};
+    const float free = freeShare(eye, way);
+    reach_ = free < reach_ ? free : engine::moveTowards(reach_, free, 0.7f * engine::frame::delta());
+    // The nearer, the more from above.
+    object().setPosition(eye + way * reach_ + Vector3{0, (1 - reach_) * 2, 0});
     object().lookAt(eye);
 }
 
-// Nearer when a wall stands between.
-Vector3 FollowCamera::freePlace(Vector3 eye, Vector3 place) const {
-    const Vector3 way = place - eye;
+// How much of the way no wall stands in.
+float FollowCamera::freeShare(Vector3 eye, Vector3 way) const {
     std::array<engine::physics::Hit, 16> hits;
     const int count = raycastAll({eye, way}, way.length(), hits, engine::physics::allLayers, followed);
-    for (int i = 0; i < count; ++i)
-        if (!hits[static_cast<size_t>(i)].collider->isTrigger())
-            return eye + way * std::max(0.15f, (hits[static_cast<size_t>(i)].distance - 0.4f) / way.length());
-    return place;
+    for (const engine::physics::Hit& hit : std::span(hits).first(static_cast<size_t>(count)))
+        if (!hit.collider->isTrigger()) return std::max(0.2f, (hit.distance - 0.4f) / way.length());
+    return 1;
 }
 
 }

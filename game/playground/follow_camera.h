@@ -18,9 +18,10 @@ protected:
     void onLateFrame() override;
 
 private:
-    Vector3 freePlace(Vector3 eye, Vector3 place) const;
+    float freeShare(Vector3 eye, Vector3 way) const;
 
     float ground_ = 0, rise_ = 0; // follows their feet softly
+    float reach_ = 1;             // share of the distance that is kept now
 };
 
 }
