@@ -39,7 +39,8 @@ TrackChunkBehavior* TrackGenerator::GetNextChunk(const TrackChunk* lastChunk, Ve
         if (currentSegment) currentSegment->Init(rndSegmentSelector.randomSeed());
     }
     if (!currentSegment) return nullptr;
-    const auto chunk = currentSegment->HasNextChunk(trackId) ? currentSegment->GetNextChunk(trackId) : nullptr;
+    const auto chunk =
+        currentSegment->HasNextChunk(trackId) ? currentSegment->GetNextChunk(trackId) : nullptr;
     if (!chunk) {
         engine::logError("Segment generator returned a null chunk!!");
         return nullptr;
@@ -53,15 +54,17 @@ TrackChunkBehavior* TrackGenerator::GetNextChunk(const TrackChunk* lastChunk, Ve
 TrackChunkBehavior* TrackGenerator::GetStraightChunk(float chunkLenght, const TrackChunk* lastChunk,
                                                      Vector3 defaultPosition, Quaternion defaultRotation,
                                                      bool isForceY) {
-    return Build(TrackChunk::GetStraightChunk(chunkLenght, nullptr), lastChunk, defaultPosition, defaultRotation,
-                 isForceY);
+    return Build(TrackChunk::GetStraightChunk(chunkLenght, nullptr), lastChunk, defaultPosition,
+                 defaultRotation, isForceY);
 }
 
 TrackChunkBehavior* TrackGenerator::Build(std::shared_ptr<TrackChunk> chunk, const TrackChunk* lastChunk,
-                                          Vector3 defaultPosition, Quaternion defaultRotation, bool isForceY) {
+                                          Vector3 defaultPosition, Quaternion defaultRotation,
+                                          bool isForceY) {
     auto* pool = TrackChunkBehaviorPool::Instance();
     if (!pool || !chunk->CanBeInitialized()) {
-        engine::logError(pool ? "A chunk has less than two way points" : "The scene has no TrackChunkBehaviorPool");
+        engine::logError(pool ? "A chunk has less than two way points"
+                              : "The scene has no TrackChunkBehaviorPool");
         return nullptr;
     }
     chunk->InitPosition(lastChunk, defaultPosition, defaultRotation);

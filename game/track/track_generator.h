@@ -28,10 +28,10 @@ public:
     TrackChunkBehavior* GetNextChunk(const TrackChunk* lastChunk, int32_t trackId) {
         return GetNextChunk(lastChunk, {}, {}, trackId);
     }
-    TrackChunkBehavior* GetNextChunk(const TrackChunk* lastChunk, Vector3 defaultPosition, Quaternion defaultRotation,
-                                     int32_t trackId);
-    TrackChunkBehavior* GetStraightChunk(float chunkLenght, const TrackChunk* lastChunk, Vector3 defaultPosition,
-                                         Quaternion defaultRotation, bool isForceY);
+    TrackChunkBehavior* GetNextChunk(const TrackChunk* lastChunk, Vector3 defaultPosition,
+                                     Quaternion defaultRotation, int32_t trackId);
+    TrackChunkBehavior* GetStraightChunk(float chunkLenght, const TrackChunk* lastChunk,
+                                         Vector3 defaultPosition, Quaternion defaultRotation, bool isForceY);
     // Whole units since the last Reset.
     int32_t DistanceCounter() const { return distanceCounter; }
 
@@ -45,8 +45,8 @@ protected:
     RandomGenerator rndSegmentSelector, rndMisc;
 
 private:
-    TrackChunkBehavior* Build(std::shared_ptr<TrackChunk> chunk, const TrackChunk* lastChunk, Vector3 defaultPosition,
-                              Quaternion defaultRotation, bool isForceY);
+    TrackChunkBehavior* Build(std::shared_ptr<TrackChunk> chunk, const TrackChunk* lastChunk,
+                              Vector3 defaultPosition, Quaternion defaultRotation, bool isForceY);
 
     std::shared_ptr<TrackPointGenerator> trackPointGenerator;
 };

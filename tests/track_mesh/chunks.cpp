@@ -23,7 +23,8 @@ using testing::ElementsAre;
 
 namespace {
 
-std::shared_ptr<TrackChunk> makeChunk(TrackMaterialType type, std::shared_ptr<TrackMeshGenerator> surface = nullptr) {
+std::shared_ptr<TrackChunk> makeChunk(TrackMaterialType type,
+                                      std::shared_ptr<TrackMeshGenerator> surface = nullptr) {
     auto chunk = TrackChunk::GetStraightChunk(80, nullptr);
     chunk->trackType = type;
     if (surface) chunk->trackMeshGenerator = surface;
@@ -51,7 +52,8 @@ TEST(TrackChunkBehavior, ReusesItsObjectsForTheNextChunk) {
     road.leftRoadShoulder = {shoulder(2, 0), shoulder(1, 90)};
     road.rightRoadShoulder = {shoulder(3, 0)};
     addMaterial(TrackMaterialType::River);
-    addMaterial(TrackMaterialType::室外).rightRoadShoulder = {shoulder(1, 0), shoulder(1, 0), shoulder(1, 0), shoulder(1, 0)};
+    addMaterial(TrackMaterialType::室外).rightRoadShoulder = {shoulder(1, 0), shoulder(1, 0), shoulder(1, 0),
+                                                              shoulder(1, 0)};
     TrackChunkBehavior& behavior = makeBehavior();
     SceneObject& object = behavior.object();
     const TrackPointGeneratorDefault points;

@@ -37,9 +37,12 @@ void expectNear(const std::vector<float>& values, const std::vector<float>& expe
 TEST(RoadSurface, TextureRunsToAndFroThroughItsWindow) {
     TrackMeshGeneratorDefault surface;
     const Built built(surface, straight(7), addMaterial(TrackMaterialType::Snow));
-    expectNear(shares(every(4, built.vs()), 0.96875f, 0.9072265625f), {0, 0.25f, 0.5f, 0.75f, 1, 0.75f, 0.5f});
+    expectNear(shares(every(4, built.vs()), 0.96875f, 0.9072265625f),
+               {0, 0.25f, 0.5f, 0.75f, 1, 0.75f, 0.5f});
     // The dividers lie in it as on the road.
-    expectNear(shares({built.us().begin(), built.us().begin() + 4}, 0, 511 / 1024.0f), {0, 1 / 3.0f, 2 / 3.0f, 1});
+    std::vector<float> us = built.us();
+    us.resize(4);
+    expectNear(shares(us, 0, 511 / 1024.0f), {0, 1 / 3.0f, 2 / 3.0f, 1});
     EXPECT_NEAR(areaSeenFrom(built.mesh, Vector3::up()), 12 * 48, 0.01f);
     EXPECT_TRUE(built.collider.IsEmpty());
 }
@@ -51,7 +54,8 @@ TEST(RoadSurface, TextureGoesOnInTheNextChunkOfItsKind) {
         lastChunk.trackMeshGenerator = last;
         TrackMeshGeneratorDefault first, second;
         static_cast<void>(Built(first, straight(3), material));
-        const Built built(isSame ? static_cast<TrackMeshGenerator&>(*last) : second, straight(3), material, &lastChunk);
+        const Built built(isSame ? static_cast<TrackMeshGenerator&>(*last) : second, straight(3), material,
+                          &lastChunk);
         return (0.96875f - built.vs()[0]) / (0.96875f - 0.9072265625f);
     };
     EXPECT_NEAR(startAfter(std::make_shared<TrackMeshGeneratorDefault>()), 0.5f, 0.0001f);
@@ -115,7 +119,8 @@ TEST(RoadSurface, PipesHangBelowTheRoad) {
     pipes.showCenterTrack = true;
     const Built middle(pipes, straight(3), addMaterial(TrackMaterialType::钢管));
     ASSERT_EQ(middle.mesh.vertices.size(), 15u);
-    const std::array ring{Vector3(-0.5f, 0), Vector3(0.5f, 0), Vector3(0.5f, -1), Vector3(-0.5f, -1), Vector3(-0.5f, 0)};
+    const std::array ring{Vector3(-0.5f, 0), Vector3(0.5f, 0), Vector3(0.5f, -1), Vector3(-0.5f, -1),
+                          Vector3(-0.5f, 0)};
     for (size_t i = 0; i < ring.size(); ++i)
         EXPECT_LT(distance(middle.mesh.vertices[i], ring[i]), 0.001f) << i;
     for (const Vector3 side : {Vector3::up(), -Vector3::up(), Vector3::right(), -Vector3::right()})
@@ -126,14 +131,16 @@ TEST(RoadSurface, PipesHangBelowTheRoad) {
     pipes.showLeftTrack = pipes.showRightTrack = true;
     pipes.trackDis = 5;
     auto points = straight(2);
-    for (TrackPoint& point : points) point.left = point.leftSegment + Vector3(0, 4); // steep beside the divider
+    for (TrackPoint& point : points)
+        point.left = point.leftSegment + Vector3(0, 4); // steep beside the divider
     const Built all(pipes, points, addMaterial(TrackMaterialType::Snow));
     EXPECT_LT(distance((all.mesh.vertices[0] + all.mesh.vertices[1]) / 2, Vector3(-2, 3)), 0.001f);
     EXPECT_LT(distance((all.mesh.vertices[20] + all.mesh.vertices[21]) / 2, Vector3(5, 0)), 0.001f);
 }
 
 TEST(RoadSurface, WaterIsASheet) {
-    const TrackMaterial& water = addMaterial(TrackMaterialType::Water, engine::Describe::of<TrackMaterialWater>());
+    const TrackMaterial& water =
+        addMaterial(TrackMaterialType::Water, engine::Describe::of<TrackMaterialWater>());
     TrackMeshGeneratorWater sheet;
     const Built narrow(sheet, straight(4, 3), water);
     expectNear(every(2, narrow.vs()), {0, 0.125f, 0.25f, 0.375f});

@@ -26,7 +26,8 @@ inline std::vector<TrackPoint> straight(size_t count, float halfWidth = 6) {
     return TrackPointGeneratorDefault::GeneratePointsDefault(waypoints);
 }
 
-inline TrackMaterial& addMaterial(TrackMaterialType type, const engine::Class& c = engine::Describe::of<TrackMaterial>()) {
+inline TrackMaterial& addMaterial(TrackMaterialType type,
+                                  const engine::Class& c = engine::Describe::of<TrackMaterial>()) {
     SceneObject* factory = SceneObject::find("Materials");
     if (!factory) {
         factory = &SceneObject::create("Materials");
@@ -42,8 +43,8 @@ struct Built {
     MeshBuilder mesh, collider;
 
     template <class Family>
-    Built(MeshGenerator<Family>& generator, const std::vector<TrackPoint>& points, const TrackMaterial& material,
-          const TrackChunk* last = nullptr) {
+    Built(MeshGenerator<Family>& generator, const std::vector<TrackPoint>& points,
+          const TrackMaterial& material, const TrackChunk* last = nullptr) {
         if constexpr (std::is_same_v<Family, TrackMeshGenerator>)
             static_cast<Family&>(generator).SetColliderMeshCollider(collider);
         generator.GenerateMesh(mesh, points, material, TrackChunk(), last);

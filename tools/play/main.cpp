@@ -72,11 +72,16 @@ void advance(float seconds) {
 }
 
 bool setFact(std::string_view key, const std::string& value) {
-    if (key == "language") device().languageCode = value;
-    else if (key == "country") device().countryCode = value;
-    else if (key == "memory") device().memory = parseInt(value, -1);
-    else if (key == "network") device().networkOverride = value == "off" ? Network::None : Network::Local;
-    else options::set(std::string(key), value);
+    if (key == "language")
+        device().languageCode = value;
+    else if (key == "country")
+        device().countryCode = value;
+    else if (key == "memory")
+        device().memory = parseInt(value, -1);
+    else if (key == "network")
+        device().networkOverride = value == "off" ? Network::None : Network::Local;
+    else
+        options::set(std::string(key), value);
     return true;
 }
 
@@ -95,7 +100,8 @@ bool command(std::string_view name, std::string_view rest) {
     if (name == "stats") {
         const graphics::Counts& counts = graphics::counts();
         std::printf("frame %lld, %d draw calls, %d triangles, %d renderers seen\n",
-                    static_cast<long long>(frame::count()), counts.drawCalls, counts.triangles, counts.visible);
+                    static_cast<long long>(frame::count()), counts.drawCalls, counts.triangles,
+                    counts.visible);
         return true;
     }
     return false;
@@ -147,8 +153,10 @@ int main(int count, char** words) {
     }
     scene::load(options::get("scene", "playground"));
     int status = 0;
-    if (hasScript) status = runWithScript(options::get("script"));
-    else runInRealTime();
+    if (hasScript)
+        status = runWithScript(options::get("script"));
+    else
+        runInRealTime();
     frame::notifyQuit();
     audio::close();
     graphics::close();

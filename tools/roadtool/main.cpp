@@ -164,9 +164,9 @@ int main(int argc, char** argv) {
     else if (command == "fields" && argc == 3)
         listFields(arguments[1]);
     else {
-        std::fputs(
-            "roadtool make SOURCE.xml … FOLDER | check FILE.bytes … | picture FILE.bytes PICTURE.png | dump FILE.bytes | fields RECORD\n",
-            stderr);
+        std::fputs("roadtool make SOURCE.xml … FOLDER | check FILE.bytes … | picture FILE.bytes PICTURE.png "
+                   "| dump FILE.bytes | fields RECORD\n",
+                   stderr);
         return 2;
     }
     return errors > 0;

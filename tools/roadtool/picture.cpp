@@ -27,7 +27,8 @@ game::TrackWaypoint placeAt(game::SegmentSequence& segment, float distance) {
 
 }
 
-bool takePicture(game::SegmentSequence& segment, float distance, const std::string& sky, const std::string& file) {
+bool takePicture(game::SegmentSequence& segment, float distance, const std::string& sky,
+                 const std::string& file) {
     clone(*resources::loadTemplate("Materials/Track/TrackMaterials"));
     game::SegmentGeneratorEditorBehavior::ShowSegment(segment, SceneObject::create("Road"));
 

@@ -25,8 +25,9 @@ struct ExtraSidewallMeshGeneratorBigCave : ExtraSidewallMeshGenerator {
     float heightAboveFloorMiddle = 30;
     float heightBelowFloor = 300;
 
-    void OnStartGeneratorType(const ExtraSidewallMeshGenerator* last, MeshBuilder& builder, TrackPoints trackPoints,
-                              const TrackMaterial& trackMaterial, const TrackChunk& chunk) override;
+    void OnStartGeneratorType(const ExtraSidewallMeshGenerator* last, MeshBuilder& builder,
+                              TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                              const TrackChunk& chunk) override;
     void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
                       const TrackChunk& chunk) override;
 };

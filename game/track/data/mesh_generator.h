@@ -13,8 +13,8 @@ struct TrackPoint;
 
 using TrackPoints = std::span<const TrackPoint>;
 
-// Base of a family of generators. Each builds one kind of surface along a chunk; where the kind changes from one
-// chunk to the next, both generators hear of it and may close their ends.
+// Base of a family of generators. Each builds one kind of surface along a chunk; where the kind changes from
+// one chunk to the next, both generators hear of it and may close their ends.
 template <class Family> struct MeshGenerator : IDataSerializable {
     // Chunks are built in the order of the road; without a last one the kind starts anew.
     void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,

@@ -21,8 +21,8 @@ struct RoadShoulderMeshGeneratorDefult : RoadShoulderMeshGenerator {
 
     bool showLeftShoulder = true, showRightShoulder = true, needMeshCollider = false;
 
-    // Not stored: the strip to make next, by its place in the material's list. The offset leads outwards and up from
-    // the road's edge.
+    // Not stored: the strip to make next, by its place in the material's list. The offset leads outwards and
+    // up from the road's edge.
     bool isLeftShoulder = false;
     Vector2 offset;
     int32_t textureIndex = 0;

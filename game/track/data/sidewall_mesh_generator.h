@@ -23,8 +23,9 @@ struct SidewallMeshGeneratorCave : SidewallMeshGenerator {
     float roofWidthPercent = 1, roofHeight = 5;
     bool isTopCenter = false;
 
-    void OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder, TrackPoints trackPoints,
-                              const TrackMaterial& trackMaterial, const TrackChunk& chunk) override;
+    void OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder,
+                              TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                              const TrackChunk& chunk) override;
     void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
                       const TrackChunk& chunk) override;
 };
@@ -35,8 +36,9 @@ struct SidewallMeshGeneratorWall : SidewallMeshGenerator {
 
     float sideWallHeight = 200;
 
-    void OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder, TrackPoints trackPoints,
-                              const TrackMaterial& trackMaterial, const TrackChunk& chunk) override;
+    void OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder,
+                              TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                              const TrackChunk& chunk) override;
     void OnEndGeneratorType(const SidewallMeshGenerator& next, MeshBuilder& builder, TrackPoints trackPoints,
                             const TrackMaterial& trackMaterial, const TrackChunk& chunk) override;
     void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
@@ -53,11 +55,12 @@ struct SidewallMeshGeneratorHill : SidewallMeshGenerator {
     SidewallMeshGeneratorHill() : SidewallMeshGenerator(SidewallMeshGeneratorType::Hill) {}
 
     float sidewallLength = 200;
-    float sidewallAngle = 15; // degrees
+    float sidewallAngle = 15;       // degrees
     float sidewallLengthFrom = 200; // not stored: where the last hill ended
 
-    void OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder, TrackPoints trackPoints,
-                              const TrackMaterial& trackMaterial, const TrackChunk& chunk) override;
+    void OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder,
+                              TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                              const TrackChunk& chunk) override;
     void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
                       const TrackChunk& chunk) override;
 };

@@ -28,7 +28,8 @@ struct TrackMeshGeneratorDefault : TrackMeshGenerator {
 
 private:
     // The squares that waves move.
-    void GenerateMeshRiver(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial) const;
+    void GenerateMeshRiver(MeshBuilder& builder, TrackPoints trackPoints,
+                           const TrackMaterial& trackMaterial) const;
 };
 
 struct TrackMeshGeneratorDefault3D : TrackMeshGenerator {

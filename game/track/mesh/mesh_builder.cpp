@@ -44,7 +44,8 @@ void MeshBuilder::Append(std::span<const Vector3> points, std::span<const Color3
 }
 
 template <size_t N> void MeshBuilder::Append(const MeshRow<N>& row, bool hasUv2s) {
-    Append(row.points, row.colors, row.uvs, hasUv2s ? std::span<const Vector2>(row.uv2s) : std::span<const Vector2>());
+    Append(row.points, row.colors, row.uvs,
+           hasUv2s ? std::span<const Vector2>(row.uv2s) : std::span<const Vector2>());
 }
 
 void MeshBuilder::Join(size_t columns, size_t from, size_t to) {
@@ -180,7 +181,8 @@ template <class Merge> void MeshBuilder::EachConnectedPair(Merge merge) const {
         engine::logWarning(engine::str("Missing sidewall vertices to merge: ", count));
     else if (mergeSidewall)
         for (size_t i = 0; i < count / 2; ++i)
-            merge(static_cast<size_t>(sidewallConnectors[i]), static_cast<size_t>(sidewallConnectors[i + count / 2]));
+            merge(static_cast<size_t>(sidewallConnectors[i]),
+                  static_cast<size_t>(sidewallConnectors[i + count / 2]));
 }
 
 void MeshBuilder::SmoothSidewallTangents() {
@@ -195,8 +197,9 @@ void MeshBuilder::SmoothSidewallTangents() {
 
 void MeshBuilder::MergeSidewallNormals() {
     std::vector<Vector3> normals = mesh->normals();
-    EachConnectedPair(
-        [&](size_t a, size_t b) { normals.at(a) = normals.at(b) = (normals.at(a) + normals.at(b)).normalized(); });
+    EachConnectedPair([&](size_t a, size_t b) {
+        normals.at(a) = normals.at(b) = (normals.at(a) + normals.at(b)).normalized();
+    });
     mesh->setNormals(normals);
 }
 

@@ -39,7 +39,8 @@ struct VerticesAttribute {
 };
 
 // Collects one mesh, row by row along the road. The first row of a strip is given to a Start operation, each
-// later one to the Add operation of the same name, which joins it to the row before. Reset it before each mesh.
+// later one to the Add operation of the same name, which joins it to the row before. Reset it before each
+// mesh.
 class MeshBuilder {
 public:
     enum class TriangleOrder : int32_t { Clockwise, Counterclockwise };
@@ -96,8 +97,8 @@ public:
     static Vector4 GetTangent(Vector3 v) { return {v.x, v.y, v.z, 0}; }
 
 private:
-    void Append(std::span<const Vector3> points, std::span<const Color32> colors, std::span<const Vector2> uvs,
-                std::span<const Vector2> uv2s = {});
+    void Append(std::span<const Vector3> points, std::span<const Color32> colors,
+                std::span<const Vector2> uvs, std::span<const Vector2> uv2s = {});
     template <size_t N> void Append(const MeshRow<N>& row, bool hasUv2s = true);
     // Joins the columns `from` to `to` of the next row, which has `columns`, to the row before.
     void Join(size_t columns, size_t from, size_t to);

@@ -13,19 +13,21 @@ struct TextureWindow {
 
     TextureWindow() = default;
     TextureWindow(const engine::Rect& texels, const TrackMaterial& material)
-        : left(texels.x / material.TextureWidth), right((texels.x + texels.width - 1) / material.TextureWidth),
+        : left(texels.x / material.TextureWidth),
+          right((texels.x + texels.width - 1) / material.TextureWidth),
           top(1 - texels.y / material.TextureHeight),
           bottom(1 - (texels.y + texels.height - 1) / material.TextureHeight) {}
     static TextureWindow Floor(const TrackMaterial& material) {
-        return material.isOpenRoadMaterial ? TextureWindow() : TextureWindow(material.FloorTextureRect, material);
+        return material.isOpenRoadMaterial ? TextureWindow()
+                                           : TextureWindow(material.FloorTextureRect, material);
     }
 
     float U(float share) const { return engine::lerp(left, right, share); }
     float V(float share) const { return engine::lerp(top, bottom, share); }
 };
 
-// Where the texture of one kind of surface stands along the road: to and fro through its window, on from chunk to
-// chunk.
+// Where the texture of one kind of surface stands along the road: to and fro through its window, on from
+// chunk to chunk.
 struct TextureRun {
     float lastUVoffset = 0, lastUVsign = 1, step = 0;
 

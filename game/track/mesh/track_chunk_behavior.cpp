@@ -70,15 +70,17 @@ void TrackChunkBehavior::Part::SetCollider(std::shared_ptr<engine::CollisionMesh
     object->getOrAdd<engine::MeshCollider>().setMesh(std::move(shape));
 }
 
-bool TrackChunkBehavior::Init(std::shared_ptr<TrackChunk> newChunk, const TrackPointGenerator& pointsGenerator,
-                              const TrackChunk* lastChunk, SceneObject* model) {
+bool TrackChunkBehavior::Init(std::shared_ptr<TrackChunk> newChunk,
+                              const TrackPointGenerator& pointsGenerator, const TrackChunk* lastChunk,
+                              SceneObject* model) {
     chunk = std::move(newChunk);
     if (chunk->waypointModifier) chunk->waypointModifier->Modify(*chunk);
     trackPoints = pointsGenerator.GeneratePoints(chunk->interpolatedWaypoints);
     trackMaterial = TrackMaterialFactory::GetMaterial(chunk->trackType);
     if (!trackMaterial) {
         const auto* name = enumNames(&chunk->trackType).find(static_cast<int64_t>(chunk->trackType));
-        engine::logError(engine::str("There is no track material for ", name ? name->name : "an unknown type"));
+        engine::logError(
+            engine::str("There is no track material for ", name ? name->name : "an unknown type"));
     }
 
     track.Activate("Track", model ? *model : object());
@@ -161,7 +163,8 @@ void TrackChunkBehavior::BuildWalls(const TrackChunk* lastChunk, Vector2 leftOff
     auto* wall = chunk->sidewallMeshGenerator.get();
     if (wall) wall->Offset(leftOffset, rightOffset);
     build(sidewall, "Sidewall", wall,
-          wall && wall->type != SidewallMeshGeneratorType::None && wall->type != SidewallMeshGeneratorType::Empty);
+          wall && wall->type != SidewallMeshGeneratorType::None &&
+              wall->type != SidewallMeshGeneratorType::Empty);
     auto* hall = chunk->extraSidewallMeshGenerator.get();
     build(extraSidewall, "Extra Sidewall", hall, hall && hall->type != ExtraSidewallMeshGeneratorType::None);
 }
@@ -195,11 +198,14 @@ void TrackChunkBehavior::OnDrawGizmosSelected() const {
     for (size_t i = 0; i < waypoints.size(); ++i) {
         const TrackWaypoint& w = waypoints[i];
         const Vector3 middle = w.positionMiddle();
-        if (i + 1 < waypoints.size()) draw({middle, waypoints[i + 1].positionMiddle()}, engine::Color::white());
+        if (i + 1 < waypoints.size())
+            draw({middle, waypoints[i + 1].positionMiddle()}, engine::Color::white());
         draw({middle, middle + w.normal() * 3}, {1, 0, 0, 1});
-        draw({w.positionLeft(), w.positionSegmentLeft(), w.positionSegmentRight(), w.positionRight()}, {0, 0, 1, 1});
+        draw({w.positionLeft(), w.positionSegmentLeft(), w.positionSegmentRight(), w.positionRight()},
+             {0, 0, 1, 1});
     }
-    for (const TrackPoint& p : trackPoints) draw({p.left, p.leftSegment, p.rightSegment, p.right}, {1, 0, 0, 1});
+    for (const TrackPoint& p : trackPoints)
+        draw({p.left, p.leftSegment, p.rightSegment, p.right}, {1, 0, 0, 1});
 }
 
 TrackChunkBehaviorPool* TrackChunkBehaviorPool::Instance() {

@@ -16,8 +16,8 @@ class MeshBuilder;
 class TrackMaterial;
 struct TrackChunk;
 
-// Shows a chunk of the road: the surface with its collider, shoulders, side walls and a hall around them. Init it
-// again for another chunk; children and meshes stay.
+// Shows a chunk of the road: the surface with its collider, shoulders, side walls and a hall around them.
+// Init it again for another chunk; children and meshes stay.
 class TrackChunkBehavior : public Component {
     DESCRIBED(TrackChunkBehavior)
 public:
@@ -25,8 +25,8 @@ public:
     std::vector<TrackPoint> trackPoints;
     std::vector<Ref<SceneObject>> otherGameObjects;
 
-    // The chunk has its interpolated way points. Along a road the last chunk lets textures and walls go on; `model`
-    // takes the surface, by default this object does. False when the chunk's type has no material.
+    // The chunk has its interpolated way points. Along a road the last chunk lets textures and walls go on;
+    // `model` takes the surface, by default this object does. False when the chunk's type has no material.
     bool Init(std::shared_ptr<TrackChunk> chunk, const TrackPointGenerator& pointsGenerator,
               const TrackChunk* lastChunk = nullptr, SceneObject* model = nullptr);
     // For rivers, after Init.

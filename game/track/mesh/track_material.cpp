@@ -50,12 +50,13 @@ TrackMaterial* TrackMaterialFactory::GetMaterial(TrackMaterialType materialType)
     for (const engine::SceneObject* child : factory->object().children()) {
         auto* material = child->get<TrackMaterial>();
         if (!material)
-            engine::logError(engine::str("The child '", child->name(),
-                                         "' doesn't contain an 'TrackMaterial' component"));
+            engine::logError(
+                engine::str("The child '", child->name(), "' doesn't contain an 'TrackMaterial' component"));
         else if (!instances.emplace(material->type, material).second)
-            engine::logError(engine::str("Duplicated track material type '",
-                                         enumNames(&material->type).find(static_cast<int64_t>(material->type))->name,
-                                         "' in child '", child->name(), "'"));
+            engine::logError(
+                engine::str("Duplicated track material type '",
+                            enumNames(&material->type).find(static_cast<int64_t>(material->type))->name,
+                            "' in child '", child->name(), "'"));
     }
     const auto found = instances.find(materialType);
     return found == instances.end() ? nullptr : found->second;

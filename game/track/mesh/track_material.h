@@ -7,8 +7,8 @@
 
 namespace game {
 
-// A strip beside the road. Rectangles lie in the material's texture: x, y, width and height in its pixels, from the
-// top left.
+// A strip beside the road. Rectangles lie in the material's texture: x, y, width and height in its pixels,
+// from the top left.
 struct RoadShoulderTextureAttribute {
     DESCRIBED(RoadShoulderTextureAttribute)
     engine::Rect textureRect;

@@ -11,8 +11,8 @@ struct CustomDataSerializableBehavior {
     virtual ~CustomDataSerializableBehavior() = default;
     virtual void Init(DataSerializableBehavior&, IDataSerializable&) {}
     // May give another record in place of this one; sets isDirty for any change.
-    virtual std::shared_ptr<IDataSerializable> Update(DataSerializableBehavior&,
-                                                      std::shared_ptr<IDataSerializable> record, bool& isDirty) {
+    virtual std::shared_ptr<IDataSerializable>
+    Update(DataSerializableBehavior&, std::shared_ptr<IDataSerializable> record, bool& isDirty) {
         (void)isDirty;
         return record;
     }
@@ -32,7 +32,9 @@ struct CustomDataSerializableBehaviorFactory {
     // Registers a behaviour: static const Entry entry{&Describe::of<TrackWaypoint>, make};
     struct Entry {
         using Make = std::unique_ptr<CustomDataSerializableBehavior> (*)();
-        Entry(const engine::Class& (*record)(), Make make) : record(record), make(make), next(first) { first = this; }
+        Entry(const engine::Class& (*record)(), Make make) : record(record), make(make), next(first) {
+            first = this;
+        }
         const engine::Class& (*record)();
         Make make;
         const Entry* next;

@@ -49,7 +49,8 @@ void DataSerializableBehavior::UpdateInEditor() {
     if (!isDirty) return;
     SetDataSerializable(record);
     UpdateEncodedDataThroughSerializedObject();
-    if (auto* parent = GetParentDataSerializableBehavior()) parent->UpdateEncodedDataThroughSerializedObject();
+    if (auto* parent = GetParentDataSerializableBehavior())
+        parent->UpdateEncodedDataThroughSerializedObject();
 }
 
 void DataSerializableBehavior::UpdateEncodedDataThroughSerializedObject() {
@@ -74,7 +75,8 @@ CustomDataSerializableBehavior* DataSerializableBehavior::GetCustomDataSerializa
     const engine::Class* type = record ? &engine::classOf(*record) : nullptr;
     if (type != lastCustomType) {
         lastCustomType = type;
-        lastCustomDataSerializableBehavior = CustomDataSerializableBehaviorFactory::GetCustomBehavior(record.get());
+        lastCustomDataSerializableBehavior =
+            CustomDataSerializableBehaviorFactory::GetCustomBehavior(record.get());
         if (lastCustomDataSerializableBehavior) lastCustomDataSerializableBehavior->Init(*this, *record);
     }
     return lastCustomDataSerializableBehavior.get();

@@ -8,8 +8,8 @@ namespace game {
 class IDataSerializableFactory;
 struct CustomDataSerializableBehavior;
 
-// Carries a record in a template or scene, as Base64 text. It is there as soon as the object is. The rest serves the
-// authoring tool, which calls it; nothing of it runs in the game.
+// Carries a record in a template or scene, as Base64 text. It is there as soon as the object is. The rest
+// serves the authoring tool, which calls it; nothing of it runs in the game.
 class DataSerializableBehavior : public Component {
     DESCRIBED(DataSerializableBehavior)
 public:
@@ -49,7 +49,8 @@ public:
     // Whose record holds this one's, when it is shown as an object of its own.
     virtual DataSerializableBehavior* GetParentDataSerializableBehavior() const { return nullptr; }
     // Above an object, the nearest whose record is of that type.
-    static DataSerializableBehavior* FindParentWithDataOfType(const engine::Class& type, const SceneObject& start);
+    static DataSerializableBehavior* FindParentWithDataOfType(const engine::Class& type,
+                                                              const SceneObject& start);
     DataSerializableBehavior* FindParentWithDataOfType(const engine::Class& type) const {
         return FindParentWithDataOfType(type, object());
     }

@@ -38,7 +38,8 @@ IDataSerializable* NestedRecord(const Type& type, void* place) {
 }
 
 // With the lists of nested records, one level deep.
-void AddLists(IDataSerializable& record, const std::string& prefix, std::vector<DataSerializableArrayInfo>& into) {
+void AddLists(IDataSerializable& record, const std::string& prefix,
+              std::vector<DataSerializableArrayInfo>& into) {
     EachField(record, [&](const Member& member, void* place) {
         const Type& type = member.type();
         if (IsRecord(type) && prefix.empty()) {
@@ -68,7 +69,8 @@ std::vector<DataSerializableArrayInfo> ReflectionUtils::GetArrayFields(IDataSeri
 std::vector<DataSerializableArrayInfo> ReflectionUtils::GetNonInlineFields(IDataSerializable& record) {
     std::vector<DataSerializableArrayInfo> result;
     EachField(record, [&](const Member& member, void* place) {
-        if (!(member.marks & EditedApart) || !IsRecord(member.type()) || !NestedRecord(member.type(), place)) return;
+        if (!(member.marks & EditedApart) || !IsRecord(member.type()) || !NestedRecord(member.type(), place))
+            return;
         result.push_back(InfoOf(record, member, place));
         result.back().factory = &IDataSerializableFactory::of(member.type().record());
     });

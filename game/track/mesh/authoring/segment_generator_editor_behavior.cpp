@@ -26,8 +26,10 @@ void SegmentGeneratorEditorBehavior::SetDataSerializable(std::shared_ptr<IDataSe
     segmentGenerator = std::static_pointer_cast<Segment>(record);
 }
 
-std::vector<std::shared_ptr<TrackChunk>>
-SegmentGeneratorEditorBehavior::LayOutTrack(Segment& segment, int32_t trackId, Vector3 position, Quaternion rotation) {
+std::vector<std::shared_ptr<TrackChunk>> SegmentGeneratorEditorBehavior::LayOutTrack(Segment& segment,
+                                                                                     int32_t trackId,
+                                                                                     Vector3 position,
+                                                                                     Quaternion rotation) {
     const auto* sequence = dynamic_cast<const SegmentSequence*>(&segment);
     std::vector<std::shared_ptr<TrackChunk>> chunks;
     segment.Init(0);
@@ -63,7 +65,8 @@ void SegmentGeneratorEditorBehavior::OnDrawGizmos() {
     DrawLine(useTimeLine, *sequence, {0, 1, 0, 1}, speed * interval);
 }
 
-void SegmentGeneratorEditorBehavior::DrawLine(bool isOn, SegmentSequence& sequence, Color color, float spacing) const {
+void SegmentGeneratorEditorBehavior::DrawLine(bool isOn, SegmentSequence& sequence, Color color,
+                                              float spacing) const {
     if (!isOn || !(spacing > 0)) return;
     for (int32_t track = 0; track < sequence.GetTrackCount(); ++track) {
         float way = 0; // since the last line
@@ -71,8 +74,9 @@ void SegmentGeneratorEditorBehavior::DrawLine(bool isOn, SegmentSequence& sequen
         for (const auto& chunk : LayOutTrack(sequence, track, object().position(), object().rotation())) {
             const auto draw = [&](const TrackWaypoint& waypoint, float ahead) {
                 const Vector3 shift = waypoint.forward() * ahead;
-                engine::debugDraw::line(chunk->TransformLocalPositionToGlobal(waypoint.positionLeft() + shift),
-                                        chunk->TransformLocalPositionToGlobal(waypoint.positionRight() + shift), color);
+                engine::debugDraw::line(
+                    chunk->TransformLocalPositionToGlobal(waypoint.positionLeft() + shift),
+                    chunk->TransformLocalPositionToGlobal(waypoint.positionRight() + shift), color);
             };
             const auto& waypoints = chunk->interpolatedWaypoints;
             if (std::exchange(isFirst, false) && !waypoints.empty()) draw(waypoints[0], 0);

@@ -24,10 +24,10 @@ public:
     std::shared_ptr<IDataSerializable> GetDataSerializable() const override;
     void SetDataSerializable(std::shared_ptr<IDataSerializable> record) override;
 
-    // Places and initialises the chunks of one track behind each other, the first at the given place. It ends at a
-    // chunk without enough way points, and after 32.
-    static std::vector<std::shared_ptr<TrackChunk>> LayOutTrack(Segment& segment, int32_t trackId, Vector3 position,
-                                                                Quaternion rotation);
+    // Places and initialises the chunks of one track behind each other, the first at the given place. It ends
+    // at a chunk without enough way points, and after 32.
+    static std::vector<std::shared_ptr<TrackChunk>> LayOutTrack(Segment& segment, int32_t trackId,
+                                                                Vector3 position, Quaternion rotation);
     // Builds the meshes of all tracks below the object.
     static void ShowSegment(Segment& segment, SceneObject& parent);
 

@@ -15,8 +15,9 @@ TextureRun run;
 
 }
 
-void ExtraSidewallMeshGeneratorBigCave::OnStartGeneratorType(const ExtraSidewallMeshGenerator* last, MeshBuilder&,
-                                                             TrackPoints, const TrackMaterial&, const TrackChunk&) {
+void ExtraSidewallMeshGeneratorBigCave::OnStartGeneratorType(const ExtraSidewallMeshGenerator* last,
+                                                             MeshBuilder&, TrackPoints, const TrackMaterial&,
+                                                             const TrackChunk&) {
     if (!last || last->type != type) run.Reset();
 }
 

@@ -24,8 +24,8 @@ void RoadShoulderMeshGeneratorDefult::GenerateMesh(MeshBuilder& builder, TrackPo
             return (isLeftShoulder ? point.left - way : point.right + way) + point.normal * place.y;
         };
         const std::array us{window.left, window.right};
-        return MeshRow<2>({at(isLeftShoulder ? outer : inner), at(isLeftShoulder ? inner : outer)}, point.trackColor,
-                          UvRow(us, window.V(v)), UvRow(us, window.V(v2)));
+        return MeshRow<2>({at(isLeftShoulder ? outer : inner), at(isLeftShoulder ? inner : outer)},
+                          point.trackColor, UvRow(us, window.V(v)), UvRow(us, window.V(v2)));
     };
 
     // The texture always begins at its start: where it ends, the same cross-section begins the next repeat.

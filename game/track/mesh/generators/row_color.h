@@ -6,7 +6,8 @@
 
 namespace game {
 
-// The surface's colour at a track point: its own, or red where the road is too steep or turns too far for runners.
+// The surface's colour at a track point: its own, or red where the road is too steep or turns too far for
+// runners.
 class RowColor {
 public:
     explicit RowColor(std::span<const TrackPoint> points)

@@ -6,8 +6,8 @@ namespace game {
 
 static TextureRun run;
 
-void SidewallMeshGeneratorCave::OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder&, TrackPoints,
-                                                     const TrackMaterial&, const TrackChunk&) {
+void SidewallMeshGeneratorCave::OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder&,
+                                                     TrackPoints, const TrackMaterial&, const TrackChunk&) {
     if (!last || last->type != type) run.Reset();
 }
 
@@ -29,9 +29,10 @@ void SidewallMeshGeneratorCave::GenerateMesh(MeshBuilder& builder, TrackPoints t
         const Vector3 ridge =
             (left + right) * 0.5f + point.normal * roofHeight + ShoulderEdges::Way(point, shift);
         const float v = window.V(run.lastUVoffset);
-        const MeshRow<5> row({edges.right, right + edges.right - point.right, ridge, left + edges.left - point.left,
-                              edges.left},
-                             point.sidewallColor, UvRow(us, v), UvRow(us, isFirst ? v : window.V(progress.share)));
+        const MeshRow<5> row({edges.right, right + edges.right - point.right, ridge,
+                              left + edges.left - point.left, edges.left},
+                             point.sidewallColor, UvRow(us, v),
+                             UvRow(us, isFirst ? v : window.V(progress.share)));
         isFirst ? builder.StartSharedQuads4(row) : builder.AddSharedQuads4(row);
     }
 }

@@ -38,18 +38,19 @@ bool IsSameWall(const SidewallMeshGeneratorWall& wall, const SidewallMeshGenerat
 }
 
 void SidewallMeshGeneratorWall::OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder,
-                                                     TrackPoints trackPoints, const TrackMaterial& trackMaterial,
-                                                     const TrackChunk&) {
+                                                     TrackPoints trackPoints,
+                                                     const TrackMaterial& trackMaterial, const TrackChunk&) {
     if (!last || last->type != type) run.Reset();
     if (last && !IsSameWall(*this, *last))
         AddCap(*this, builder, trackPoints.front(), trackMaterial, MeshBuilder::TriangleOrder::Clockwise);
 }
 
 void SidewallMeshGeneratorWall::OnEndGeneratorType(const SidewallMeshGenerator& next, MeshBuilder& builder,
-                                                   TrackPoints trackPoints, const TrackMaterial& trackMaterial,
-                                                   const TrackChunk&) {
+                                                   TrackPoints trackPoints,
+                                                   const TrackMaterial& trackMaterial, const TrackChunk&) {
     if (!IsSameWall(*this, next))
-        AddCap(*this, builder, trackPoints.front(), trackMaterial, MeshBuilder::TriangleOrder::Counterclockwise);
+        AddCap(*this, builder, trackPoints.front(), trackMaterial,
+               MeshBuilder::TriangleOrder::Counterclockwise);
 }
 
 void SidewallMeshGeneratorWall::GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints,
@@ -63,8 +64,8 @@ void SidewallMeshGeneratorWall::GenerateMesh(MeshBuilder& builder, TrackPoints t
         const ShoulderEdges edges(point, *this);
         const float u = window.U(run.lastUVoffset);
         const Vector2 top{u, window.top}, bottom{u, window.bottom};
-        const MeshRow<4> row({edges.left + down, edges.left, edges.right, edges.right + down}, point.sidewallColor,
-                             {bottom, top, top, bottom}, {});
+        const MeshRow<4> row({edges.left + down, edges.left, edges.right, edges.right + down},
+                             point.sidewallColor, {bottom, top, top, bottom}, {});
         isFirst ? builder.StartSidewallWall(row) : builder.AddSidewallWall(row);
     }
 }

@@ -54,8 +54,8 @@ void Paint(Lanes& lanes, const TextureWindow& window, float width, float v, Colo
     }
 }
 
-// A part of the surface between its dividers can move from one lane to another along the chunk; strips need rows of
-// one length.
+// A part of the surface between its dividers can move from one lane to another along the chunk; strips need
+// rows of one length.
 void MakeEquallyLong(std::vector<Lanes>& rows) {
     for (size_t lane = 0; lane < 3; ++lane) {
         size_t longest = 0;
@@ -69,9 +69,10 @@ void MakeEquallyLong(std::vector<Lanes>& rows) {
     }
 }
 
-// One row of a river, from its left edge. Each of the three parts has squares of its own, counted from the right.
-VerticesAttribute RiverRow(const TrackPoint& point, float spacing, const std::array<int32_t, 3>& counts, Color32 color,
-                           float v) {
+// One row of a river, from its left edge. Each of the three parts has squares of its own, counted from the
+// right.
+VerticesAttribute RiverRow(const TrackPoint& point, float spacing, const std::array<int32_t, 3>& counts,
+                           Color32 color, float v) {
     const Row ends = RowOf(point);
     const float width = distance(ends[0], ends[1]) + distance(ends[1], ends[2]) + distance(ends[2], ends[3]);
     VerticesAttribute row;
@@ -99,8 +100,8 @@ VerticesAttribute RiverRow(const TrackPoint& point, float spacing, const std::ar
 
 }
 
-void TrackMeshGeneratorDefault::OnStartGeneratorType(const TrackMeshGenerator* last, MeshBuilder&, TrackPoints,
-                                                     const TrackMaterial&, const TrackChunk&) {
+void TrackMeshGeneratorDefault::OnStartGeneratorType(const TrackMeshGenerator* last, MeshBuilder&,
+                                                     TrackPoints, const TrackMaterial&, const TrackChunk&) {
     if (!last || last->type != type) run.Reset();
 }
 
@@ -151,7 +152,8 @@ void TrackMeshGeneratorDefault::GenerateMeshRiver(MeshBuilder& builder, TrackPoi
     for (const TrackPoint& point : trackPoints) {
         const Row ends = RowOf(point);
         for (size_t part = 0; part < 3; ++part)
-            counts[part] = std::max(counts[part], engine::ceilToInt(distance(ends[part], ends[part + 1]) / spacing));
+            counts[part] =
+                std::max(counts[part], engine::ceilToInt(distance(ends[part], ends[part + 1]) / spacing));
     }
     const RowColor colorOf(trackPoints);
     run.Begin(trackMaterial.FloorTextureLen, trackMaterial);

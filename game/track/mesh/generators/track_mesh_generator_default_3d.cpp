@@ -14,8 +14,8 @@ TextureRun run;
 
 constexpr int32_t modelCount = 3;
 
-// The middle of the upper side of a pipe that lies `offset` to the right of the road's middle, and the direction
-// across it there.
+// The middle of the upper side of a pipe that lies `offset` to the right of the road's middle, and the
+// direction across it there.
 struct Place {
     Vector3 center, side;
 };
@@ -40,8 +40,8 @@ Place PlaceOf(const TrackPoint& point, float offset) {
 
 }
 
-void TrackMeshGeneratorDefault3D::OnStartGeneratorType(const TrackMeshGenerator* last, MeshBuilder&, TrackPoints,
-                                                       const TrackMaterial&, const TrackChunk&) {
+void TrackMeshGeneratorDefault3D::OnStartGeneratorType(const TrackMeshGenerator* last, MeshBuilder&,
+                                                       TrackPoints, const TrackMaterial&, const TrackChunk&) {
     if (!last || last->type != type) run.Reset();
 }
 
@@ -71,7 +71,8 @@ void TrackMeshGeneratorDefault3D::GenerateMesh(MeshBuilder& builder, TrackPoints
             const Vector3 half = side * (trackWidth * 0.5f);
             ring.vertices = {center - half, center + half};
             for (int32_t k = 2; k < sides; ++k) {
-                const Vector3 last = ring.vertices.back(), back = ring.vertices[ring.vertices.size() - 2] - last;
+                const Vector3 last = ring.vertices.back(),
+                              back = ring.vertices[ring.vertices.size() - 2] - last;
                 ring.vertices.push_back(last + turn * back.normalized() * trackWidth);
             }
             ring.vertices.push_back(ring.vertices.front());

@@ -32,7 +32,8 @@ void TrackMeshGeneratorWater::GenerateMesh(MeshBuilder& builder, TrackPoints tra
     run.Begin(water->WaterTextureLen, trackMaterial);
     const float start = engine::clamp01(run.lastUVoffset);
     const auto row = [&](const TrackPoint& point, Color32 color, float v, float v2) {
-        return MeshRow<2>({point.left, point.right}, color, UvRow<2>({0, right}, v), UvRow<2>({0, right}, v2));
+        return MeshRow<2>({point.left, point.right}, color, UvRow<2>({0, right}, v),
+                          UvRow<2>({0, right}, v2));
     };
     builder.StartSharedQuads1(row(first, first.trackColor, start, start));
 
