@@ -165,6 +165,9 @@ public:
     // False lays the same step again.
     void AddNextRoad(bool isNextRoad);
     bool IsAddNextRoad() const;
+    // How far ahead the road is laid, and how far behind it is taken away, in this mode.
+    float ShowDistance() const;
+    float HideDistance() const;
     void InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig> config, const std::string& key);
     void ChangeCurGround(Ref<Ground> ground, bool changeCurGround);
     void RemoveGround(Ref<Ground> ground);
