@@ -273,7 +273,7 @@ void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig>
     map->setActive(true);
     RoadModelGenerator* generator = map->get<RoadModelGenerator>();
     if (generator && !generator->isCreated) generator->CreateRoadModel();
-    Ground& ground = *Ref(map->get<Ground>());
+    Ground& ground = *Ref<Ground>(map->get<Ground>());
     ground.moveSpeed = config->speed;
     ground.sceneID = config->sceneID;
     ground.mapID = config->mapID;
@@ -322,12 +322,16 @@ void GroundManager::PlaceNextMap() {
     if (!curGround) curGround = piece;
     else Link(before ? *before : *curGround, *piece);
     piece->Reset(path);
-    const Ref<SceneObject> end = piece->EndPoint(), defaultEnd = piece->DefaultEndPoint();
+    RememberEnd(*piece);
+    TakeBackPoint();
+}
+
+void GroundManager::RememberEnd(Ground& piece) {
+    const Ref<SceneObject> end = piece.EndPoint(), defaultEnd = piece.DefaultEndPoint();
     endPos = end->position();
     endRot = end->rotation();
     nextMapPos = defaultEnd->position();
     nextMapRot = defaultEnd->rotation();
-    TakeBackPoint();
 }
 
 void GroundManager::Attach(Ground& piece, Vector3 position, Quaternion rotation) const {

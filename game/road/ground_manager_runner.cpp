@@ -25,9 +25,7 @@ std::shared_ptr<TrackInfo> GroundManager::GetMoveDirection(Vector3 position, boo
 }
 
 bool GroundManager::GetMoveDirectionByGround(Vector3 position, Ref<Ground> ground, bool changeCurGround) {
-    if (!ground || ground->isOld) return false;
-    // The cheap question first: both must be true.
-    if (ground->GetWaypointIndex(position) < 0 || !InGround(ground, position)) return false;
+    if (!ground || ground->isOld || !InGround(ground, position)) return false;
     if (!ground->MoveDirection(position, *trackInfo, changeCurGround)) return false;
     const float width = RoadWidth(ground->sceneID);
     if (characterCtrl) characterCtrl->roadWidth = width;
@@ -63,8 +61,8 @@ bool GroundManager::GetMoveDirectionByGroundNPC(Ref<PlebControl> pleb, Vector3 p
 }
 
 bool GroundManager::InGround(Ref<Ground>, Vector3 position) const {
-    static const engine::LayerMask mask = engine::layers::mask({"Ground"});
-    return engine::physics::raycast({position + Vector3::up() * 10, -Vector3::up()}, 100, mask);
+    return engine::physics::raycast({position + Vector3::up() * 10, -Vector3::up()}, 100,
+                                    engine::layers::mask({"Ground"}));
 }
 
 static void announce(GroundManager& sender, CharacterStateType type) {

@@ -10,6 +10,7 @@
 #include "game/run/level_model_manager.h"
 #include "game/run/player_control.h"
 
+#include "engine/base/log.h"
 #include "engine/base/random.h"
 #include "engine/base/text.h"
 
@@ -294,6 +295,8 @@ void GroundManager::AddGround(Vector3 position) {
     if (!nextMap) return;
     nextMap->setPosition(position);
     curGround = nextMap->get<Ground>();
+    curGround->endPos = curGround->EndPoint()->position();
+    RememberEnd(*curGround);
     nextMap = nullptr;
 }
 

@@ -12,8 +12,8 @@
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/physics/collider.h"
 #include "engine/physics/drawn_mesh.h"
-#include "engine/physics/collision_mesh.h"
 #include "engine/render/renderer.h"
 
 namespace game {
