@@ -40,20 +40,14 @@ int64_t readInt(const Type& type, const void* data) {
         return static_cast<int64_t>(value);
     };
     switch (type.size) {
-    case 1:
-        return type.isSigned ? as(int8_t()) : as(uint8_t());
-    case 2:
-        return type.isSigned ? as(int16_t()) : as(uint16_t());
-    case 4:
-        return type.isSigned ? as(int32_t()) : as(uint32_t());
-    default:
-        return as(int64_t());
+    case 1: return type.isSigned ? as(int8_t()) : as(uint8_t());
+    case 2: return type.isSigned ? as(int16_t()) : as(uint16_t());
+    case 4: return type.isSigned ? as(int32_t()) : as(uint32_t());
+    default: return as(int64_t());
     }
 }
 
-void writeInt(const Type& type, void* data, int64_t value) {
-    std::memcpy(data, &value, type.size);
-}
+void writeInt(const Type& type, void* data, int64_t value) { std::memcpy(data, &value, type.size); }
 
 Value valueOf(const Place& place) {
     if (place.value) return *place.value;
@@ -61,29 +55,20 @@ Value valueOf(const Place& place) {
     if (!place.type) return place.record ? Value(std::string(place.record->name)) : Value();
     const Type& type = *place.type;
     switch (type.kind) {
-    case Kind::Bool:
-        return *static_cast<bool*>(place.data);
-    case Kind::Int:
-        return readInt(type, place.data);
-    case Kind::Float:
-        return *static_cast<float*>(place.data);
-    case Kind::Double:
-        return *static_cast<double*>(place.data);
-    case Kind::Text:
-        return *static_cast<std::string*>(place.data);
-    case Kind::Floats:
-        return readFloats(type, place.data);
+    case Kind::Bool: return *static_cast<bool*>(place.data);
+    case Kind::Int: return readInt(type, place.data);
+    case Kind::Float: return *static_cast<float*>(place.data);
+    case Kind::Double: return *static_cast<double*>(place.data);
+    case Kind::Text: return *static_cast<std::string*>(place.data);
+    case Kind::Floats: return readFloats(type, place.data);
     case Kind::Enum: {
         const int64_t number = readInt(type, place.data);
         const auto* entry = type.names().find(number);
         return entry ? Value(entry->name) : Value(number);
     }
-    case Kind::Reference:
-        return Value(Ref<Object>(type.reference->get(place.data)));
-    case Kind::Pointer:
-        return type.pointer->get(place.data) ? Value(std::string(type.record().name)) : Value();
-    default:
-        return writeText(type, place.data);
+    case Kind::Reference: return Value(Ref<Object>(type.reference->get(place.data)));
+    case Kind::Pointer: return type.pointer->get(place.data) ? Value(std::string(type.record().name)) : Value();
+    default: return writeText(type, place.data);
     }
 }
 
@@ -91,29 +76,18 @@ void write(const Place& place, const Value& value) {
     if (!place.type) throw BadPath("only fields can be set");
     const Type& type = *place.type;
     switch (type.kind) {
-    case Kind::Bool:
-        *static_cast<bool*>(place.data) = value.toBool();
-        return;
-    case Kind::Int:
-        writeInt(type, place.data, value.toLong());
-        return;
-    case Kind::Float:
-        *static_cast<float*>(place.data) = static_cast<float>(value.toDouble());
-        return;
-    case Kind::Double:
-        *static_cast<double*>(place.data) = value.toDouble();
-        return;
-    case Kind::Text:
-        *static_cast<std::string*>(place.data) = value.toText();
-        return;
+    case Kind::Bool: *static_cast<bool*>(place.data) = value.toBool(); return;
+    case Kind::Int: writeInt(type, place.data, value.toLong()); return;
+    case Kind::Float: *static_cast<float*>(place.data) = static_cast<float>(value.toDouble()); return;
+    case Kind::Double: *static_cast<double*>(place.data) = value.toDouble(); return;
+    case Kind::Text: *static_cast<std::string*>(place.data) = value.toText(); return;
     case Kind::Enum: {
         const auto* entry = value.isText() ? type.names().find(value.toText()) : nullptr;
         writeInt(type, place.data, entry ? entry->value : value.toLong());
         return;
     }
     default:
-        if (const std::string reason = readText(type, place.data, value.toText()); !reason.empty())
-            throw BadPath(reason);
+        if (const std::string reason = readText(type, place.data, value.toText()); !reason.empty()) throw BadPath(reason);
     }
 }
 
@@ -135,8 +109,7 @@ Place memberOf(const Class& type, void* self, std::string_view name) {
     if (const Member* method = type.findMethod(name, {}, offset); method && !method->isRoutine) {
         Value result;
         method->call(static_cast<char*>(self) + offset, nullptr, 0, &result);
-        return result.isObject() ? placeOf(result.toObject())
-                                 : Place{nullptr, nullptr, nullptr, nullptr, result};
+        return result.isObject() ? placeOf(result.toObject()) : Place{nullptr, nullptr, nullptr, nullptr, result};
     }
     fail(std::string(type.name) + " has no", name);
 }
@@ -162,8 +135,7 @@ Place objectMember(SceneObject& object, std::string_view name) {
     if (name == "childCount") return value(object.childCount());
     if (name == "parent") return placeOf(object.parent());
     for (Component* component : object.components())
-        if (component && !component->isCondemned() && component->classOf().name == name)
-            return placeOf(component);
+        if (component && !component->isCondemned() && component->classOf().name == name) return placeOf(component);
     // Any field or getter of a component.
     for (Component* component : object.components()) {
         if (!component || component->isCondemned()) continue;
@@ -194,8 +166,7 @@ Place step(const Place& from, std::string_view name) {
     }
     const Type& type = *from.type;
     switch (type.kind) {
-    case Kind::Record:
-        return memberOf(type.record(), from.data, name);
+    case Kind::Record: return memberOf(type.record(), from.data, name);
     case Kind::Reference: {
         Object* target = type.reference->get(from.data);
         if (!target) fail("empty reference before", name);
@@ -217,8 +188,7 @@ Place step(const Place& from, std::string_view name) {
             return {&typeOf<float>(), static_cast<float*>(from.data) + axis % 4, nullptr, nullptr, {}};
         break;
     }
-    default:
-        break;
+    default: break;
     }
     fail(std::string(type.name) + " has no", name);
 }
@@ -257,6 +227,18 @@ std::vector<Step> split(std::string_view path) {
     }
     if (steps.empty()) throw BadPath("an empty path");
     return steps;
+}
+
+bool writePose(SceneObject& object, std::string_view name, const Value& value) {
+    if (name != "position" && name != "localPosition" && name != "rotation" && name != "scale") return false;
+    Vector3 v = value.toVector();
+    const std::string problem = value.isVector() ? "" : readText(value.toText(), v);
+    if (!problem.empty()) throw BadPath(problem);
+    if (name == "position") object.setPosition(v);
+    else if (name == "localPosition") object.setLocalPosition(v);
+    else if (name == "rotation") object.setEulerAngles(v);
+    else object.setLocalScale(v);
+    return true;
 }
 
 Component* findByClass(const Class& type) {
@@ -318,12 +300,15 @@ std::vector<Value> parseArguments(std::string_view text) {
 
 }
 
-Value readPath(std::string_view path) {
-    return valueOf(walk(split(path)));
-}
+Value readPath(std::string_view path) { return valueOf(walk(split(path))); }
 
 void writePath(std::string_view path, const Value& value) {
-    write(walk(split(path)), value);
+    const std::vector<Step> steps = split(path);
+    if (steps.size() > 1) {
+        const Place owner = walk({steps.data(), steps.size() - 1});
+        if (owner.object && writePose(*owner.object, steps.back().name, value)) return;
+    }
+    write(walk(steps), value);
 }
 
 Value callPath(std::string_view call) {
@@ -340,16 +325,14 @@ Value callPath(std::string_view call) {
     Place owner = walk({steps.data(), steps.size() - 1});
     const std::string_view name = steps.back().name;
     const Value first = arguments.empty() ? Value() : arguments.front();
-    if (owner.type && owner.type->kind == Kind::Reference)
-        owner = placeOf(owner.type->reference->get(owner.data));
+    if (owner.type && owner.type->kind == Kind::Reference) owner = placeOf(owner.type->reference->get(owner.data));
     if (owner.value && owner.value->isObject()) owner = placeOf(owner.value->toObject());
     if (owner.object) {
         if (name == "setActive") {
             owner.object->setActive(first.toBool());
             return {};
         }
-        if (!owner.object->send(name, first))
-            fail("\"" + owner.object->path() + "\" has no receiver for", name);
+        if (!owner.object->send(name, first)) fail("\"" + owner.object->path() + "\" has no receiver for", name);
         return {};
     }
     const Class* type = owner.record;

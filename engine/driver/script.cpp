@@ -78,21 +78,19 @@ public:
         std::string_view rest = line;
         const std::string name(takeWord(rest));
         const auto command = commands().find(name);
-        if (command != commands().end())
-            (this->*command->second)(rest);
-        else if (!host_.command || !host_.command(name, rest))
-            throw BadPath("unknown command " + name);
+        if (command != commands().end()) (this->*command->second)(rest);
+        else if (!host_.command || !host_.command(name, rest)) throw BadPath("unknown command " + name);
     }
 
 private:
     using Command = void (Runner::*)(std::string_view);
     static const std::map<std::string, Command>& commands() {
         static const std::map<std::string, Command> all{
-            {"seed", &Runner::seed}, {"frames", &Runner::frames},  {"seconds", &Runner::seconds},
-            {"wait", &Runner::wait}, {"expect", &Runner::expect},  {"print", &Runner::print},
-            {"call", &Runner::call}, {"put", &Runner::put},        {"tap", &Runner::tap},
-            {"hold", &Runner::hold}, {"swipe", &Runner::swipe},    {"drag", &Runner::drag},
-            {"key", &Runner::key},   {"objects", &Runner::objects}};
+            {"seed", &Runner::seed},   {"frames", &Runner::frames}, {"seconds", &Runner::seconds},
+            {"wait", &Runner::wait},   {"expect", &Runner::expect}, {"print", &Runner::print},
+            {"call", &Runner::call},   {"put", &Runner::put},       {"tap", &Runner::tap},
+            {"hold", &Runner::hold},   {"swipe", &Runner::swipe},   {"drag", &Runner::drag},
+            {"key", &Runner::key},     {"objects", &Runner::objects}};
         return all;
     }
 
@@ -144,8 +142,7 @@ private:
         host_.advance(frameLength);
         const int steps = std::max(1, static_cast<int>(time / frameLength));
         for (int i = 1; i <= steps; ++i) {
-            input::feedTouch(0, TouchPhase::Move,
-                             lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
+            input::feedTouch(0, TouchPhase::Move, lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
             host_.advance(frameLength);
         }
         input::feedTouch(0, TouchPhase::End, to);
@@ -181,12 +178,17 @@ private:
         const Vector2 middle = screen::fromCanvas({0, -100});
         touch(middle, middle + way * (screen::size().x * 0.3f), 0.06f);
     }
+    // "W", held for two seconds with "W 2", or together with others as in "W+D 2".
     void key(std::string_view rest) {
-        const auto* entry = enumNames(static_cast<Key*>(nullptr)).find(rest);
-        if (!entry) throw BadPath("no key is named " + std::string(rest));
-        input::feedKey(static_cast<Key>(entry->value), true);
-        host_.advance(frameLength);
-        input::feedKey(static_cast<Key>(entry->value), false);
+        std::vector<Key> keys;
+        for (const std::string& name : split(takeWord(rest), "+")) {
+            const auto* entry = enumNames(static_cast<Key*>(nullptr)).find(name);
+            if (!entry) throw BadPath("no key is named " + name);
+            keys.push_back(static_cast<Key>(entry->value));
+        }
+        for (const Key key : keys) input::feedKey(key, true);
+        advance(rest.empty() ? frameLength : number(rest));
+        for (const Key key : keys) input::feedKey(key, false);
         host_.advance(frameLength);
     }
 
