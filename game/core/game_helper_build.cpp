@@ -58,7 +58,8 @@ bool GameHelper::isFromLoading() {
 bool GameHelper::isSpecialIphone() {
     const std::string& model = device().model;
     const auto models = {"iPhone10,3", "iPhone10,6", "iPhone11", "iPhone12"};
-    const bool isOne = std::any_of(models.begin(), models.end(), [&](const char* m) { return model.starts_with(m); });
+    const bool isOne =
+        std::any_of(models.begin(), models.end(), [&](const char* m) { return model.starts_with(m); });
     engine::logError(engine::str("DeviceModel===", model, "  Bool=", isOne));
     return isOne;
 }

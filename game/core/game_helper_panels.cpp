@@ -109,7 +109,8 @@ Vector2 GameHelper::s_rect() {
 engine::Canvas* GameHelper::UICanvas() {
     static Ref<engine::Canvas> _UICanvas;
     if (!_UICanvas)
-        if (const SceneObject* canvas = SceneObject::find("Canvas")) _UICanvas = canvas->get<engine::Canvas>();
+        if (const SceneObject* canvas = SceneObject::find("Canvas"))
+            _UICanvas = canvas->get<engine::Canvas>();
     return _UICanvas;
 }
 

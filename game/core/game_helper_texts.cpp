@@ -41,7 +41,8 @@ std::string GameHelper::splitByIndex(std::string_view data, int32_t index, char 
     return parts.at(static_cast<size_t>(engine::clamp(index, 0, static_cast<int32_t>(parts.size()) - 1)));
 }
 
-std::string GameHelper::splitByIndex(std::string_view data, int32_t index1, int32_t index2, char ch1, char ch2) {
+std::string GameHelper::splitByIndex(std::string_view data, int32_t index1, int32_t index2, char ch1,
+                                     char ch2) {
     return splitByIndex(splitByIndex(data, index1, ch1), index2, ch2);
 }
 

@@ -6,8 +6,7 @@
 
 namespace game {
 
-DESCRIBE(TobrinFollow, Component,
-         FIELDS(target, isGlobal, isRot, isPosX, isPosY, isPosZ) METHODS(SetFollow))
+DESCRIBE(TobrinFollow, Component, FIELDS(target, isGlobal, isRot, isPosX, isPosY, isPosZ) METHODS(SetFollow))
 
 Vector3 TobrinFollow::place(const SceneObject& of) const {
     return isGlobal ? of.position() : of.localPosition();

@@ -22,12 +22,12 @@ public:
 protected:
     virtual void OnInstance() {}
     void onWake() override {
-        if (!mInstance) establish(static_cast<T*>(this));
+        if (!mInstance) establish(this);
     }
 
 private:
-    static void establish(T* instance) {
-        mInstance = instance;
+    static void establish(TobrinInstanceMono* instance) {
+        mInstance = static_cast<T*>(instance);
         if (instance) instance->OnInstance();
     }
 

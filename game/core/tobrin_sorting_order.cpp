@@ -10,7 +10,8 @@ namespace game {
 DESCRIBE(TobrinSortingOrder, Component, FIELDS(sortingOrder, autoPlay) METHODS(SetSortingOrder, GetOrder))
 
 void TobrinSortingOrder::SetSortingOrder() {
-    for (engine::Renderer* renderer : object().getAll<engine::Renderer>()) renderer->sortingOrder = sortingOrder;
+    for (engine::Renderer* renderer : object().getAll<engine::Renderer>())
+        renderer->sortingOrder = sortingOrder;
     setEnabled(false);
 }
 

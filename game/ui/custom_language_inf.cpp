@@ -16,7 +16,8 @@ std::string CustomLanguageInf::getNetErrorTip() {
 
 std::string CustomLanguageInf::getAddItemTip(int32_t, const std::string& name, int32_t num) {
     const languageManager& language = *languageManager::instance;
-    return engine::format(language.GetLanguageStrByKey("KeyRedeemGet"), language.GetLanguageStrByCHS(name), num);
+    return engine::format(language.GetLanguageStrByKey("KeyRedeemGet"), language.GetLanguageStrByCHS(name),
+                          num);
 }
 
 }

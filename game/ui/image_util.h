@@ -32,7 +32,7 @@ public:
     static std::shared_ptr<engine::Sprite> GetSprite(const std::string& imageName);
     static void SetSprite(const Ref<engine::Image>& image, const std::string& spriteName);
     static bool HasImage(const std::string& imageName) { return GetSprite(imageName) != nullptr; }
-    static Sprites GetSpritesAt(std::string_view folderName); // of one atlas
+    static Sprites GetSpritesAt(std::string_view folderName);    // of one atlas
     static Sprites GetSpriteWithPrefix(std::string_view prefix); // in order of their names
     static void AddSprite(const std::string& spriteName, std::shared_ptr<engine::Sprite> sprite);
 

@@ -19,7 +19,8 @@ void ItemListener::init(ItemIDCustom id, const Ref<engine::Text>& label) {
 
 void ItemListener::Refresh() {
     if (!m_labelNumber) return;
-    m_labelNumber->text = engine::str(ItemManager::instance->GetItem(static_cast<int32_t>(m_itmeID))->Count());
+    m_labelNumber->text =
+        engine::str(ItemManager::instance->GetItem(static_cast<int32_t>(m_itmeID))->Count());
 }
 
 void ItemListener::onEnabled() {

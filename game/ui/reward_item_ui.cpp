@@ -39,7 +39,8 @@ void RewardItemUI::init(const Item& item, std::string_view stf, bool isShowOther
 }
 
 void RewardItemUI::init(int32_t itemID, int32_t count, std::string_view stf, bool isShowOther) {
-    init(*ItemManager::instance->CloneItem(itemID, count), stf, isShowOther, std::shared_ptr<engine::Sprite>());
+    init(*ItemManager::instance->CloneItem(itemID, count), stf, isShowOther,
+         std::shared_ptr<engine::Sprite>());
 }
 
 void RewardItemUI::init(const std::string& icon, std::string_view stf, bool isShowOther,

@@ -27,7 +27,8 @@ public:
     Ref<SceneObject> cantGet, canGet;
 
     // `stf` is a format for the item's count, as "x{0}". No sprite hides the second picture.
-    void init(const Item& item, std::string_view stf, bool isShowOther, std::shared_ptr<engine::Sprite> sprite);
+    void init(const Item& item, std::string_view stf, bool isShowOther,
+              std::shared_ptr<engine::Sprite> sprite);
     void init(const Item& item, std::string_view stf, bool isShowOther, const std::string& sprite);
     void init(int32_t itemID, int32_t count, std::string_view stf, bool isShowOther);
     // Here it is the text itself.

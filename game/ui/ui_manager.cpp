@@ -39,7 +39,8 @@ void UIManager::onWake() {
         const Vector2 wanted = engine::Canvas::resolution, size = engine::screen::size();
         const float a = wanted.x / size.x, b = wanted.y / size.y;
         scale = a > b ? Vector3{1, a / b, 1} : Vector3{b / a, 1, 1};
-        engine::logInfo(engine::str("UI缩放比例为：(", scale.x, ", ", scale.y, ", ", scale.z, ")(", a, "/", b, ")"));
+        engine::logInfo(
+            engine::str("UI缩放比例为：(", scale.x, ", ", scale.y, ", ", scale.z, ")(", a, "/", b, ")"));
     }
     if (!(defaultFromPos.y > 0)) defaultFromPos = {0, 100, 0};
     if (!(defaultTopPos.y > 0)) defaultTopPos = {0, 250, 0};
@@ -86,7 +87,8 @@ void UIManager::ShowPanel(const std::string& panelName, bool isEnable, int32_t p
     if (!isEnable || !panel || !panel->activeSelf()) return;
     panel->setLastSibling();
     std::erase_if(showUIList, isGone);
-    if (std::find(showUIList.begin(), showUIList.end(), panel) == showUIList.end()) showUIList.push_back(panel);
+    if (std::find(showUIList.begin(), showUIList.end(), panel) == showUIList.end())
+        showUIList.push_back(panel);
     PanelEvent(panelName, true, showUIList);
     if (panel) panel->send("GainFocus");
 }

@@ -19,8 +19,8 @@ using OnPanelEvent = engine::Delegate<void(const std::string& panelName, bool is
                                            const std::vector<Ref<SceneObject>>& panelPool)>;
 
 // Opens and closes the screens, which are templates "UI/<name>". Open ones form a stack: the last is the top
-// panel. It hears "GainFocus" and "LooseFocus" as that changes, and "OnClose" when the player presses the back
-// key. A panel that is barred as a whole, because it is closing, hears of no key.
+// panel. It hears "GainFocus" and "LooseFocus" as that changes, and "OnClose" when the player presses the
+// back key. A panel that is barred as a whole, because it is closing, hears of no key.
 class UIManager : public Component {
     DESCRIBED(UIManager)
 public:
