@@ -1,6 +1,9 @@
 // Panels, texts and everything else that is flat.
 shader "UI/Default" queue=3000 blend=alpha depth=none cull=none type=Transparent
+// A layer that is rubbed away: the picture shows where _RendTex is solid.
+shader "UI/Rubbed" RUBBED queue=3000 blend=alpha depth=none cull=none type=Transparent
 texture _MainTex
+texture _RendTex if RUBBED
 color _Color 1 1 1 1
 ---
 #ifdef VERTEX
@@ -25,6 +28,9 @@ void main() {
     seen = color;
 #ifdef TEXTURED
     seen *= texture(_MainTex, uv);
+#endif
+#ifdef RUBBED
+    seen *= texture(_RendTex, uv).a;
 #endif
 }
 

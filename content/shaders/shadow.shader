@@ -1,5 +1,8 @@
-// A soft round spot; its coordinates run from -1 to 1.
+// Soft dark spots on the ground; their coordinates run from -1 to 1.
 shader "Shadow/Blob" queue=2600 blend=alpha depth=read cull=none type=Shadow
+shader "Shadow/Box" BOX queue=2600 blend=alpha depth=read cull=none type=Shadow
+float _ShadowStrength 1
+vector _ShadowRightDir 1 0 0 0
 ---
 #ifdef VERTEX
 
@@ -21,8 +24,13 @@ in vec4 color;
 out vec4 seen;
 
 void main() {
+#ifdef BOX
+    vec2 edge = clamp((1.0 - abs(at)) * 2.2, 0.0, 1.0);
+    float fade = edge.x * edge.y;
+#else
     float fade = max(0.0, 1.0 - dot(at, at));
-    seen = vec4(color.rgb, 1.0) * (color.a * fade * fade * (3.0 - 2.0 * fade));
+#endif
+    seen = vec4(color.rgb, 1.0) * (color.a * _ShadowStrength * fade * fade * (3.0 - 2.0 * fade));
 }
 
 #endif

@@ -1,35 +1,51 @@
 // One family for everything that stands in the world.
 shader "Unlit/Texture"
 shader "Unlit/Color"
-shader "Unlit/Transparent" queue=3000 blend=alpha depth=read type=Transparent
+shader "Unlit/Transparent" CLEAR queue=3000 blend=alpha depth=read type=Transparent
 shader "Unlit/Transparent Cutout" CUTOUT queue=2450 type=TransparentCutout
 shader "Vex/Curved" LIT CURVED
-shader "Vex/Curved Transparent" LIT CURVED queue=3000 blend=alpha depth=read type=Transparent
+shader "Vex/Curved Transparent" LIT CURVED CLEAR queue=3000 blend=alpha depth=read type=Transparent
 shader "Vex/Unlit - FadeOut" FADES
-shader "Vex/Unlit Transparent - FadeOut" FADES queue=3000 blend=alpha depth=read type=Transparent
-shader "Particles/Additive" GLOWS queue=3000 blend=add depth=read cull=none type=Transparent
-shader "Particles/Alpha Blended" queue=3000 blend=alpha depth=read cull=none type=Transparent
+shader "Vex/Unlit Transparent - FadeOut" FADES CLEAR queue=3000 blend=alpha depth=read type=Transparent
+shader "Particles/Additive" TINTED GLOWS CLEAR queue=3000 blend=add depth=read cull=none type=Transparent
+shader "Particles/Alpha Blended" TINTED CLEAR queue=3000 blend=alpha depth=read cull=none type=Transparent
 shader "Custom/Distort/Texture" DISTORTED
-shader "Custom/Distort/Transparent" DISTORTED queue=3000 blend=alpha depth=read type=Transparent
+shader "Custom/Distort/Transparent" DISTORTED CLEAR queue=3000 blend=alpha depth=read type=Transparent
 shader "Custom/Distort/Transparent Cutout" DISTORTED CUTOUT queue=2450 type=TransparentCutout
-shader "Custom/Distort/Particles/Additive" DISTORTED GLOWS queue=3000 blend=add depth=read cull=none type=Transparent
-shader "Custom/Distort/Particles/Alpha Blended" DISTORTED queue=3000 blend=alpha depth=read cull=none type=Transparent
+shader "Custom/Distort/Particles/Additive" DISTORTED TINTED GLOWS CLEAR queue=3000 blend=add depth=read cull=none type=Transparent
+shader "Custom/Distort/Particles/Alpha Blended" DISTORTED TINTED CLEAR queue=3000 blend=alpha depth=read cull=none type=Transparent
+// Moving water, a face with eyes and mouth over it, a bar that fills from the left, a floor with a spot of light.
+shader "World/Water" LIT CURVED CLEAR WAVES queue=2900 blend=alpha type=Transparent
+shader "World/Face" LIT CURVED FACE
+shader "World/Bar" CLEAR BAR queue=3100 blend=alpha depth=read cull=none type=Transparent
+shader "World/Floor" LIT CURVED SPOT
 texture _MainTex
 color _Color 1 1 1 1
-color _TintColor 1 1 1 1
-float _Alpha 1
+color _MaskColor 1 1 1 0 if LIT
+color _TintColor 0.5 0.5 0.5 0.5 if TINTED
+float _Alpha 1 if CLEAR
 float _Cutoff 0.5 if CUTOUT
 vector _Offset 0 0 0 0 if CURVED
 float _Distance 100 if CURVED
 vector _Distort 0 0 0 0 if DISTORTED
 float _FadeStart 120 if FADES
 float _FadeEnd 160 if FADES
+vector _WaveOffset 0 0 0 0 if WAVES
+texture _DecalTex1 0 0 0 0 if FACE
+texture _DecalTex2 0 0 0 0 if FACE
+float _FillAmount 1 if BAR
+color _BackColor 0.14 0.18 0.36 0.8 if BAR
+float _LightAngle 0 if SPOT
 ---
+#if defined(FOGGY) || defined(FADES)
+#define HAZY
+#endif
+
 #ifdef VERTEX
 
 out vec4 color;
 out vec2 uv;
-out float fogged;
+out float haze;
 
 void main() {
     vec3 position, normal;
@@ -45,41 +61,75 @@ void main() {
     bendBy(bend.xy, bend.z, depth);
 #endif
 
-    color = atColor * _Color * _TintColor;
-    color.a *= _Alpha;
+    color = atColor * _Color;
 #ifdef LIT
-    color.rgb *= lightOn(normal);
+    color.rgb = mix(color.rgb * lightOn(normal), _MaskColor.rgb, _MaskColor.a);
+#endif
+#ifdef TINTED
+    color = min(color * _TintColor * 2.0, 1.0);
+#endif
+    haze = 0.0;
+#ifdef FOGGY
+    haze = fogAt(depth);
 #endif
 #ifdef FADES
-    color.a *= clamp((_FadeEnd - depth) / (_FadeEnd - _FadeStart), 0.0, 1.0);
+    float fade = clamp((depth - _FadeStart) / (_FadeEnd - _FadeStart), 0.0, 1.0);
+#ifdef CLEAR
+    color.a *= 1.0 - fade;
+#else
+    haze = max(haze, fade);
 #endif
+#endif
+#ifdef CLEAR
+    color.a *= _Alpha;
     color.rgb *= color.a;
+#else
+    color.a = 1.0;
+#endif
     uv = atUv * _MainTex_ST.xy + _MainTex_ST.zw;
-    fogged = fogAt(depth);
 }
 
 #else
 
 in vec4 color;
 in vec2 uv;
-in float fogged;
+in float haze;
 out vec4 seen;
 
 void main() {
     seen = color;
 #ifdef TEXTURED
+#ifdef WAVES
+    seen *= (texture(_MainTex, uv + _WaveOffset.xy) + texture(_MainTex, uv * 0.7 - _WaveOffset.yx)) * 0.5;
+#else
     seen *= texture(_MainTex, uv);
+#endif
 #endif
 #ifdef CUTOUT
     if (seen.a < _Cutoff) discard;
 #endif
-#ifdef FOGGY
-    float f = clamp(fogged, 0.0, 1.0) * fog.a;
+#ifdef FACE
+    vec4 eyes = texture(_DecalTex1, uv), mouth = texture(_DecalTex2, uv);
+    seen.rgb = seen.rgb * (1.0 - eyes.a) + eyes.rgb;
+    seen.rgb = seen.rgb * (1.0 - mouth.a) + mouth.rgb;
+#endif
+#ifdef BAR
+    if (uv.x > _FillAmount) seen = vec4(_BackColor.rgb, 1.0) * (_BackColor.a * color.a);
+#endif
+#ifdef SPOT
+    float reach = tan(radians(_LightAngle)) * 0.45;
+    seen.rgb *= 1.0 + 0.5 * smoothstep(reach, reach * 0.6, distance(uv, vec2(0.5)) + 0.001);
+#endif
+#ifdef HAZY
+    float f = clamp(haze, 0.0, 1.0);
 #ifdef GLOWS
     seen.rgb *= 1.0 - f;
 #else
     seen.rgb = mix(seen.rgb, fog.rgb * seen.a, f);
 #endif
+#endif
+#ifndef CLEAR
+    seen.a = 1.0;
 #endif
 }
 

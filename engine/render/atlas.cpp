@@ -1,5 +1,5 @@
-#include "engine/base/log.h"
 #include "engine/base/files.h"
+#include "engine/base/log.h"
 #include "engine/render/texture.h"
 
 #include <pugixml.hpp>
@@ -92,7 +92,8 @@ void readBorders(const std::string& file, Atlas& atlas) {
             continue;
         }
         Vector4& border = sprite->border;
-        std::sscanf(node.attribute("border").value(), "%f %f %f %f", &border.x, &border.y, &border.z, &border.w);
+        std::sscanf(node.attribute("border").value(), "%f %f %f %f", &border.x, &border.y, &border.z,
+                    &border.w);
         if (const auto pivot = node.attribute("pivot"))
             std::sscanf(pivot.value(), "%f %f", &sprite->pivot.x, &sprite->pivot.y);
     }
@@ -105,8 +106,10 @@ std::shared_ptr<Resource> readAtlas(const std::string& file, const std::string&)
         if (!name.ends_with(".png")) continue;
         Picture picture{folder + "/" + name, 0, 0, 0, 0};
         int channels = 0;
-        if (stbi_info(picture.file.c_str(), &picture.width, &picture.height, &channels)) pictures.push_back(picture);
-        else logError(picture.file + ": not a PNG");
+        if (stbi_info(picture.file.c_str(), &picture.width, &picture.height, &channels))
+            pictures.push_back(picture);
+        else
+            logError(picture.file + ": not a PNG");
     }
     int width = 0, height = 0;
     if (!pack(pictures, width, height)) {
@@ -131,7 +134,8 @@ std::shared_ptr<Resource> readAtlas(const std::string& file, const std::string&)
 
 std::shared_ptr<Resource> readSprite(const std::string& file, const std::string&) {
     const std::string path = resources::pathOf(file);
-    if (const auto atlas = resources::load<Atlas>(files::folderOf(path))) return atlas->find(files::nameOf(path));
+    if (const auto atlas = resources::load<Atlas>(files::folderOf(path)))
+        return atlas->find(files::nameOf(path));
     auto sprite = std::make_shared<Sprite>(resources::load<Texture>(path));
     return sprite->texture ? sprite : nullptr;
 }

@@ -9,7 +9,7 @@ namespace engine {
 DESCRIBE_ENUM(ClearMode, Sky, Color, Depth, Nothing)
 DESCRIBE(Camera, Component,
          FIELDS(order, fieldOfView, near, far, isOrthographic, orthographicSize, clearMode, background, mask,
-                viewport, effect, hasCanvas))
+                viewport, target, effect, replacement))
 
 namespace {
 
@@ -20,8 +20,12 @@ std::vector<Camera*>& cameras() {
 
 }
 
-void Camera::onEnabled() { cameras().push_back(this); }
-void Camera::onDisabled() { std::erase(cameras(), this); }
+void Camera::onEnabled() {
+    cameras().push_back(this);
+}
+void Camera::onDisabled() {
+    std::erase(cameras(), this);
+}
 
 Camera* Camera::main() {
     for (Camera* camera : cameras())
@@ -66,7 +70,9 @@ Matrix Camera::projection() const {
     return Matrix::perspective(fieldOfView, aspect, near, far);
 }
 
-float Camera::depthOf(Vector3 point) const { return dot(point - object().position(), object().forward()); }
+float Camera::depthOf(Vector3 point) const {
+    return dot(point - object().position(), object().forward());
+}
 
 Vector3 Camera::worldToViewport(Vector3 point) const {
     const Vector4 clip = (projection() * view()).project(point);
@@ -77,7 +83,8 @@ Vector3 Camera::worldToViewport(Vector3 point) const {
 Vector3 Camera::viewportToWorld(Vector3 point) const {
     const Matrix lens = projection();
     const float distance = isOrthographic ? 1 : point.z;
-    const Vector3 seen{(point.x * 2 - 1) * distance / lens.m[0][0], (point.y * 2 - 1) * distance / lens.m[1][1], point.z};
+    const Vector3 seen{(point.x * 2 - 1) * distance / lens.m[0][0],
+                       (point.y * 2 - 1) * distance / lens.m[1][1], point.z};
     return object().position() + object().rotation() * seen;
 }
 
@@ -94,7 +101,8 @@ Vector3 Camera::screenToWorld(Vector3 point) const {
 }
 
 Ray Camera::screenRay(Vector2 pixel) const {
-    const Vector3 from = screenToWorld({pixel.x, pixel.y, near}), to = screenToWorld({pixel.x, pixel.y, near + 1});
+    const Vector3 from = screenToWorld({pixel.x, pixel.y, near}),
+                  to = screenToWorld({pixel.x, pixel.y, near + 1});
     return {from, (to - from).normalized()};
 }
 

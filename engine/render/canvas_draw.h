@@ -31,8 +31,8 @@ struct OverlayPainter {
     explicit OverlayPainter(void (*paint)());
 };
 
-// Only inside a painter. `transform` leads from the vertices to the world. Without a material: the texture (or
-// white) times the colour. `clip` is in pixels of the camera's screen, from its bottom left.
+// Only inside a painter. `transform` leads from the vertices to the world. Without a material: the texture
+// (or white) times the colour. `clip` is in pixels of the camera's screen, from its bottom left.
 void drawCanvas(std::span<const CanvasVertex> vertices, std::span<const uint32_t> triangles,
                 const Material* material, const Texture* texture, const Rect* clip, const Matrix& transform);
 

@@ -19,9 +19,13 @@ void draw(Camera& camera) {
     const Vector3 eye = camera.object().position(), forward = camera.object().forward();
     const float pixel = 2 / (camera.projection().m[1][1] * std::max(1.0f, camera.screenRect().height));
     for (const Mark& mark : all) {
-        const Vector3 side = cross(mark.to - mark.from, camera.isOrthographic ? forward : mark.from - eye).normalized();
-        const auto width = [&](Vector3 p) { return side * (pixel * (camera.isOrthographic ? 1 : camera.depthOf(p))); };
-        if (!camera.isOrthographic && (camera.depthOf(mark.from) < 0 || camera.depthOf(mark.to) < 0)) continue;
+        const Vector3 side =
+            cross(mark.to - mark.from, camera.isOrthographic ? forward : mark.from - eye).normalized();
+        const auto width = [&](Vector3 p) {
+            return side * (pixel * (camera.isOrthographic ? 1 : camera.depthOf(p)));
+        };
+        if (!camera.isOrthographic && (camera.depthOf(mark.from) < 0 || camera.depthOf(mark.to) < 0))
+            continue;
         const Color32 color = mark.color.bytes();
         const CanvasVertex corners[] = {{mark.from - width(mark.from), {}, color},
                                         {mark.from + width(mark.from), {}, color},
@@ -35,9 +39,15 @@ const CanvasPainter painter{draw};
 
 }
 
-void setSink(Sink sink) { where = sink; }
-Sink sink() { return where; }
-const std::vector<Mark>& marks() { return all; }
+void setSink(Sink sink) {
+    where = sink;
+}
+Sink sink() {
+    return where;
+}
+const std::vector<Mark>& marks() {
+    return all;
+}
 
 void line(Vector3 from, Vector3 to, Color color) {
     if (where != Sink::Off) all.push_back({from, to, color, {}});
@@ -53,7 +63,9 @@ void box(const Matrix& matrix, Color color) {
             if (!(i & bit)) line(corner(i), corner(i | bit), color);
 }
 
-void box(const Bounds& bounds, Color color) { box(Matrix::pose(bounds.center, {}, bounds.extents), color); }
+void box(const Bounds& bounds, Color color) {
+    box(Matrix::pose(bounds.center, {}, bounds.extents), color);
+}
 
 void sphere(Vector3 center, float radius, Color color) {
     if (where == Sink::Off) return;

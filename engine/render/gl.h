@@ -16,7 +16,17 @@ void forgetVertexArray(GLuint name);
 void forgetFrameBuffer(GLuint name, GLuint depth);
 
 // Places of vertex values, the same in every shader.
-enum Attribute : GLuint { atPosition, atNormal, atColor, atUv, atUv2, atTangent, atBones, atWeights, atInstance };
+enum Attribute : GLuint {
+    atPosition,
+    atNormal,
+    atColor,
+    atUv,
+    atUv2,
+    atTangent,
+    atBones,
+    atWeights,
+    atInstance
+};
 
 // What of a mesh isn't uploaded yet.
 enum MeshChange : uint32_t { changedPositions = 1, changedRest = 2, changedTriangles = 4, changedAll = 7 };

@@ -65,7 +65,9 @@ void countDraw(int triangles) {
     ++current.drawCalls;
     current.triangles += triangles;
 }
-void countVisible(int renderers) { current.visible += renderers; }
+void countVisible(int renderers) {
+    current.visible += renderers;
+}
 
 // ---------------------------------------------------------------- the picture
 
@@ -96,7 +98,9 @@ void Picture::clear() {
     glClear(GL_COLOR_BUFFER_BIT);
 }
 
-GLuint Picture::frameBuffer() { return picture.frameBuffer; }
+GLuint Picture::frameBuffer() {
+    return picture.frameBuffer;
+}
 
 const RenderTexture& Picture::copy(GLuint frameBuffer, int width, int height) {
     static std::unique_ptr<RenderTexture> copy;
@@ -130,10 +134,16 @@ bool openOffscreen(int width, int height) {
     return isUsable;
 }
 
-bool isOpen() { return isUsable && window::isOpen(); }
-void close() { isUsable = isShown = false; }
+bool isOpen() {
+    return isUsable && window::isOpen();
+}
+void close() {
+    isUsable = isShown = false;
+}
 
-void resize(int width, int height) { screen::setWindowSize(width, height); }
+void resize(int width, int height) {
+    screen::setWindowSize(width, height);
+}
 
 void draw() {
     if (!isOpen()) return;
@@ -150,8 +160,9 @@ void present() {
     drawOverlays();
     const Rect place = screen::picture();
     const int left = static_cast<int>(place.x), bottom = static_cast<int>(place.y);
-    const GLuint from = samples ? Picture::copy(picture.frameBuffer, picture.width, picture.height).frameBuffer()
-                                : picture.frameBuffer;
+    const GLuint from = samples
+                            ? Picture::copy(picture.frameBuffer, picture.width, picture.height).frameBuffer()
+                            : picture.frameBuffer;
     glDisable(GL_SCISSOR_TEST);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
@@ -179,7 +190,9 @@ bool savePicture(const std::string& file) {
     return files::write(file, readPixels()->toPng());
 }
 
-const Counts& counts() { return last; }
+const Counts& counts() {
+    return last;
+}
 
 }
 

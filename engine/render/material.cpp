@@ -56,8 +56,12 @@ void Material::setShader(std::shared_ptr<Shader> shader) {
     version_ = newVersion();
 }
 
-int Material::renderQueue() const { return queue_ < 0 ? shader_->renderQueue : queue_; }
-bool Material::has(std::string_view property) const { return shader_->property(property) != nullptr; }
+int Material::renderQueue() const {
+    return queue_ < 0 ? shader_->renderQueue : queue_;
+}
+bool Material::has(std::string_view property) const {
+    return shader_->property(property) != nullptr;
+}
 
 const Material::Value* Material::find(std::string_view property) const {
     for (const Value& value : values_)
@@ -70,7 +74,8 @@ Material::Value& Material::make(std::string_view property) {
     if (const Value* known = find(property)) return const_cast<Value&>(*known);
     const Shader::Property* declared = shader_->property(property);
     const bool isNumber = declared && declared->kind != Shader::Kind::Texture;
-    return values_.emplace_back(Value{std::string(property), isNumber ? declared->value : plainTexture, nullptr});
+    return values_.emplace_back(
+        Value{std::string(property), isNumber ? declared->value : plainTexture, nullptr});
 }
 
 Vector4 Material::vector(std::string_view property) const {
@@ -79,7 +84,9 @@ Vector4 Material::vector(std::string_view property) const {
     return declared ? declared->value : Vector4{};
 }
 
-float Material::number(std::string_view property) const { return vector(property).x; }
+float Material::number(std::string_view property) const {
+    return vector(property).x;
+}
 
 Color Material::color(std::string_view property) const {
     const Vector4 v = vector(property);
@@ -164,7 +171,8 @@ std::shared_ptr<Resource> readMaterial(const std::string& file, const std::strin
             if (!texture && *value) logError(file + ": there is no picture \"" + value + "\"");
             material->setTexture(name, std::move(texture));
             Vector4 scale{1, 1, 0, 0}, offset;
-            if (readNumbers(node.attribute("scale").value(), scale)) material->setTextureScale({scale.x, scale.y}, name);
+            if (readNumbers(node.attribute("scale").value(), scale))
+                material->setTextureScale({scale.x, scale.y}, name);
             if (readNumbers(node.attribute("offset").value(), offset))
                 material->setTextureOffset({offset.x, offset.y}, name);
         } else if (Vector4 numbers; readNumbers(value, numbers)) {

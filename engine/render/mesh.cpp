@@ -68,11 +68,13 @@ void Mesh::setTriangles(std::span<const uint32_t> indices, int part) {
     }
     if (part == partCount()) partEnds_.push_back(static_cast<uint32_t>(triangles_.size()));
     const std::span<const uint32_t> old = triangles(part);
-    const ptrdiff_t from = old.empty() ? (part ? partEnds_[static_cast<size_t>(part) - 1] : 0)
-                                       : old.data() - triangles_.data();
+    const ptrdiff_t from =
+        old.empty() ? (part ? partEnds_[static_cast<size_t>(part) - 1] : 0) : old.data() - triangles_.data();
     const ptrdiff_t grown = static_cast<ptrdiff_t>(indices.size()) - static_cast<ptrdiff_t>(old.size());
-    if (grown > 0) triangles_.insert(triangles_.begin() + from, static_cast<size_t>(grown), 0);
-    else triangles_.erase(triangles_.begin() + from, triangles_.begin() + from - grown);
+    if (grown > 0)
+        triangles_.insert(triangles_.begin() + from, static_cast<size_t>(grown), 0);
+    else
+        triangles_.erase(triangles_.begin() + from, triangles_.begin() + from - grown);
     std::copy(indices.begin(), indices.end(), triangles_.begin() + from);
     for (size_t i = static_cast<size_t>(part); i < partEnds_.size(); ++i)
         partEnds_[i] = static_cast<uint32_t>(partEnds_[i] + grown);
@@ -129,14 +131,16 @@ void Mesh::combine(std::span<const Piece> pieces) {
         return std::any_of(pieces.begin(), pieces.end(),
                            [&](const Piece& piece) { return piece.mesh && !list(*piece.mesh).empty(); });
     };
-    const bool hasNormals = has([](const Mesh& m) { return std::span(m.normals_); }),
-               hasColors = has([](const Mesh& m) { return std::span(m.colors_); }),
-               hasUvs[2] = {has([](const Mesh& m) { return std::span(m.uvs_[0]); }),
-                            has([](const Mesh& m) { return std::span(m.uvs_[1]); })};
+    const bool hasNormals = has([](const Mesh&m) { return std::span(m.normals_); }),
+               hasColors = has([](const Mesh&m) { return std::span(m.colors_); }),
+               hasUvs[2] = {has([](const Mesh&m) { return std::span(m.uvs_[0]); }),
+                            has([](const Mesh&m) { return std::span(m.uvs_[1]); })};
     const auto append = [](bool wanted, auto& list, const auto& more, size_t count, auto filler) {
         if (!wanted) return;
-        if (more.size() == count) list.insert(list.end(), more.begin(), more.end());
-        else list.insert(list.end(), count, filler);
+        if (more.size() == count)
+            list.insert(list.end(), more.begin(), more.end());
+        else
+            list.insert(list.end(), count, filler);
     };
     for (const Piece& piece : pieces) {
         if (!piece.mesh) continue;
@@ -148,7 +152,8 @@ void Mesh::combine(std::span<const Piece> pieces) {
         for (size_t i = first; i < all.normals_.size(); ++i)
             all.normals_[i] = piece.matrix.direction(all.normals_[i]).normalized();
         append(hasColors, all.colors_, mesh.colors_, count, Color32{255, 255, 255, 255});
-        for (int set = 0; set < 2; ++set) append(hasUvs[set], all.uvs_[set], mesh.uvs_[set], count, Vector2{});
+        for (int set = 0; set < 2; ++set)
+            append(hasUvs[set], all.uvs_[set], mesh.uvs_[set], count, Vector2{});
         const bool isMirrored = piece.matrix.determinant() < 0;
         for (size_t i = 0; i + 2 < mesh.triangles_.size(); i += 3)
             for (const size_t corner : {size_t(0), size_t(isMirrored ? 2 : 1), size_t(isMirrored ? 1 : 2)})

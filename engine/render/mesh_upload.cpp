@@ -13,8 +13,9 @@ class Packer {
 public:
     std::vector<char> bytes;
 
-    template <class T> void add(Attribute place, const std::vector<T>& list, int components, GLenum type,
-                                bool isNormalized, size_t count) {
+    template <class T>
+    void add(Attribute place, const std::vector<T>& list, int components, GLenum type, bool isNormalized,
+             size_t count) {
         if (list.size() != count || list.empty()) {
             glDisableVertexAttribArray(place);
             return;
@@ -23,7 +24,8 @@ public:
         bytes.resize(offset + count * sizeof(T));
         std::memcpy(bytes.data() + offset, list.data(), count * sizeof(T));
         glEnableVertexAttribArray(place);
-        glVertexAttribPointer(place, components, type, isNormalized, sizeof(T), reinterpret_cast<void*>(offset));
+        glVertexAttribPointer(place, components, type, isNormalized, sizeof(T),
+                              reinterpret_cast<void*>(offset));
     }
 };
 
@@ -67,8 +69,9 @@ void uploadTriangles(const Mesh& mesh) {
     for (size_t i = 0; i < indices.size(); i += 3) {
         const size_t end = std::min(indices.size(), i + 3);
         for (size_t k = i; k < end; ++k)
-            if (indices[k] >= mesh.positions().size()) std::fill(indices.begin() + static_cast<ptrdiff_t>(i),
-                                                                 indices.begin() + static_cast<ptrdiff_t>(end), 0u);
+            if (indices[k] >= mesh.positions().size())
+                std::fill(indices.begin() + static_cast<ptrdiff_t>(i),
+                          indices.begin() + static_cast<ptrdiff_t>(end), 0u);
     }
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint32_t)),
                  indices.data(), GL_DYNAMIC_DRAW);
@@ -80,7 +83,8 @@ void bindMesh(const Mesh& mesh) {
     Mesh::Buffers& buffers = mesh.buffers();
     if (!buffers.array) {
         glGenVertexArrays(1, &buffers.array);
-        for (uint32_t* buffer : {&buffers.positions, &buffers.rest, &buffers.indices}) glGenBuffers(1, buffer);
+        for (uint32_t* buffer : {&buffers.positions, &buffers.rest, &buffers.indices})
+            glGenBuffers(1, buffer);
         buffers.changed = changedAll;
     }
     glBindVertexArray(buffers.array);
@@ -90,8 +94,8 @@ void bindMesh(const Mesh& mesh) {
     if (changed & changedPositions) {
         const auto& positions = mesh.positions();
         glBindBuffer(GL_ARRAY_BUFFER, buffers.positions);
-        glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(positions.size() * sizeof(Vector3)), positions.data(),
-                     GL_DYNAMIC_DRAW);
+        glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(positions.size() * sizeof(Vector3)),
+                     positions.data(), GL_DYNAMIC_DRAW);
         glEnableVertexAttribArray(atPosition);
         glVertexAttribPointer(atPosition, 3, GL_FLOAT, false, sizeof(Vector3), nullptr);
     }

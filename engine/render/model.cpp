@@ -13,8 +13,12 @@ namespace engine {
 namespace {
 
 // The file is right-handed: x changes its sign, and with it the way in which things turn.
-Vector3 turned(Vector3 v) { return {-v.x, v.y, v.z}; }
-Quaternion turned(Quaternion q) { return {q.x, -q.y, -q.z, q.w}; }
+Vector3 turned(Vector3 v) {
+    return {-v.x, v.y, v.z};
+}
+Quaternion turned(Quaternion q) {
+    return {q.x, -q.y, -q.z, q.w};
+}
 Matrix turned(Matrix m) {
     for (int i = 1; i < 4; ++i) m.m[0][i] = -m.m[0][i], m.m[i][0] = -m.m[i][0];
     return m;
@@ -64,14 +68,16 @@ private:
         const size_t first = view.byteOffset + a.byteOffset;
         if (width <= 0 || size <= 0 || stride < size * width || a.count > bytes.size() ||
             first + (a.count ? (a.count - 1) * static_cast<size_t>(stride) : 0) +
-                    static_cast<size_t>(size * width) > bytes.size())
+                    static_cast<size_t>(size * width) >
+                bytes.size())
             throw std::runtime_error("numbers reach beyond the file's end");
         std::vector<float> result;
         result.reserve(a.count * static_cast<size_t>(width));
         for (size_t i = 0; i < a.count; ++i)
             for (int k = 0; k < width; ++k)
-                result.push_back(number(&bytes[first + i * static_cast<size_t>(stride) + static_cast<size_t>(k * size)],
-                                        a.componentType, a.normalized));
+                result.push_back(
+                    number(&bytes[first + i * static_cast<size_t>(stride) + static_cast<size_t>(k * size)],
+                           a.componentType, a.normalized));
         return result;
     }
 
@@ -82,18 +88,26 @@ private:
     }
     static float number(const unsigned char* bytes, int type, bool isNormalized) {
         switch (type) {
-        case TINYGLTF_COMPONENT_TYPE_BYTE: return read<int8_t>(bytes, isNormalized ? 127.0f : 1.0f);
-        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_BYTE: return read<uint8_t>(bytes, isNormalized ? 255.0f : 1.0f);
-        case TINYGLTF_COMPONENT_TYPE_SHORT: return read<int16_t>(bytes, isNormalized ? 32767.0f : 1.0f);
-        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT: return read<uint16_t>(bytes, isNormalized ? 65535.0f : 1.0f);
-        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT: return read<uint32_t>(bytes, 1);
-        case TINYGLTF_COMPONENT_TYPE_FLOAT: return read<float>(bytes, 1);
-        default: throw std::runtime_error("an unknown type of number");
+        case TINYGLTF_COMPONENT_TYPE_BYTE:
+            return read<int8_t>(bytes, isNormalized ? 127.0f : 1.0f);
+        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_BYTE:
+            return read<uint8_t>(bytes, isNormalized ? 255.0f : 1.0f);
+        case TINYGLTF_COMPONENT_TYPE_SHORT:
+            return read<int16_t>(bytes, isNormalized ? 32767.0f : 1.0f);
+        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT:
+            return read<uint16_t>(bytes, isNormalized ? 65535.0f : 1.0f);
+        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT:
+            return read<uint32_t>(bytes, 1);
+        case TINYGLTF_COMPONENT_TYPE_FLOAT:
+            return read<float>(bytes, 1);
+        default:
+            throw std::runtime_error("an unknown type of number");
         }
     }
 
     // Empty when the mesh has none.
-    std::vector<Vector4> list(const tinygltf::Primitive& part, const char* attribute, float fourth = 0) const {
+    std::vector<Vector4> list(const tinygltf::Primitive& part, const char* attribute,
+                              float fourth = 0) const {
         const auto found = part.attributes.find(attribute);
         return found == part.attributes.end() ? std::vector<Vector4>() : list(found->second, fourth);
     }
@@ -102,7 +116,8 @@ private:
         const std::vector<float> all = numbers(accessor, width);
         std::vector<Vector4> result(all.size() / static_cast<size_t>(std::max(1, width)), {0, 0, 0, fourth});
         for (size_t i = 0; i < all.size(); ++i)
-            if (const int place = static_cast<int>(i) % width; place < 4) result[i / static_cast<size_t>(width)][place] = all[i];
+            if (const int place = static_cast<int>(i) % width; place < 4)
+                result[i / static_cast<size_t>(width)][place] = all[i];
         return result;
     }
 
@@ -116,7 +131,8 @@ private:
     };
 
     template <class T, class Convert>
-    static void append(std::vector<T>& list, const std::vector<Vector4>& more, size_t total, T filler, Convert convert) {
+    static void append(std::vector<T>& list, const std::vector<Vector4>& more, size_t total, T filler,
+                       Convert convert) {
         if (list.empty() && more.empty()) return;
         list.resize(total - std::min(total, more.size()), filler);
         for (const Vector4& v : more) list.push_back(convert(v));
@@ -130,7 +146,8 @@ private:
         for (const tinygltf::Primitive& part : from.primitives) {
             const uint32_t first = static_cast<uint32_t>(lists.positions.size());
             readVertices(part, lists);
-            parts.push_back(readTriangles(part, first, static_cast<uint32_t>(lists.positions.size()) - first));
+            parts.push_back(
+                readTriangles(part, first, static_cast<uint32_t>(lists.positions.size()) - first));
         }
         mesh->setPositions(lists.positions);
         mesh->setNormals(lists.normals);
@@ -144,17 +161,26 @@ private:
     }
 
     void readVertices(const tinygltf::Primitive& part, Lists& lists) const {
-        for (const Vector4& p : list(part, "POSITION")) lists.positions.push_back(turned(Vector3{p.x, p.y, p.z}));
+        for (const Vector4& p : list(part, "POSITION"))
+            lists.positions.push_back(turned(Vector3{p.x, p.y, p.z}));
         const size_t total = lists.positions.size();
-        append(lists.normals, list(part, "NORMAL"), total, Vector3::up(),
-               [](Vector4 n) { return turned(Vector3{n.x, n.y, n.z}); });
-        append(lists.uvs[0], list(part, "TEXCOORD_0"), total, Vector2{}, [](Vector4 v) { return Vector2{v.x, 1 - v.y}; });
-        append(lists.uvs[1], list(part, "TEXCOORD_1"), total, Vector2{}, [](Vector4 v) { return Vector2{v.x, 1 - v.y}; });
+        append(lists.normals, list(part, "NORMAL"), total, Vector3::up(), [](Vector4 n) {
+            return turned(Vector3{n.x, n.y, n.z});
+        });
+        append(lists.uvs[0], list(part, "TEXCOORD_0"), total, Vector2{}, [](Vector4 v) {
+            return Vector2{v.x, 1 - v.y};
+        });
+        append(lists.uvs[1], list(part, "TEXCOORD_1"), total, Vector2{}, [](Vector4 v) {
+            return Vector2{v.x, 1 - v.y};
+        });
         const Vector4 tint = tintOf(part);
         std::vector<Vector4> colors = list(part, "COLOR_0", 1);
-        if (colors.empty() && !(tint == Vector4{1, 1, 1, 1})) colors.resize(part.attributes.empty() ? 0 : list(part, "POSITION").size(), {1, 1, 1, 1});
+        if (colors.empty() && !(tint == Vector4{1, 1, 1, 1}))
+            colors.resize(part.attributes.empty() ? 0 : list(part, "POSITION").size(), {1, 1, 1, 1});
         append(lists.colors, colors, total, Color32{255, 255, 255, 255}, [&](Vector4 c) {
-            return Color{displayed(c.x * tint.x), displayed(c.y * tint.y), displayed(c.z * tint.z), c.w * tint.w}.bytes();
+            return Color{displayed(c.x * tint.x), displayed(c.y * tint.y), displayed(c.z * tint.z),
+                         c.w * tint.w}
+                .bytes();
         });
         const std::vector<Vector4> weights = list(part, "WEIGHTS_0");
         size_t i = 0;
@@ -178,7 +204,8 @@ private:
         return result;
     }
 
-    std::vector<uint32_t> readTriangles(const tinygltf::Primitive& part, uint32_t first, uint32_t count) const {
+    std::vector<uint32_t> readTriangles(const tinygltf::Primitive& part, uint32_t first,
+                                        uint32_t count) const {
         if (part.mode != TINYGLTF_MODE_TRIANGLES && part.mode != -1) {
             logWarning(file_ + ": only triangles are drawn");
             return {};
@@ -186,7 +213,8 @@ private:
         std::vector<uint32_t> result;
         if (part.indices >= 0) {
             int width = 0;
-            for (const float index : numbers(part.indices, width)) result.push_back(first + static_cast<uint32_t>(index));
+            for (const float index : numbers(part.indices, width))
+                result.push_back(first + static_cast<uint32_t>(index));
         } else {
             for (uint32_t i = 0; i < count; ++i) result.push_back(first + i);
         }
@@ -198,9 +226,11 @@ private:
 
     Vector4 tintOf(const tinygltf::Primitive& part) const {
         if (part.material < 0) return {1, 1, 1, 1};
-        const auto& c = from_.materials.at(static_cast<size_t>(part.material)).pbrMetallicRoughness.baseColorFactor;
+        const auto& c =
+            from_.materials.at(static_cast<size_t>(part.material)).pbrMetallicRoughness.baseColorFactor;
         if (c.size() != 4) return {1, 1, 1, 1};
-        return {static_cast<float>(c[0]), static_cast<float>(c[1]), static_cast<float>(c[2]), static_cast<float>(c[3])};
+        return {static_cast<float>(c[0]), static_cast<float>(c[1]), static_cast<float>(c[2]),
+                static_cast<float>(c[3])};
     }
 
     // A material is found by its name below content/Materials; "Paint" serves all others.
@@ -220,17 +250,21 @@ private:
     std::shared_ptr<Texture> readTexture(int index) const {
         const int source = from_.textures.at(static_cast<size_t>(index)).source;
         const tinygltf::Image& image = from_.images.at(static_cast<size_t>(source));
-        auto texture = Texture::decode({reinterpret_cast<const char*>(image.image.data()), image.image.size()});
-        if (texture) texture->setMipmaps(true);
-        else logError(file_ + ": can't read the picture \"" + image.name + "\"");
+        auto texture =
+            Texture::decode({reinterpret_cast<const char*>(image.image.data()), image.image.size()});
+        if (texture)
+            texture->setMipmaps(true);
+        else
+            logError(file_ + ": can't read the picture \"" + image.name + "\"");
         return texture;
     }
 
     // ------------------------------------------------------------ the tree
 
     static Vector3 vector(const std::vector<double>& v, Vector3 missing) {
-        return v.size() == 3 ? Vector3{static_cast<float>(v[0]), static_cast<float>(v[1]), static_cast<float>(v[2])}
-                             : missing;
+        return v.size() == 3
+                   ? Vector3{static_cast<float>(v[0]), static_cast<float>(v[1]), static_cast<float>(v[2])}
+                   : missing;
     }
 
     static bool isPlain(const tinygltf::Node& node) {
@@ -285,7 +319,8 @@ private:
         }
         const tinygltf::Skin& skin = from_.skins.at(static_cast<size_t>(node.skin));
         auto& renderer = object.add<SkinnedMeshRenderer>();
-        for (const int joint : skin.joints) renderer.bones.emplace_back(objects_.at(static_cast<size_t>(joint)));
+        for (const int joint : skin.joints)
+            renderer.bones.emplace_back(objects_.at(static_cast<size_t>(joint)));
         mesh->setBones(std::vector(mesh->boneWeights()), bindPoses(skin));
         renderer.setMesh(mesh);
         renderer.setMaterials(materials);
@@ -316,10 +351,12 @@ private:
     std::shared_ptr<Clip> readClip(const tinygltf::Animation& from) const {
         auto clip = std::make_shared<Clip>();
         for (const tinygltf::AnimationChannel& channel : from.channels) {
-            const SceneObject* object = channel.target_node < 0 ? nullptr : objects_.at(static_cast<size_t>(channel.target_node));
+            const SceneObject* object =
+                channel.target_node < 0 ? nullptr : objects_.at(static_cast<size_t>(channel.target_node));
             // The top is moved by whoever clones it.
             if (!object || !object->parent() || channel.target_path == "weights") continue;
-            const tinygltf::AnimationSampler& sampler = from.samplers.at(static_cast<size_t>(channel.sampler));
+            const tinygltf::AnimationSampler& sampler =
+                from.samplers.at(static_cast<size_t>(channel.sampler));
             ClipTrack track;
             track.path = pathBelowTop(*object);
             track.target = channel.target_path == "rotation" ? ClipTrack::Rotation
@@ -347,9 +384,11 @@ private:
             for (const ClipTrack& track : clip->tracks) {
                 const SceneObject& object = *model.top->child(track.path);
                 const Quaternion turn = object.localRotation();
-                const Vector3 v = track.target == ClipTrack::Scale ? object.localScale() : object.localPosition();
-                const Vector4 rest = track.target == ClipTrack::Rotation ? Vector4{turn.x, turn.y, turn.z, turn.w}
-                                                                         : Vector4{v.x, v.y, v.z, 0};
+                const Vector3 v =
+                    track.target == ClipTrack::Scale ? object.localScale() : object.localPosition();
+                const Vector4 rest = track.target == ClipTrack::Rotation
+                                         ? Vector4{turn.x, turn.y, turn.z, turn.w}
+                                         : Vector4{v.x, v.y, v.z, 0};
                 rests[{track.path, track.target}] = {track.path, track.target, "", {0}, {rest}, {}};
             }
         for (const auto& [name, clip] : model.clips)
@@ -381,8 +420,8 @@ private:
 };
 
 // Pictures stay as they are; Texture decodes them.
-bool keepImage(tinygltf::Image* image, int, std::string*, std::string*, int, int, const unsigned char* bytes, int size,
-               void*) {
+bool keepImage(tinygltf::Image* image, int, std::string*, std::string*, int, int, const unsigned char* bytes,
+               int size, void*) {
     image->image.assign(bytes, bytes + size);
     return true;
 }
@@ -406,7 +445,8 @@ std::shared_ptr<Model> modelOf(const std::string& file) {
 }
 
 template <class T>
-std::shared_ptr<Resource> partOf(const std::map<std::string, std::shared_ptr<T>, std::less<>>& parts, const std::string& part) {
+std::shared_ptr<Resource> partOf(const std::map<std::string, std::shared_ptr<T>, std::less<>>& parts,
+                                 const std::string& part) {
     const auto found = part.empty() ? parts.begin() : parts.find(part);
     return found == parts.end() ? nullptr : found->second;
 }

@@ -1,5 +1,6 @@
 #include "engine/render/particles.h"
 
+#include "engine/physics/physics.h"
 #include "engine/render/camera.h"
 #include "engine/render/stream.h"
 #include "engine/scene/frame.h"
@@ -13,9 +14,9 @@ DESCRIBE_ENUM(ParticleFacing, Camera, Motion, Ground)
 DESCRIBE(ParticleBurst, void, FIELDS(time, count))
 DESCRIBE(ParticleSystem, Renderer,
          FIELDS(playsAtOnce, loops, duration, startDelay, lifetime, startSpeed, startSize, startRotation,
-                lifetimeSpread, speedSpread, sizeSpread, rotationSpread, turnSpeed, gravity, drag, rate, bursts, most,
-                shape, shapeSize, coneAngle, staysInWorld, sprite, startColor, otherColor, colorsInLife, sizeInLife,
-                facing, stretch) METHODS(Play, Pause, Stop, Clear))
+                lifetimeSpread, speedSpread, sizeSpread, rotationSpread, turnSpeed, gravity, drag, rate,
+                bursts, most, shape, shapeSize, coneAngle, staysInWorld, sprite, startColor, otherColor,
+                colorsInLife, sizeInLife, facing, stretch) METHODS(Play, Pause, Stop, Clear))
 
 namespace {
 
@@ -143,7 +144,8 @@ void ParticleSystem::step(double from, double to) {
     owed_ += rate * static_cast<float>(end - begin);
     for (; owed_ >= 1; owed_ -= 1) send(random_.range(0.0f, seconds));
     const double length = std::max(0.01, static_cast<double>(duration));
-    const double lap = std::floor((begin - static_cast<double>(startDelay)) / length) * length + static_cast<double>(startDelay);
+    const double lap = std::floor((begin - static_cast<double>(startDelay)) / length) * length +
+                       static_cast<double>(startDelay);
     for (const ParticleBurst& burst : bursts)
         for (const double start : {lap, lap + length}) {
             const double at = start + static_cast<double>(burst.time);
@@ -157,7 +159,9 @@ void ParticleSystem::send(float age) {
     const auto spread = [&](float value, float part) { return value * (1 + random_.range(-part, part)); };
     Vector3 place, way = Vector3::forward();
     switch (shape) {
-    case ParticleShape::Point: way = random_.onUnitSphere(); break;
+    case ParticleShape::Point:
+        way = random_.onUnitSphere();
+        break;
     case ParticleShape::Sphere:
         place = random_.insideUnitSphere();
         way = place.normalized();
@@ -173,7 +177,8 @@ void ParticleSystem::send(float age) {
         const float angle = random_.range(0.0f, 2 * pi), out = std::sqrt(random_.value());
         const Vector3 aside{std::cos(angle) * out, std::sin(angle) * out, 0};
         place = aside * shapeSize.x;
-        way = (Vector3::forward() + aside * std::tan(clamp(coneAngle, 0.0f, 89.0f) * degreesToRadians)).normalized();
+        way = (Vector3::forward() + aside * std::tan(clamp(coneAngle, 0.0f, 89.0f) * degreesToRadians))
+                  .normalized();
         break;
     }
     case ParticleShape::Box:
@@ -182,8 +187,12 @@ void ParticleSystem::send(float age) {
         break;
     }
     const float scale = std::abs(object().localScale().x);
-    Particle p{place * scale, way * spread(startSpeed, speedSpread) * scale, age, spread(lifetime, lifetimeSpread),
-               spread(startSize, sizeSpread) * scale, startRotation + random_.range(-rotationSpread, rotationSpread),
+    Particle p{place * scale,
+               way * spread(startSpeed, speedSpread) * scale,
+               age,
+               spread(lifetime, lifetimeSpread),
+               spread(startSize, sizeSpread) * scale,
+               startRotation + random_.range(-rotationSpread, rotationSpread),
                lerp(startColor, otherColor, random_.value())};
     if (staysInWorld) {
         const Quaternion turn = object().rotation();
@@ -194,8 +203,12 @@ void ParticleSystem::send(float age) {
     particles_.push_back(p);
 }
 
-const Material* ParticleSystem::plainMaterial() const { return plainParticles(); }
-const Material* TrailRenderer::plainMaterial() const { return plainParticles(); }
+const Material* ParticleSystem::plainMaterial() const {
+    return plainParticles();
+}
+const Material* TrailRenderer::plainMaterial() const {
+    return plainParticles();
+}
 const Material* BlobShadow::plainMaterial() const {
     static const Material plain("Shadow/Blob");
     return &plain;
@@ -218,14 +231,16 @@ void ParticleSystem::emit(const Camera& camera) const {
     triangles.clear();
     const Quaternion turn = staysInWorld ? Quaternion{} : object().rotation();
     const Vector3 origin = staysInWorld ? Vector3{} : object().position();
-    const Vector3 right = camera.object().right(), up = camera.object().up(), forward = camera.object().forward();
+    const Vector3 right = camera.object().right(), up = camera.object().up(),
+                  forward = camera.object().forward();
     const Rect uv = sprite ? sprite->coordinates() : Rect{0, 0, 1, 1};
     for (const Particle& p : particles_) {
         const float part = p.age / p.lifetime;
         const float half = p.size * 0.5f * (sizeInLife.keys.empty() ? 1.0f : sizeInLife.evaluate(part));
         const Color32 color = (p.color * colorAt(colorsInLife, part)).bytes();
         const Vector3 center = origin + turn * p.position;
-        const float angle = p.angle * degreesToRadians, c = std::cos(angle) * half, s = std::sin(angle) * half;
+        const float angle = p.angle * degreesToRadians, c = std::cos(angle) * half,
+                    s = std::sin(angle) * half;
         Vector3 x = right * c + up * s, y = up * c - right * s;
         if (facing == ParticleFacing::Ground) x = {c, 0, s}, y = {-s, 0, c};
         if (facing == ParticleFacing::Motion) {
@@ -297,17 +312,48 @@ void TrailRenderer::emit(const Camera& camera) const {
 
 // ---------------------------------------------------------------- spots on the ground
 
-DESCRIBE(BlobShadow, Renderer, FIELDS(radius, strength))
+DESCRIBE(BlobShadow, Renderer, FIELDS(radius, strength, reach, ground))
 
-Bounds BlobShadow::bounds() const { return {object().position(), {radius, 0.1f, radius}}; }
+namespace {
+
+struct GroundPoint {
+    Vector3 place, up;
+    float height;
+};
+
+GroundPoint groundBelow(const SceneObject& object, float reach, LayerMask layers) {
+    const Vector3 place = object.position();
+    physics::Hit hits[8];
+    constexpr float above = 0.3f; // feet may stand a little in the ground
+    const Ray down{place + Vector3{0, above, 0}, {0, -1, 0}};
+    const auto* body = reach > 0 ? object.getInParents<Collider>() : nullptr;
+    const int count =
+        reach > 0 ? physics::raycastAll(down, reach + above, hits, layers, body ? &body->object() : nullptr)
+                  : 0;
+    for (int i = 0; i < count; ++i)
+        if (!hits[i].collider->isTrigger())
+            return {hits[i].point, hits[i].normal, std::max(0.0f, hits[i].distance - above)};
+    return {place, Vector3::up(), 0};
+}
+
+}
+
+Bounds BlobShadow::bounds() const {
+    return {object().position() - Vector3{0, reach / 2, 0}, {radius, reach / 2 + 0.1f, radius}};
+}
 
 void BlobShadow::emit(const Camera&) const {
-    const Vector3 center = object().position() + Vector3{0, 0.02f, 0};
-    const Color32 color = Color{0, 0, 0, strength}.bytes();
-    const CanvasVertex corners[] = {{center + Vector3{-radius, 0, -radius}, {-1, -1}, color},
-                                    {center + Vector3{-radius, 0, radius}, {-1, 1}, color},
-                                    {center + Vector3{radius, 0, radius}, {1, 1}, color},
-                                    {center + Vector3{radius, 0, -radius}, {1, -1}, color}};
+    const auto [place, up, height] = groundBelow(object(), reach, ground);
+    const Vector4 wanted = materialOrPlain()->vector("_ShadowRightDir");
+    const Vector3 right = projectOnPlane({wanted.x, wanted.y, wanted.z}, up).normalized();
+    const float size = radius * (1 + height * 0.15f);
+    const Vector3 center = place + up * 0.02f, x = right * (size * 1.1f), z = cross(right, up) * size;
+    const Color32 color =
+        Color{0.04f, 0.04f, 0.12f, strength * (1 - clamp01(height / std::max(0.01f, reach)))}.bytes();
+    const CanvasVertex corners[] = {{center - x - z, {-1, -1}, color},
+                                    {center - x + z, {-1, 1}, color},
+                                    {center + x + z, {1, 1}, color},
+                                    {center + x - z, {1, -1}, color}};
     static constexpr uint32_t triangles[] = {0, 1, 2, 0, 2, 3};
     Stream::Look look{materialOrPlain()};
     look.testsDepth = true;

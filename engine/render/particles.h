@@ -58,8 +58,8 @@ public:
 
     std::shared_ptr<Sprite> sprite;
     Color startColor = Color::white(), otherColor = Color::white(); // each one lies between them
-    std::vector<Color> colorsInLife; // evenly spaced factors
-    Curve sizeInLife;                // factor over 0 to 1; none: as it starts
+    std::vector<Color> colorsInLife;                                // evenly spaced factors
+    Curve sizeInLife;                                               // factor over 0 to 1; none: as it starts
     ParticleFacing facing = ParticleFacing::Camera;
     float stretch = 2; // length to width, for Motion
 
@@ -88,9 +88,9 @@ private:
     void send(float age);
 
     State state_ = State::Stopped;
-    double time_ = 0, stoppedAt_ = 0;          // since the start, delay included
-    double done_ = 0;                          // what is worked out
-    float owed_ = 0;                           // parts of a particle
+    double time_ = 0, stoppedAt_ = 0; // since the start, delay included
+    double done_ = 0;                 // what is worked out
+    float owed_ = 0;                  // parts of a particle
     std::vector<Particle> particles_;
     RandomSource random_;
 };
@@ -125,11 +125,14 @@ private:
     std::vector<Point> points_; // oldest first
 };
 
-// A soft dark spot on the ground under a thing that stands or runs there: it lies at the object's origin.
+// A soft dark spot on the ground below an object, paler the higher it is. It is wider along its material's
+// "_ShadowRightDir".
 class BlobShadow : public Renderer {
     DESCRIBED(BlobShadow)
 public:
     float radius = 0.45f, strength = 0.35f;
+    float reach = 6;  // how far down it looks for ground; 0: it lies at the object's origin
+    LayerMask ground; // the layers that it falls on
 
     Bounds bounds() const override;
     void emit(const Camera& camera) const override;

@@ -20,7 +20,8 @@ namespace {
 // The shaders' block "Frame", in its order.
 struct FrameValues {
     Matrix toClip;
-    Vector4 toDepth, eye, lens, sunDirection, sunLight, skyLight, groundLight, fog, fogRange, right, up, forward, bend;
+    Vector4 toDepth, eye, lens, sunDirection, sunLight, skyLight, groundLight, fog, fogRange, right, up,
+        forward, bend;
 };
 
 // One drawn thing: the rows of its matrix, and where its bones begin.
@@ -61,9 +62,15 @@ GLuint instanceBuffer() {
     return buffer;
 }
 
-Vector4 row(const Matrix& m, int i) { return {m.m[0][i], m.m[1][i], m.m[2][i], m.m[3][i]}; }
-Vector4 values(Color c) { return {c.r, c.g, c.b, c.a}; }
-Vector4 values(Vector3 v, float w = 0) { return {v.x, v.y, v.z, w}; }
+Vector4 row(const Matrix& m, int i) {
+    return {m.m[0][i], m.m[1][i], m.m[2][i], m.m[3][i]};
+}
+Vector4 values(Color c) {
+    return {c.r, c.g, c.b, c.a};
+}
+Vector4 values(Vector3 v, float w = 0) {
+    return {v.x, v.y, v.z, w};
+}
 
 void upload(const FrameValues& values) {
     static const GLuint buffer = [] {
@@ -104,7 +111,8 @@ void addItems(const Renderer& renderer, std::vector<Item>& items) {
     const Mesh* mesh = renderer.shape();
     const Shader* replacement = now.camera->replacement.get();
     const float depth = now.camera->depthOf(renderer.bounds().center);
-    const bool isSkinned = mesh && !mesh->boneWeights().empty() && dynamic_cast<const SkinnedMeshRenderer*>(&renderer);
+    const bool isSkinned =
+        mesh && !mesh->boneWeights().empty() && dynamic_cast<const SkinnedMeshRenderer*>(&renderer);
     const bool isMirrored = renderer.object().world().determinant() < 0;
     const int parts = mesh ? mesh->partCount() : 1;
     for (int part = 0; part < parts; ++part) {
@@ -120,7 +128,9 @@ void addItems(const Renderer& renderer, std::vector<Item>& items) {
     }
 }
 
-bool isTransparent(const Item& item) { return item.queue >= transparentQueue; }
+bool isTransparent(const Item& item) {
+    return item.queue >= transparentQueue;
+}
 
 bool looksAlike(const Item& a, const Item& b) {
     return a.mesh == b.mesh && a.part == b.part && a.material == b.material && a.shader == b.shader &&
@@ -172,12 +182,13 @@ void gatherInstances(const std::vector<Item>& items) {
         if (!item.mesh) continue;
         const Matrix& world = item.renderer->object().world();
         Instance instance{{row(world, 0), row(world, 1), row(world, 2)}, {}};
-        if (item.isSkinned) instance.extra.x = addBones(static_cast<const SkinnedMeshRenderer&>(*item.renderer));
+        if (item.isSkinned)
+            instance.extra.x = addBones(static_cast<const SkinnedMeshRenderer&>(*item.renderer));
         instances.push_back(instance);
     }
     glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer());
-    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(instances.size() * sizeof(Instance)), instances.data(),
-                 GL_STREAM_DRAW);
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(instances.size() * sizeof(Instance)),
+                 instances.data(), GL_STREAM_DRAW);
 }
 
 void uploadBones() {
@@ -236,13 +247,50 @@ void drawSky() {
     countDraw(columns * rows * 2);
 }
 
+// A soft dark spot under whatever stands on its origin, shifted away from the sun.
+void addGroundShadow(const Item& item) {
+    constexpr float lowest = 0.15f, widest = 12;
+    if (!item.renderer->castsShadow || !item.mesh || item.isSkinned || item.part > 0) return;
+    const Bounds box = item.mesh->bounds();
+    const float height = box.max().y;
+    if (std::abs(box.min().y) > lowest || height < lowest * 2 ||
+        std::max(box.extents.x, box.extents.z) > widest)
+        return;
+    static const Material material("Shadow/Box");
+    const Matrix& world = item.renderer->object().world();
+    const Vector3 sun = sceneSettings().sunDirection;
+    const Vector3 shift =
+        Vector3{-sun.x, 0, -sun.z} * (std::min(height, 4.0f) * 0.08f / std::max(0.2f, sun.y)) +
+        Vector3{0, 0.02f, 0};
+    const Vector3 half = box.extents + Vector3{0.5f, 0, 0.5f};
+    const Color32 color = Color{0.08f, 0.08f, 0.2f, 0.4f}.bytes();
+    CanvasVertex corners[4];
+    for (int i = 0; i < 4; ++i) {
+        const Vector2 side{i < 2 ? -1.0f : 1.0f, i == 1 || i == 2 ? 1.0f : -1.0f};
+        const Vector3 corner{box.center.x + side.x * half.x, 0, box.center.z + side.y * half.z};
+        corners[i] = {world.point(corner) + shift, side, color};
+    }
+    static constexpr uint32_t triangles[] = {0, 1, 2, 0, 2, 3};
+    Stream::Look look{&material};
+    look.testsDepth = true;
+    Stream::add(look, corners, triangles, {});
+}
+
 void drawItems(std::vector<Item>& items, bool hasSky) {
     sort(items);
     gatherInstances(items);
     uploadBones();
+    bool isGround = false;
+    const auto finishGround = [&] {
+        isGround = true;
+        if (!hasSky) return;
+        drawSky();
+        for (const Item& item : items)
+            if (!isTransparent(item)) addGroundShadow(item);
+    };
     size_t instance = 0;
     for (size_t i = 0; i < items.size();) {
-        if (hasSky && isTransparent(items[i])) drawSky(), hasSky = false;
+        if (!isGround && isTransparent(items[i])) finishGround();
         if (!items[i].mesh) {
             items[i++].renderer->emit(*now.camera);
             continue;
@@ -254,7 +302,7 @@ void drawItems(std::vector<Item>& items, bool hasSky) {
         instance += end - i;
         i = end;
     }
-    if (hasSky) drawSky();
+    if (!isGround) finishGround();
     Stream::flush();
 }
 
@@ -294,7 +342,9 @@ std::vector<void (*)()>& overlayPainters() {
 
 }
 
-uint32_t Pass::fog() { return now.fog; }
+uint32_t Pass::fog() {
+    return now.fog;
+}
 
 void Pass::setState(const Shader& shader, bool testsDepth, bool isMirrored) {
     if (shader.cull == Cull::None) {
@@ -303,15 +353,20 @@ void Pass::setState(const Shader& shader, bool testsDepth, bool isMirrored) {
         glEnable(GL_CULL_FACE);
         glCullFace((shader.cull == Cull::Front) != isMirrored ? GL_FRONT : GL_BACK);
     }
-    if (testsDepth && shader.testsDepth) glEnable(GL_DEPTH_TEST);
-    else glDisable(GL_DEPTH_TEST);
+    if (testsDepth && shader.testsDepth)
+        glEnable(GL_DEPTH_TEST);
+    else
+        glDisable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
     glDepthMask(testsDepth && shader.writesDepth);
     if (shader.blend == Blend::None) return glDisable(GL_BLEND);
     glEnable(GL_BLEND);
-    if (shader.blend == Blend::Alpha) glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    else if (shader.blend == Blend::Add) glBlendFuncSeparate(GL_ONE, GL_ONE, GL_ZERO, GL_ONE);
-    else glBlendFuncSeparate(GL_DST_COLOR, GL_ZERO, GL_ZERO, GL_ONE);
+    if (shader.blend == Blend::Alpha)
+        glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    else if (shader.blend == Blend::Add)
+        glBlendFuncSeparate(GL_ONE, GL_ONE, GL_ZERO, GL_ONE);
+    else
+        glBlendFuncSeparate(GL_DST_COLOR, GL_ZERO, GL_ZERO, GL_ONE);
 }
 
 void Pass::setClip(const Rect* clip) {
@@ -355,8 +410,8 @@ void Camera::draw() {
     for (auto* paint : painters()) paint(*this);
     Stream::flush();
     if (effect) {
-        const RenderTexture& source =
-            Picture::copy(frameBuffer, static_cast<int>(std::lround(size.x)), static_cast<int>(std::lround(size.y)));
+        const RenderTexture& source = Picture::copy(frameBuffer, static_cast<int>(std::lround(size.x)),
+                                                    static_cast<int>(std::lround(size.y)));
         drawThrough(*effect, source);
     }
     now = {};
@@ -387,8 +442,12 @@ void drawOverlays() {
     now = {};
 }
 
-CanvasPainter::CanvasPainter(void (*paint)(Camera& camera)) { painters().push_back(paint); }
-OverlayPainter::OverlayPainter(void (*paint)()) { overlayPainters().push_back(paint); }
+CanvasPainter::CanvasPainter(void (*paint)(Camera& camera)) {
+    painters().push_back(paint);
+}
+OverlayPainter::OverlayPainter(void (*paint)()) {
+    overlayPainters().push_back(paint);
+}
 
 void drawModels(SceneObject& top) {
     if (!now.camera) return;

@@ -13,7 +13,7 @@ class RenderTexture;
 // The picture that all cameras without a target draw into. With several samples a pixel it must be copied
 // before it can be read.
 struct Picture {
-    static void prepare();              // as large as the screen
+    static void prepare(); // as large as the screen
     static void clear();
     static GLuint frameBuffer();
     // A copy of the current frame buffer of this size, as a texture.

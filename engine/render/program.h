@@ -19,8 +19,8 @@ struct Program {
     uint64_t applied = 0; // version of the material whose values it has
 };
 
-inline constexpr GLuint frameBlock = 0;  // binding of the values of a camera pass
-inline constexpr GLint bonesUnit = 7;    // texture unit of the bones' matrices
+inline constexpr GLuint frameBlock = 0; // binding of the values of a camera pass
+inline constexpr GLint bonesUnit = 7;   // texture unit of the bones' matrices
 
 Program& programOf(const Shader& shader, uint32_t variant);
 // Makes shader and values current, maybe with another main texture. False when it can't be drawn.

@@ -9,12 +9,15 @@
 namespace engine {
 
 DESCRIBE(Renderer, Component,
-         FIELD_AS("materials", materials_) FIELDS(castsShadow, sortingOrder, lightmapIndex, lightmapScaleOffset))
+         FIELD_AS("materials", materials_)
+             FIELDS(castsShadow, sortingOrder, lightmapIndex, lightmapScaleOffset))
 DESCRIBE(MeshRenderer, Renderer, FIELD_AS("mesh", mesh_))
 DESCRIBE(SkinnedMeshRenderer, Renderer, FIELD_AS("mesh", mesh_) FIELDS(bones))
 DESCRIBE(SpriteRenderer, Renderer, FIELDS(sprite, color, flipsX, flipsY))
 
-Renderer::~Renderer() { Scenery::remove(*this); }
+Renderer::~Renderer() {
+    Scenery::remove(*this);
+}
 
 // The clone of a renderer with a material of its own takes a copy of it.
 void Renderer::onWake() {
@@ -25,11 +28,16 @@ void Renderer::onWake() {
         }
 }
 
-void Renderer::onEnabled() { Scenery::add(*this); }
-void Renderer::onDisabled() { Scenery::remove(*this); }
+void Renderer::onEnabled() {
+    Scenery::add(*this);
+}
+void Renderer::onDisabled() {
+    Scenery::remove(*this);
+}
 
 std::shared_ptr<Material> Renderer::sharedMaterial(int index) const {
-    return index >= 0 && index < static_cast<int>(materials_.size()) ? materials_[static_cast<size_t>(index)] : nullptr;
+    return index >= 0 && index < static_cast<int>(materials_.size()) ? materials_[static_cast<size_t>(index)]
+                                                                     : nullptr;
 }
 
 void Renderer::setMaterial(std::shared_ptr<Material> material, int index) {
@@ -40,7 +48,8 @@ void Renderer::setMaterial(std::shared_ptr<Material> material, int index) {
 
 // With fewer materials than parts, the last one serves the rest.
 const Material* Renderer::materialOrPlain(size_t index) const {
-    const Material* own = materials_.empty() ? nullptr : materials_[std::min(index, materials_.size() - 1)].get();
+    const Material* own =
+        materials_.empty() ? nullptr : materials_[std::min(index, materials_.size() - 1)].get();
     return own ? own : plainMaterial();
 }
 

@@ -5,7 +5,7 @@
 namespace engine {
 namespace {
 
-int level = 5, detail = 600;
+int level = 5, shaderLimit = 600;
 
 }
 
@@ -14,15 +14,31 @@ SceneSettings& sceneSettings() {
     return *settings;
 }
 
-int qualityLevel() { return level; }
-void setQualityLevel(int wanted) { level = clamp(wanted, 0, 5); }
+DESCRIBE(SceneLook, Component,
+         FIELDS(sky, hasFog, fogColor, fogStart, fogEnd, sunDirection, sunLight, skyLight, groundLight))
+
+void SceneLook::onEnabled() {
+    sceneSettings() = {sky,          hasFog,   fogColor, fogStart,   fogEnd,
+                       sunDirection, sunLight, skyLight, groundLight};
+}
+
+int qualityLevel() {
+    return level;
+}
+void setQualityLevel(int wanted) {
+    level = clamp(wanted, 0, 5);
+}
 
 const std::string& qualityName(int wanted) {
     static const std::array<std::string, 6> names{"Lowest", "Low", "Medium", "High", "Higher", "Best"};
     return names[static_cast<size_t>(clamp(wanted, 0, 5))];
 }
 
-int shaderDetail() { return detail; }
-void setShaderDetail(int wanted) { detail = wanted; }
+int shaderDetail() {
+    return shaderLimit;
+}
+void setShaderDetail(int wanted) {
+    shaderLimit = wanted;
+}
 
 }

@@ -60,8 +60,8 @@ bool isInside(const std::array<Plane, 6>& planes, Vector3 center, Vector3 extent
 template <class Visit> void eachSeen(const Camera& camera, Visit&& visit) {
     const std::array<Plane, 6> planes = frustumOf(camera);
     const Matrix& world = camera.object().world();
-    const Vector3 eye = world.position(), right = world.column(0).normalized(), up = world.column(1).normalized(),
-                  forward = world.column(2).normalized();
+    const Vector3 eye = world.position(), right = world.column(0).normalized(),
+                  up = world.column(1).normalized(), forward = world.column(2).normalized();
     const bool isBent = worldBend.offset.lengthSquared() > 0 && !camera.isOrthographic;
     const auto bent = [&](Vector3 p) {
         const float depth = dot(p - eye, forward) / worldBend.distance;
@@ -69,7 +69,8 @@ template <class Visit> void eachSeen(const Camera& camera, Visit&& visit) {
     };
     for (Entry& entry : entries) {
         const auto& [center, extents] = entry.bounds;
-        if (!isInside(planes, center, extents) && !(isBent && isInside(planes, bent(center), extents))) continue;
+        if (!isInside(planes, center, extents) && !(isBent && isInside(planes, bent(center), extents)))
+            continue;
         const SceneObject& object = entry.renderer->object();
         if (camera.sees(object.layer()) && (!camera.hasCanvas || isBelowRectangle(object))) visit(entry);
     }

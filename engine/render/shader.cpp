@@ -10,8 +10,8 @@
 namespace engine {
 namespace {
 
-// A shader file begins with lines that declare shaders and their properties, up to a line "---"; code for both
-// stages follows:
+// A shader file begins with lines that declare shaders and their properties, up to a line "---"; code for
+// both stages follows:
 //     shader "Name" DEFINE … queue=3000 blend=alpha cull=none depth=read type=Transparent
 //     float|color|vector|texture _Name x y z w if DEFINE
 // `depth` is write (as usual), read or none.
@@ -27,8 +27,10 @@ public:
             std::istringstream words(row);
             std::string kind;
             if (!(words >> kind) || kind.starts_with("//")) continue;
-            if (kind == "shader") readShader(row);
-            else readProperty(kind, words);
+            if (kind == "shader")
+                readShader(row);
+            else
+                readProperty(kind, words);
         }
         const std::string code((std::istreambuf_iterator<char>(text)), {});
         for (const auto& shader : mine_)
@@ -46,39 +48,52 @@ private:
         std::istringstream words(row.substr(close + 1));
         for (std::string word; words >> word;) {
             const size_t equals = word.find('=');
-            if (equals == word.npos) shader->defines += "#define " + word + "\n";
-            else if (!set(*shader, word.substr(0, equals), word.substr(equals + 1))) fail("unknown " + word);
+            if (equals == word.npos)
+                shader->defines += "#define " + word + "\n";
+            else if (!set(*shader, word.substr(0, equals), word.substr(equals + 1)))
+                fail("unknown " + word);
         }
         all_[shader->path()] = shader;
         mine_.push_back(shader);
     }
 
     static bool set(Shader& shader, const std::string& key, const std::string& value) {
-        static const std::map<std::string, Blend> blends{
-            {"none", Blend::None}, {"alpha", Blend::Alpha}, {"add", Blend::Add}, {"multiply", Blend::Multiply}};
-        static const std::map<std::string, Cull> culls{{"back", Cull::Back}, {"front", Cull::Front}, {"none", Cull::None}};
-        if (key == "queue") shader.renderQueue = std::atoi(value.c_str());
-        else if (key == "type") shader.renderType = value;
-        else if (key == "blend" && blends.contains(value)) shader.blend = blends.at(value);
-        else if (key == "cull" && culls.contains(value)) shader.cull = culls.at(value);
-        else if (key == "depth") shader.writesDepth = value == "write", shader.testsDepth = value != "none";
-        else return false;
+        static const std::map<std::string, Blend> blends{{"none", Blend::None},
+                                                         {"alpha", Blend::Alpha},
+                                                         {"add", Blend::Add},
+                                                         {"multiply", Blend::Multiply}};
+        static const std::map<std::string, Cull> culls{
+            {"back", Cull::Back}, {"front", Cull::Front}, {"none", Cull::None}};
+        if (key == "queue")
+            shader.renderQueue = std::atoi(value.c_str());
+        else if (key == "type")
+            shader.renderType = value;
+        else if (key == "blend" && blends.contains(value))
+            shader.blend = blends.at(value);
+        else if (key == "cull" && culls.contains(value))
+            shader.cull = culls.at(value);
+        else if (key == "depth")
+            shader.writesDepth = value == "write", shader.testsDepth = value != "none";
+        else
+            return false;
         return true;
     }
 
     void readProperty(const std::string& kind, std::istringstream& words) {
         static const std::map<std::string, Shader::Kind> kinds{{"float", Shader::Kind::Float},
-                                                              {"color", Shader::Kind::Color},
-                                                              {"vector", Shader::Kind::Vector},
-                                                              {"texture", Shader::Kind::Texture}};
+                                                               {"color", Shader::Kind::Color},
+                                                               {"vector", Shader::Kind::Vector},
+                                                               {"texture", Shader::Kind::Texture}};
         Shader::Property property;
         if (!kinds.contains(kind) || !(words >> property.name)) return fail("unknown \"" + kind + "\"");
         property.kind = kinds.at(kind);
         if (property.kind == Shader::Kind::Texture) property.value = {1, 1, 1, 1};
         std::string word, condition;
         for (int i = 0; words >> word;) {
-            if (word == "if") words >> condition;
-            else if (i < 4) property.value[i++] = std::strtof(word.c_str(), nullptr);
+            if (word == "if")
+                words >> condition;
+            else if (i < 4)
+                property.value[i++] = std::strtof(word.c_str(), nullptr);
         }
         for (const auto& shader : mine_)
             if (condition.empty() || shader->defines.find("#define " + condition + "\n") != std::string::npos)
@@ -118,11 +133,14 @@ std::string declarations(const Shader& shader) {
     std::string text;
     for (const Shader::Property& property : shader.properties) {
         switch (property.kind) {
-        case Shader::Kind::Float: text += "uniform float "; break;
+        case Shader::Kind::Float:
+            text += "uniform float ";
+            break;
         case Shader::Kind::Texture:
             text += "uniform vec4 " + property.name + "_ST;\nuniform sampler2D ";
             break;
-        default: text += "uniform vec4 ";
+        default:
+            text += "uniform vec4 ";
         }
         text += property.name + ";\n";
     }
@@ -165,6 +183,11 @@ void link(Program& program, const Shader& shader) {
     }
 }
 
+std::shared_ptr<Resource> findShader(const std::string& name, const std::string&) {
+    return Shader::find(name);
+}
+const resources::Kind shaderKind{typeid(Shader), "", findShader};
+
 const Texture& plainTexture(bool isWhite) {
     static const Texture white(1, 1), clear(1, 1, Color32{});
     return isWhite ? white : clear;
@@ -194,7 +217,8 @@ Program& programOf(const Shader& shader, uint32_t variant) {
     return program;
 }
 
-bool useMaterial(const Material& material, const Shader& shader, uint32_t variant, const Texture* mainTexture) {
+bool useMaterial(const Material& material, const Shader& shader, uint32_t variant,
+                 const Texture* mainTexture) {
     Program& program = programOf(shader, variant);
     if (!program.name) return false;
     glUseProgram(program.name);
@@ -206,16 +230,21 @@ bool useMaterial(const Material& material, const Shader& shader, uint32_t varian
         if (property.kind == Shader::Kind::Texture) {
             const auto own = material.texture(property.name);
             const Texture& plain = plainTexture(property.value.w > 0);
-            const Texture& texture = mainTexture && property.name == "_MainTex" ? *mainTexture : own ? *own : plain;
+            const Texture& texture = mainTexture && property.name == "_MainTex" ? *mainTexture
+                                     : own                                      ? *own
+                                                                                : plain;
             glActiveTexture(unit++);
             glBindTexture(GL_TEXTURE_2D, texture.use());
             if (!isNew || program.textureScales[i] < 0) continue;
-            const Vector2 scale = material.textureScale(property.name), offset = material.textureOffset(property.name);
+            const Vector2 scale = material.textureScale(property.name),
+                          offset = material.textureOffset(property.name);
             glUniform4f(program.textureScales[i], scale.x, scale.y, offset.x, offset.y);
         } else if (isNew) {
             const Vector4 v = material.vector(property.name);
-            if (property.kind == Shader::Kind::Float) glUniform1f(program.values[i], v.x);
-            else glUniform4f(program.values[i], v.x, v.y, v.z, v.w);
+            if (property.kind == Shader::Kind::Float)
+                glUniform1f(program.values[i], v.x);
+            else
+                glUniform4f(program.values[i], v.x, v.y, v.z, v.w);
         }
     }
     return true;

@@ -55,8 +55,8 @@ bool Stream::Look::operator==(const Look& other) const {
                          clip.height == other.clip.height));
 }
 
-void Stream::add(const Look& next, std::span<const CanvasVertex> vertices, std::span<const uint32_t> triangles,
-                 const Matrix& transform) {
+void Stream::add(const Look& next, std::span<const CanvasVertex> vertices,
+                 std::span<const uint32_t> triangles, const Matrix& transform) {
     if (vertices.empty() || triangles.empty()) return;
     if (!(next == look)) flush();
     look = next;
@@ -70,7 +70,8 @@ void Stream::flush() {
     const Material& material = look.material ? *look.material : plainMaterial();
     const bool hasTexture = look.texture || material.texture();
     const uint32_t variant = hasTexture ? uint32_t(Program::Textured) : 0;
-    if (useMaterial(material, *material.shader(), variant | (look.testsDepth ? Pass::fog() : 0), look.texture)) {
+    if (useMaterial(material, *material.shader(), variant | (look.testsDepth ? Pass::fog() : 0),
+                    look.texture)) {
         Pass::setState(*material.shader(), look.testsDepth, false);
         Pass::setClip(look.hasClip ? &look.clip : nullptr);
         const Buffers& buffers = streamBuffers();

@@ -4,7 +4,8 @@
 
 namespace engine {
 
-// Triangles made anew for each picture, in the camera's pass. Neighbours that look alike go into one draw call.
+// Triangles made anew for each picture, in the camera's pass. Neighbours that look alike go into one draw
+// call.
 class Stream {
 public:
     struct Look {
@@ -16,8 +17,8 @@ public:
 
         bool operator==(const Look& other) const;
     };
-    static void add(const Look& look, std::span<const CanvasVertex> vertices, std::span<const uint32_t> triangles,
-                    const Matrix& transform);
+    static void add(const Look& look, std::span<const CanvasVertex> vertices,
+                    std::span<const uint32_t> triangles, const Matrix& transform);
     // Draws what has gathered.
     static void flush();
 };

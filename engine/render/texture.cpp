@@ -10,6 +10,7 @@
 #include <stb/stb_image_write.h>
 
 #include <algorithm>
+#include <cstdio>
 #include <cstring>
 #include <utility>
 
@@ -48,7 +49,9 @@ Texture::Texture(int width, int height, Color32 fill)
 
 Texture::Texture(Later size) : width_(size.width), height_(size.height), isFetched_(false) {}
 
-Texture::~Texture() { forgetTexture(name_); }
+Texture::~Texture() {
+    forgetTexture(name_);
+}
 
 std::shared_ptr<Texture> Texture::decode(std::string_view file) {
     Image image = decodeImage(file);
@@ -162,7 +165,8 @@ void Texture::upload() const {
     }
     if (isSizeNew_)
         glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
-    else glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, width_, to - from, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+    else
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, width_, to - from, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
     if (mipmaps_) glGenerateMipmap(GL_TEXTURE_2D);
     isSizeNew_ = false;
     changedFrom_ = changedTo_ = 0;
@@ -172,7 +176,8 @@ namespace {
 
 class FileTexture final : public Texture {
 public:
-    FileTexture(int width, int height, std::string file) : Texture(Later{width, height}), file_(std::move(file)) {}
+    FileTexture(int width, int height, std::string file)
+        : Texture(Later{width, height}), file_(std::move(file)) {}
 
 protected:
     std::vector<Color32> fetch() const override {
@@ -186,7 +191,18 @@ private:
     std::string file_;
 };
 
+// A picture that cameras draw into is a file with its size: "480 480".
+std::shared_ptr<Resource> readTarget(const std::string& file) {
+    int width = 0, height = 0;
+    if (std::sscanf(files::read(file).value_or("").c_str(), "%d %d", &width, &height) == 2 && width > 0 &&
+        height > 0)
+        return std::make_shared<RenderTexture>(width, height);
+    logError(file + ":1: expected width and height");
+    return nullptr;
+}
+
 std::shared_ptr<Resource> readTexture(const std::string& file, const std::string&) {
+    if (file.ends_with(".target")) return readTarget(file);
     int width = 0, height = 0, channels = 0;
     if (!stbi_info(file.c_str(), &width, &height, &channels) || width > largest || height > largest) {
         logError(file + ": not a PNG or JPG");
@@ -197,8 +213,15 @@ std::shared_ptr<Resource> readTexture(const std::string& file, const std::string
     return texture;
 }
 
+// The same one that is found as a texture.
+std::shared_ptr<Resource> findTarget(const std::string& file, const std::string&) {
+    return resources::load<Texture>(resources::pathOf(file));
 }
-static const resources::Kind textureKind{typeid(Texture), ".png .jpg", readTexture};
+
+const resources::Kind textureKind{typeid(Texture), ".png .jpg .target", readTexture};
+const resources::Kind targetKind{typeid(RenderTexture), ".target", findTarget};
+
+}
 
 // ---------------------------------------------------------------- what a camera draws into
 
@@ -207,7 +230,9 @@ RenderTexture::RenderTexture(int width, int height) : Texture(1, 1) {
     height_ = clamp(height, 1, largest);
 }
 
-RenderTexture::~RenderTexture() { forgetFrameBuffer(frameBuffer_, depth_); }
+RenderTexture::~RenderTexture() {
+    forgetFrameBuffer(frameBuffer_, depth_);
+}
 
 uint32_t RenderTexture::use() const {
     frameBuffer();

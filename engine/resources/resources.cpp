@@ -61,8 +61,12 @@ std::shared_ptr<Resource> loadFrom(Source& source, const std::type_info& type, s
     const auto kind = kinds().find(type);
     const size_t colon = path.find(':');
     if (kind != kinds().end()) {
-        const std::string file =
-            isInside(path) ? findIn(source, path.substr(0, colon), kind->second.extensions) : "";
+        const char* extensions = kind->second.extensions;
+        std::string file;
+        if (!*extensions)
+            file = path;
+        else if (isInside(path))
+            file = findIn(source, path.substr(0, colon), extensions);
         if (!file.empty()) {
             countFile();
             guarded("Reading " + file, [&] {

@@ -42,6 +42,7 @@ bool PlayerControl::IsPetFollowPlayer() const { engine::notBuilt("PlayerControl:
 void PlayerControl::SetPleb(Ref<PlebControl>, int32_t, Vector3) { engine::notBuilt("PlayerControl::SetPleb"); }
 void PlayerControl::SetPlebControl(Ref<PlebControl>) { engine::notBuilt("PlayerControl::SetPlebControl"); }
 void PlayerControl::UpdateSprintToPleb() { engine::notBuilt("PlayerControl::UpdateSprintToPleb"); }
+void PlayerControl::OnResumePlebTutorial() { engine::notBuilt("PlayerControl::OnResumePlebTutorial"); }
 void PlayerControl::OnAttackTurnBased(int32_t) { engine::notBuilt("PlayerControl::OnAttackTurnBased"); }
 void PlayerControl::OnAttackBox() { engine::notBuilt("PlayerControl::OnAttackBox"); }
 void PlayerControl::OnHurtTurnBased(int32_t) { engine::notBuilt("PlayerControl::OnHurtTurnBased"); }

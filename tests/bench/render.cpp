@@ -46,10 +46,13 @@ std::shared_ptr<Mesh> build(const std::vector<Slab>& slabs) {
     for (const Slab& s : slabs) {
         const Color32 c = paint(s.color);
         const float low = -0.6f;
-        quad({s.left, s.top, s.near}, {s.left, s.top, s.far}, {s.right, s.top, s.far}, {s.right, s.top, s.near}, c);
-        quad({s.left, low, s.near}, {s.left, s.top, s.near}, {s.right, s.top, s.near}, {s.right, low, s.near}, c);
+        quad({s.left, s.top, s.near}, {s.left, s.top, s.far}, {s.right, s.top, s.far},
+             {s.right, s.top, s.near}, c);
+        quad({s.left, low, s.near}, {s.left, s.top, s.near}, {s.right, s.top, s.near}, {s.right, low, s.near},
+             c);
         quad({s.left, low, s.far}, {s.left, s.top, s.far}, {s.left, s.top, s.near}, {s.left, low, s.near}, c);
-        quad({s.right, low, s.near}, {s.right, s.top, s.near}, {s.right, s.top, s.far}, {s.right, low, s.far}, c);
+        quad({s.right, low, s.near}, {s.right, s.top, s.near}, {s.right, s.top, s.far}, {s.right, low, s.far},
+             c);
     }
     auto mesh = std::make_shared<Mesh>();
     mesh->setPositions(corners);
@@ -60,10 +63,14 @@ std::shared_ptr<Mesh> build(const std::vector<Slab>& slabs) {
 }
 
 void buildStreet() {
-    const auto road = build({{-3.3f, 3.3f, 0, 20, 0, 0x8A93A8},   {-3.7f, -3.3f, 0, 20, 0.1f, 0xF4F1E8},
-                             {3.3f, 3.7f, 0, 20, 0.1f, 0xF4F1E8}, {-14, -3.7f, 0, 20, 0, 0x7BD34F},
-                             {3.7f, 14, 0, 20, 0, 0x7BD34F},      {-1.15f, -1.05f, 4, 10, 0.01f, 0xF4F1E8},
-                             {1.05f, 1.15f, 4, 10, 0.01f, 0xF4F1E8}, {-1.15f, -1.05f, 14, 20, 0.01f, 0xF4F1E8},
+    const auto road = build({{-3.3f, 3.3f, 0, 20, 0, 0x8A93A8},
+                             {-3.7f, -3.3f, 0, 20, 0.1f, 0xF4F1E8},
+                             {3.3f, 3.7f, 0, 20, 0.1f, 0xF4F1E8},
+                             {-14, -3.7f, 0, 20, 0, 0x7BD34F},
+                             {3.7f, 14, 0, 20, 0, 0x7BD34F},
+                             {-1.15f, -1.05f, 4, 10, 0.01f, 0xF4F1E8},
+                             {1.05f, 1.15f, 4, 10, 0.01f, 0xF4F1E8},
+                             {-1.15f, -1.05f, 14, 20, 0.01f, 0xF4F1E8},
                              {1.05f, 1.15f, 14, 20, 0.01f, 0xF4F1E8}});
     for (int i = 0; i < 12; ++i) {
         auto& renderer = SceneObject::create("Road").add<MeshRenderer>();
@@ -71,19 +78,22 @@ void buildStreet() {
         renderer.setMaterial(resources::load<Material>("Materials/Paint"));
         renderer.object().setPosition({0, 0, static_cast<float>(i) * 20 - 10});
     }
-    const char* obstacles[] = {"Bus", "Crate", "BarrierLow", "Barrel", "Truck", "TruckRamp", "Cart", "FenceStriped",
-                               "LogRoll", "TruckBlue", "BarHigh", "RewardCrate"};
+    const char* obstacles[] = {"Bus",  "Crate",        "BarrierLow", "Barrel",    "Truck",   "TruckRamp",
+                               "Cart", "FenceStriped", "LogRoll",    "TruckBlue", "BarHigh", "RewardCrate"};
     for (int i = 0; i < 88; ++i) {
         const float lane = static_cast<float>(i % 3 - 1) * 2.2f;
         put((std::string("Models/World/Obstacles/") + obstacles[i * 5 % 12]).c_str(),
-            {lane, 0, 12 + static_cast<float>(i / 3) * 7 + static_cast<float>(i % 3) * 2}, i % 12 == 0 ? 0 : 180);
+            {lane, 0, 12 + static_cast<float>(i / 3) * 7 + static_cast<float>(i % 3) * 2},
+            i % 12 == 0 ? 0 : 180);
     }
     for (int i = 0; i < 400; ++i)
-        put("Models/World/Pickups/Coin", {static_cast<float>(i / 10 % 3 - 1) * 2.2f, 0.7f, 6 + static_cast<float>(i) * 0.5f},
+        put("Models/World/Pickups/Coin",
+            {static_cast<float>(i / 10 % 3 - 1) * 2.2f, 0.7f, 6 + static_cast<float>(i) * 0.5f},
             static_cast<float>(i * 20));
     const char* heroes[] = {"Models/Hero1", "Models/Hero2"};
     for (int i = 0; i < 20; ++i) {
-        SceneObject& hero = put(heroes[i % 2], {static_cast<float>(i % 5 - 2) * 1.3f, 0, static_cast<float>(i / 5) * 2.5f}, 0);
+        SceneObject& hero = put(
+            heroes[i % 2], {static_cast<float>(i % 5 - 2) * 1.3f, 0, static_cast<float>(i / 5) * 2.5f}, 0);
         hero.add<BlobShadow>();
     }
 }
@@ -91,7 +101,8 @@ void buildStreet() {
 void buildEffects() {
     for (int i = 0; i < 10; ++i) {
         SceneObject& object = SceneObject::create("Sparks");
-        object.setPose({static_cast<float>(i % 2) * 8 - 4, 0.5f, 4 + static_cast<float>(i) * 2}, Quaternion::euler(-90, 0, 0));
+        object.setPose({static_cast<float>(i % 2) * 8 - 4, 0.5f, 4 + static_cast<float>(i) * 2},
+                       Quaternion::euler(-90, 0, 0));
         auto& sparks = object.add<ParticleSystem>();
         sparks.rate = 100;
         sparks.lifetime = 2;
@@ -162,7 +173,8 @@ BENCHMARK(drawing)->Arg(36)->Arg(360)->Arg(720)->Unit(benchmark::kMillisecond);
 }
 
 int main(int argc, char** argv) {
-    if (argc == 3 && !std::strcmp(argv[1], "--picture")) return build(), graphics::savePicture(argv[2]) ? 0 : 1;
+    if (argc == 3 && !std::strcmp(argv[1], "--picture"))
+        return build(), graphics::savePicture(argv[2]) ? 0 : 1;
     benchmark::Initialize(&argc, argv);
     benchmark::RunSpecifiedBenchmarks();
 }

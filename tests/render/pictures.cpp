@@ -3,6 +3,7 @@
 #include "engine/render/graphics.h"
 #include "engine/render/renderer.h"
 
+#include <epoxy/gl.h>
 #include <gmock/gmock.h>
 
 using namespace engine;
@@ -43,6 +44,8 @@ struct Stage {
 };
 
 const std::vector<Vector3> leftTriangle{{-3, -3}, {-3, 3}, {-1, -3}};
+const std::vector<Vector3> square{{-3, -3}, {-3, 3}, {3, 3}, {3, -3}};
+const std::vector<uint32_t> squareTriangles{0, 1, 2, 0, 2, 3};
 
 TEST(Pictures, TrianglesAreSeenFromTheirClockwiseSide) {
     Stage stage;
@@ -54,6 +57,109 @@ TEST(Pictures, TrianglesAreSeenFromTheirClockwiseSide) {
     shape.object().setEulerAngles({});
     shape.object().setLocalScale({-1, 1, 1}); // a mirrored shape keeps its front
     EXPECT_EQ(stage.at(2.5f, -2), "100");
+}
+
+TEST(Pictures, TexturesStandUprightAndAreNotMirrored) {
+    Stage stage;
+    auto texture = std::make_shared<Texture>(2, 2);
+    texture->setPixels({{255, 0, 0, 255}, {0, 255, 0, 255}, {0, 0, 255, 255}, {255, 255, 255, 255}});
+    texture->setSmooth(false);
+    MeshRenderer& shape = stage.show(square, squareTriangles, Color::white());
+    const Vector2 uvs[] = {{0, 0}, {0, 1}, {1, 1}, {1, 0}};
+    shape.mesh()->setUvs(uvs);
+    shape.material()->setTexture(texture);
+    EXPECT_EQ(stage.at(-2, -2) + stage.at(2, -2) + stage.at(-2, 2) + stage.at(2, 2), "100010001111");
+    texture->setPixel(0, 0, {0, 255, 255, 255}); // uploaded again by itself
+    EXPECT_EQ(stage.at(-2, -2), "011");
+
+    // The same through a sprite, and through a second camera's picture.
+    auto target = std::make_shared<RenderTexture>(64, 64);
+    Camera& second = SceneObject::create("Second").add<Camera>();
+    second.object().setPosition({0, 0, -10});
+    second.isOrthographic = true;
+    second.orthographicSize = 3;
+    second.order = -1;
+    second.target = target;
+    stage.at(0, 0);
+    second.setEnabled(false);
+    shape.setEnabled(false);
+    auto& sprite = SceneObject::create("Sprite").add<SpriteRenderer>();
+    sprite.sprite = std::make_shared<Sprite>(target);
+    sprite.sprite->pixelsPerUnit = 64 / 6.0f;
+    EXPECT_EQ(stage.at(-2, -2) + stage.at(2, -2) + stage.at(-2, 2) + stage.at(2, 2), "011010001111");
+}
+
+TEST(Pictures, CamerasClearOnlyTheirPartAndDrawInOrder) {
+    Stage stage;
+    stage.show(square, squareTriangles, {1, 0, 0, 1}).object().setLayer(3);
+    stage.camera.viewport = {0, 0, 1, 0.5f};
+    stage.camera.background = {0, 0, 1, 1};
+    const auto colorAt = [](int x, int y) { return graphics::readPixels()->pixel(x, y); };
+    graphics::draw();
+    EXPECT_EQ(colorAt(36, 20), (Color32{255, 0, 0, 255}));
+    EXPECT_EQ(colorAt(2, 20), (Color32{0, 0, 255, 255}));
+    EXPECT_EQ(colorAt(36, 100), (Color32{0, 0, 0, 255})) << "black around a smaller viewport";
+
+    Camera& over = SceneObject::create("Over").add<Camera>();
+    over.clearMode = ClearMode::Color;
+    over.background = {0, 1, 0, 1};
+    over.viewport = {0, 0, 1, 0.25f};
+    over.order = 1;
+    stage.camera.setSees(3, false);
+    graphics::draw();
+    EXPECT_EQ(colorAt(36, 20), (Color32{0, 255, 0, 255}));
+    EXPECT_EQ(colorAt(36, 50), (Color32{0, 0, 255, 255})) << "the camera doesn't see that layer";
+}
+
+TEST(Pictures, AreLetterboxedInTheWindow) {
+    Stage stage;
+    stage.camera.background = {1, 0, 0, 1};
+    graphics::resize(720, 640);
+    graphics::draw();
+    EXPECT_EQ(graphics::readPixels()->width(), 360);
+    graphics::present();
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
+    const auto colorAt = [](int x) {
+        Color32 c;
+        glReadPixels(x, 320, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, &c);
+        return c.r;
+    };
+    EXPECT_EQ(colorAt(170), 0);
+    EXPECT_EQ(colorAt(190), 255);
+    EXPECT_EQ(colorAt(530), 255);
+    EXPECT_EQ(colorAt(550), 0);
+}
+
+TEST(Pictures, TransparentThingsMixWithWhatLiesBehind) {
+    Stage stage;
+    stage.show(square, squareTriangles, {0, 0, 1, 1}).object().setPosition({0, 0, 2});
+    MeshRenderer& glass = stage.show(square, squareTriangles, {1, 0, 0, 0.5f});
+    glass.setMaterial(std::make_shared<Material>("Unlit/Transparent"));
+    glass.material()->setColor({1, 0, 0, 0.5f});
+    graphics::draw();
+    const Color32 mixed = graphics::readPixels()->pixel(36, 64);
+    EXPECT_NEAR(mixed.r, 128, 2);
+    EXPECT_NEAR(mixed.b, 127, 2);
+    glass.material()->setShader(Shader::find("Particles/Additive")); // keeps the colour
+    graphics::draw();
+    EXPECT_EQ(graphics::readPixels()->pixel(36, 64).b, 255);
+}
+
+TEST(Pictures, EqualThingsShareADrawCall) {
+    Stage stage;
+    auto mesh = std::make_shared<Mesh>();
+    mesh->setPositions(square);
+    mesh->setTriangles(squareTriangles);
+    const auto material = std::make_shared<Material>("Unlit/Texture");
+    for (int i = 0; i < 100; ++i) {
+        auto& renderer = SceneObject::create("Tile").add<MeshRenderer>();
+        renderer.setMesh(mesh);
+        renderer.setMaterial(material);
+        renderer.castsShadow = false;
+    }
+    graphics::draw();
+    EXPECT_EQ(graphics::counts().visible, 100);
+    EXPECT_LE(graphics::counts().drawCalls, 2);
 }
 
 }

@@ -28,7 +28,8 @@ SceneObject* show(const std::string& argument) {
     if (at == argument.npos) return &copy;
     const auto clip = model->clips.find(argument.substr(at + 1, colon - at - 1));
     if (clip != model->clips.end())
-        PoseMixer().show(copy, clip->second, colon == argument.npos ? 0 : std::strtof(argument.c_str() + colon + 1, nullptr));
+        PoseMixer().show(copy, clip->second,
+                         colon == argument.npos ? 0 : std::strtof(argument.c_str() + colon + 1, nullptr));
     return &copy;
 }
 
@@ -62,7 +63,8 @@ int main(int argc, char** argv) {
     camera.target = std::make_shared<RenderTexture>(2560, 1600);
     camera.fieldOfView = 24;
     const float distance = std::max(right / 1.6f, height) * 1.15f / (2 * std::tan(12 * degreesToRadians));
-    camera.object().setPosition({right / 2 - distance * 0.25f, height / 2 + distance * 0.35f, -distance * 0.92f});
+    camera.object().setPosition(
+        {right / 2 - distance * 0.25f, height / 2 + distance * 0.35f, -distance * 0.92f});
     camera.object().lookAt({right / 2, height * 0.45f, 0});
     graphics::openOffscreen();
     camera.draw();
