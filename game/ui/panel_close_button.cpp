@@ -10,7 +10,8 @@ namespace game {
 DESCRIBE(PanelCloseButton, Component)
 
 void PanelCloseButton::onWake() {
-    object().get<engine::Button>()->onClick += engine::Event<>::Handler(this, &PanelCloseButton::close);
+    const Ref<engine::Button> button = object().get<engine::Button>();
+    button->onClick += engine::Event<>::Handler(this, &PanelCloseButton::close);
 }
 
 void PanelCloseButton::close() {
