@@ -5,6 +5,7 @@
 #include "game/run/character_control.h"
 #include "game/run/healthy.h"
 #include "game/run/types.h"
+#include "game/skills/skill_control.h"
 
 #include "engine/physics/character_controller.h"
 
@@ -12,8 +13,8 @@ namespace game {
 
 DESCRIBE_ENUM(Character::Character_Position, Middle, Left, Right)
 DESCRIBE(Character, Component,
-         FIELDS(playerCtrl, characterController, positionStand, directInput, turnInput, y, healthy, trackId,
-                isInvicinble, isFlyInvicible, isGrowUp, isRideShark, isShield, isMagnet, isMusic,
+         FIELDS(playerCtrl, characterController, skillCtrl, positionStand, directInput, turnInput, y, healthy,
+                trackId, isInvicinble, isFlyInvicible, isGrowUp, isRideShark, isShield, isMagnet, isMusic,
                 isSkillEquip, isRide, isRideStop, isClimp, isSpeedUp, isJump, isJumpDouble, isRoll, isFly,
                 isRainbowFly, canPlayAni, isFall, isJustEndFly, isBounce, isShiftMove, isAutoMove,
                 isCanShiftMove, isTransform, isShipEat, isShipFire, isAcc, isEnergyAcc, isAccUp, isCanShift,

@@ -10,6 +10,9 @@
 #include "game/run/swipe.h"
 #include "game/run/tutorial_manager.h"
 #include "game/run/types.h"
+#include "game/scenes/player_model_controller.h"
+#include "game/scenes/ships_control.h"
+#include "game/skills/skill_control.h"
 
 #include "engine/physics/character_controller.h"
 #include "engine/physics/collider.h"
@@ -22,17 +25,18 @@ namespace game {
 DESCRIBE(CharacterControl::SwipeInfo, void, FIELDS(distanceMin, doubleTapDuration))
 DESCRIBE(CharacterControl, Component,
          FIELDS(Player_NPC_id, NewSpeedUpParticle, NewSpeedUpParticleLong, NewSpeedDownParicle, trans,
-                currentSwipe, characterState, character, running, splineRun, pathRun, slideEffect,
-                curCollider, speed, currentSpeed, baseSpeed, maxShiftSpeedMultiple, speedRatio,
+                shipsContrl, currentSwipe, characterState, character, running, splineRun, pathRun,
+                slideEffect, curCollider, speed, currentSpeed, baseSpeed, maxShiftSpeedMultiple, speedRatio,
                 weaponAttackForce, petCritRate, mechaSpeed, currentMechaSpeed, verticalSpeed,
                 mechaEndVerticalSpeed, gravity, curVerticalSpeed, roadWidth, changeCurGround, swipe, flags,
-                characterData, tutorialManager, curRank, isBalanceShift, isDrevan, deathType, petId, driverId,
-                isHavePet, isDrivering, isPauseRuntimeAdd, rankLabel, rewardId, fallDis, fallDelay,
-                speedUpParticle, pipeEffect, isBuffProp, isInit, isPlayer, isDrawDebuffGUI, tempCurSpeed,
-                isStopRun, preSpeed, hitMarkObj, hitedDuration, curHitedDuration, curBuffTime, buffDuration,
-                isInRoof, charCtrl, fixErrorStep, lastObstacle, sameColliderCD, changeCharacterState,
-                characterStateMoveDirect, mouse, isFingerExit, direction, preSlideEnemy, slideEnemy,
-                isEnemySlide, isMouseDown, damage, damageTextPosInUI, tempScreenPos, isDirKey)
+                characterData, tutorialManager, curRank, isBalanceShift, isDrevan, deathType,
+                characterModelCtrl, skillControl, petId, driverId, isHavePet, isDrivering, isPauseRuntimeAdd,
+                rankLabel, rewardId, fallDis, fallDelay, speedUpParticle, pipeEffect, isBuffProp, isInit,
+                isPlayer, isDrawDebuffGUI, tempCurSpeed, isStopRun, preSpeed, hitMarkObj, hitedDuration,
+                curHitedDuration, curBuffTime, buffDuration, isInRoof, charCtrl, fixErrorStep, lastObstacle,
+                sameColliderCD, changeCharacterState, characterStateMoveDirect, mouse, isFingerExit,
+                direction, preSlideEnemy, slideEnemy, isEnemySlide, isMouseDown, damage, damageTextPosInUI,
+                tempScreenPos, isDirKey)
              METHODS(Init, UpdateLate, HandleSwipe, changeTargetTrackId, MoveToTargetTrack, OnFlyOver, OnJump,
                      OnRoll, OnTurnLeft, OnTurnRight, OnStartAcc, OnBounceJump, OnGround, OnHurt, OnPkHurt,
                      OnFall, OnDead, OnResurrect, OnDestroyObstacle, HandleControl, IsPleb, GetCurrentSpeed,

@@ -1,5 +1,9 @@
 #include "game/run/player_control.h"
 
+#include "game/enemies/enemy_track_info.h"
+#include "game/presentation/camera_parameter_recorder.h"
+#include "game/presentation/dead_camera_changer.h"
+
 #include "engine/render/particles.h"
 #include "engine/scene/scene_object.h"
 
@@ -8,20 +12,20 @@ namespace game {
 DESCRIBE(PlayerControl, CharacterControl,
          FIELDS(DestyorObsEffectPrefab, BigWaterParticle, bubbleEffect, flyAddCoins, flyAddScores, shootPoint,
                 tutorialSpeed, respondTime, isflyshowtime, flyThroughBackState, lastFlyThroughTime,
-                groundspeed, flyThroughGravity, equipId, sendShotTrans, clearObstacleDistance, isRoadSpline,
-                isPetGoOn, runSmoke, isDefendEnemyStop, isPushCameraPlaying, coinEffectPos, rollCoinEffectPos,
-                preSpeedRatio, obstacleLayer, groundLayer, isMechaSkillTutorial, isFlySkillTutorial,
-                mechaSkillTutorialState, mechaSkillChangeTutorialTime, curMechaSkillCDTime,
-                curMecahSkillTutorialTime, FlyTrail, RainbowFlyAniLeft, RainbowFlyAniRight, FlyEndKnife,
-                KnifeMoveDis, KnifeInitialPos, KnifeMoveDuration, RaycastLength, EndFlyClearDis, EnableInput,
-                prePosition, isinit, m_hurtPleb, m_offsetPleb, isOnRoad, skyboxMaterialRotateName,
-                DeadTagForHole, isPipeRun, isPrePipeRun, outRoadTime, IfDie, DieTime, i, isAutoResurrect,
-                isGameOver, isDeadTrigger, resurrectPosition, runDis, pauseRunTime, mechaDuration,
-                isMechaStart, isMechaCar, targetColliderLength, groundTag, obstacleTag, slopeTag,
-                mechaStandAnimName, isMechaAttack, mechaAttackTime, isPushCam, boatParent, boatPos,
-                YiJiBiShaObj, YiJiBiShaEffectObj, m_objectMech, m_objectMechEffect, hitRelativeSpeed,
-                hitFlyAngle, hitSpeed, hitAccerate, hitMinSpeed, hitHeight, hitGravity, hitTotalTime,
-                hitRotateSpeed, shuttleFlytime)
+                groundspeed, flyThroughGravity, equipId, sendShotTrans, clearObstacleDistance,
+                playerTrackInfo, isRoadSpline, isPetGoOn, runSmoke, isDefendEnemyStop, isPushCameraPlaying,
+                mechaCameraParam, FlyCameraParam, coinEffectPos, rollCoinEffectPos, preSpeedRatio,
+                obstacleLayer, groundLayer, isMechaSkillTutorial, isFlySkillTutorial, mechaSkillTutorialState,
+                mechaSkillChangeTutorialTime, curMechaSkillCDTime, curMecahSkillTutorialTime, FlyTrail,
+                RainbowFlyAniLeft, RainbowFlyAniRight, FlyEndKnife, KnifeMoveDis, KnifeInitialPos,
+                KnifeMoveDuration, RaycastLength, EndFlyClearDis, EnableInput, prePosition, isinit,
+                m_hurtPleb, m_offsetPleb, isOnRoad, skyboxMaterialRotateName, DeadTagForHole, isPipeRun,
+                isPrePipeRun, outRoadTime, IfDie, DieTime, i, isAutoResurrect, isGameOver, isDeadTrigger,
+                resurrectPosition, runDis, pauseRunTime, mechaDuration, isMechaStart, isMechaCar,
+                targetColliderLength, groundTag, obstacleTag, slopeTag, mechaStandAnimName, isMechaAttack,
+                mechaAttackTime, isPushCam, boatParent, boatPos, deadCameraChanger, YiJiBiShaObj,
+                YiJiBiShaEffectObj, m_objectMech, m_objectMechEffect, hitRelativeSpeed, hitFlyAngle, hitSpeed,
+                hitAccerate, hitMinSpeed, hitHeight, hitGravity, hitTotalTime, hitRotateSpeed, shuttleFlytime)
              METHODS(Instance, Reset, PauseAnimator, ResumeAnimator, UpdateAnimatorSpeed, UpdateControl,
                      UpdatePlayerTrackInfo, UpdatePlayerRunning, UpdateRunTime, UpdateFlyThroughBack,
                      AddRunDistance, AddRunScore, GetRunScoreMultiple, HasScoreMultiple, GetRunTypeId,

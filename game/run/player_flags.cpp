@@ -10,7 +10,7 @@ namespace game {
 
 DESCRIBE(PlayerFlags, Component,
          FIELDS(singleRoundCoin, disCheck, isPre1000, resurectCount, startTime, isRideShark, isShield,
-                isMagnet, isDoubleCoin, beatBossCount, acquiredToyCardDistance)
+                isMagnet, isDoubleCoin, beatBossCount, acquiredToyCard, acquiredToyCardDistance)
              METHODS(Init, PlayGameNum, setPlayGameNum, isNewbie, AddCostItem))
 
 void PlayerFlags::onWake() {

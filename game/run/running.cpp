@@ -1,5 +1,6 @@
 #include "game/run/running.h"
 
+#include "game/presentation/camera_parameter_recorder.h"
 #include "game/road/ground.h"
 #include "game/road/track_info.h"
 #include "game/run/character_control.h"
@@ -18,7 +19,7 @@ DESCRIBE(Running, CharacterState,
                 groundPoint1Ind, groundPoint1Dis, groundPoint2Ind, groundPoint2Dis, runState, temp_trackNode,
                 temp_position, temp_currDis, isGrounded, leaveGroundT, shiftPoint, middlePoint, shiftCurve,
                 jumpShiftCurve, curBalanceX, lastBalanX, targetBalanceX, maxBalanceX, limitBalanceX, tmoveDir,
-                tO, tA, tsp, curFallTime, isClimpLeft, isClimpStart, climpSpeed, cameraTargetHeight,
+                tO, tA, tsp, curFallTime, recorder, isClimpLeft, isClimpStart, climpSpeed, cameraTargetHeight,
                 rigidbody, bounceTotalTime, bounceFallTime, curBounceTime, isBounceFall, bounceStart,
                 bounceTime, bounceDiretion, bounceSpeedY, tempstartPos, tempSpt, tempspeedY)
              METHODS(Reset, UpdateSpeed, UpdateFlyHeight, MoveForward, MovePlayer, MoveNPC, CheckTrack,
