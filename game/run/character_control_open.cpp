@@ -5,22 +5,7 @@
 // clang-format off
 namespace game {
 
-void CharacterControl::Init() { engine::notBuilt("CharacterControl::Init"); }
 void CharacterControl::onGotBuffProp(std::shared_ptr<BuffPropInfo>) { engine::notBuilt("CharacterControl::onGotBuffProp"); }
-void CharacterControl::HandleSwipe(SwipeDir) { engine::notBuilt("CharacterControl::HandleSwipe"); }
-float CharacterControl::GetCurrentGravity() const { engine::notBuilt("CharacterControl::GetCurrentGravity"); return {}; }
-void CharacterControl::ResetPathRun(Ref<PlebObstacle>) { engine::notBuilt("CharacterControl::ResetPathRun"); }
-void CharacterControl::ResetRunning() { engine::notBuilt("CharacterControl::ResetRunning"); }
-Vector3 CharacterControl::GetMoveDirect() { engine::notBuilt("CharacterControl::GetMoveDirect"); return {}; }
-void CharacterControl::StopRun() { engine::notBuilt("CharacterControl::StopRun"); }
-void CharacterControl::StopRunTurnBased() { engine::notBuilt("CharacterControl::StopRunTurnBased"); }
-void CharacterControl::ResetRun() { engine::notBuilt("CharacterControl::ResetRun"); }
-void CharacterControl::SetMoveSpeed(float) { engine::notBuilt("CharacterControl::SetMoveSpeed"); }
-void CharacterControl::HandleControls() { engine::notBuilt("CharacterControl::HandleControls"); }
-SwipeDir CharacterControl::AnalyzeSwipe(const Swipe&) const { engine::notBuilt("CharacterControl::AnalyzeSwipe"); return {}; }
-void CharacterControl::HandleDebugControls() { engine::notBuilt("CharacterControl::HandleDebugControls"); }
-bool CharacterControl::CheckUIEventSystem(Vector2, int32_t) { engine::notBuilt("CharacterControl::CheckUIEventSystem"); return {}; }
-void CharacterControl::UseDriverSkill(int32_t) { engine::notBuilt("CharacterControl::UseDriverSkill"); }
 void CharacterControl::getObstacleHeight() { engine::notBuilt("CharacterControl::getObstacleHeight"); }
 void CharacterControl::useBuffProp() { engine::notBuilt("CharacterControl::useBuffProp"); }
 void CharacterControl::useBombBuffProp() { engine::notBuilt("CharacterControl::useBombBuffProp"); }
@@ -53,9 +38,7 @@ void CharacterControl::ShowSlideEffect() { engine::notBuilt("CharacterControl::S
 void CharacterControl::HideSlideEffect() { engine::notBuilt("CharacterControl::HideSlideEffect"); }
 void CharacterControl::UpdateSlidePosition(Vector3) { engine::notBuilt("CharacterControl::UpdateSlidePosition"); }
 Routine CharacterControl::ShowSlideEffectCoroutine() { engine::notBuilt("CharacterControl::ShowSlideEffectCoroutine"); return {}; }
-void CharacterControl::onLateFrame() { engine::notBuilt("CharacterControl::onLateFrame"); }
 void CharacterControl::onTriggerEnter(engine::Collider&) { engine::notBuilt("CharacterControl::onTriggerEnter"); }
 void CharacterControl::onTriggerExit(engine::Collider&) { engine::notBuilt("CharacterControl::onTriggerExit"); }
-void CharacterControl::onControllerHit(const engine::ControllerHit&) { engine::notBuilt("CharacterControl::onControllerHit"); }
 
 }
