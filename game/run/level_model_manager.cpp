@@ -12,7 +12,7 @@ DESCRIBE(LevelModelManager, Component,
                 isComplete, treaturePrefab, npcLevelInfos, isLevelStart, openTresure, preType,
                 isEnemyTutorial, pre_value, cameraId, levelEndPoint, isClearObs)
              METHODS(Initialize, InitLevelType, AdjustCamera, StartLevelAfterTutorial, InitLevelModelUI,
-                     GetCurNum, PlayFinishAni, OnLevelComplete, PlayFinishAniAndMusicOff, Completed,
+                     GetCurNum, PlayFinishAni, OnLevelComplete, PlayFinishAniAndMusicOff, Completed, EndSkill,
                      gameRunFinishForSpecial, OnLevelFail, OnLevelReset, OnPlayerDie, IsLevelComplete,
                      IsComplete, IsFailed, isNearEndLine, CompareTarget, CompareEnemyTarget,
                      AddTargetProgress, AddLevelTargetProgress, IsFishLevel, IsCarrotBoss, IsCarrotBossRepeat,

@@ -44,15 +44,16 @@ DESCRIBE(PlayerControl, CharacterControl,
              METHODS(Instance, Reset, PauseAnimator, ResumeAnimator, UpdateAnimatorSpeed, UpdateControl,
                      UpdatePlayerTrackInfo, UpdatePlayerRunning, UpdateRunTime, UpdateFlyThroughBack,
                      AddRunDistance, AddRunScore, GetRunScoreMultiple, HasScoreMultiple, GetRunTypeId,
-                     ResetPosition, IsPetFollowPlayer, UpdateSprintToPleb, OnAttackTurnBased, OnAttackBox,
-                     OnHurtTurnBased, PlayerRelay, initPlayer, fixoutroad, OnTurntoCenterRoad, ShowMech,
-                     ShowMechEffect, StartChangeToMecha, IsMechaPerson, ISMechaState, IsMechaCar,
-                     ChangeCarToMecha, ChangeMechaToCar, EndChangeToMecha, ForceEndMecha,
-                     SetMechaSkillTutorialTime, CheckNearestColliders, CheckMechaAttack, StartFly2,
-                     OnFlyComplete, SetFlyParticle, SetFlyEndParticle, ShowYiJiBiSha, HideYiJiBiSha,
-                     ShowYiJiBiShaEffect, HideYiJiBiShaEffect, characterMoveToCamera, characterMoveOutCamera,
-                     doMoveToTargetTrack, IfDeath, GameOver, Resurrection, resurrectResetPosition,
-                     StartDieCamera, ResumeDieCamera, isCanGoOn, isDeadInAir, fixOutRoad, waitGameState))
+                     ResetPosition, IsPetFollowPlayer, UpdateSprintToPleb, OnResumePlebTutorial,
+                     OnAttackTurnBased, OnAttackBox, OnHurtTurnBased, PlayerRelay, initPlayer, fixoutroad,
+                     OnTurntoCenterRoad, ShowMech, ShowMechEffect, StartChangeToMecha, IsMechaPerson,
+                     ISMechaState, IsMechaCar, ChangeCarToMecha, ChangeMechaToCar, EndChangeToMecha,
+                     ForceEndMecha, SetMechaSkillTutorialTime, CheckNearestColliders, CheckMechaAttack,
+                     StartFly2, OnFlyComplete, SetFlyParticle, SetFlyEndParticle, ShowYiJiBiSha,
+                     HideYiJiBiSha, ShowYiJiBiShaEffect, HideYiJiBiShaEffect, characterMoveToCamera,
+                     characterMoveOutCamera, doMoveToTargetTrack, IfDeath, GameOver, Resurrection,
+                     resurrectResetPosition, StartDieCamera, ResumeDieCamera, isCanGoOn, isDeadInAir,
+                     fixOutRoad, waitGameState))
 
 namespace {
 

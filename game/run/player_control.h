@@ -140,6 +140,7 @@ public:
     void SetPleb(Ref<PlebControl> plebControl, int32_t hurtPleb, Vector3 offset);
     void SetPlebControl(Ref<PlebControl> plebControl);
     void UpdateSprintToPleb();
+    void OnResumePlebTutorial();
     void OnAttackTurnBased(int32_t skillID);
     void OnAttackBox();
     void OnHurtTurnBased(int32_t hurt);

@@ -8,6 +8,7 @@
 namespace game {
 
 void PlayerControl::UpdateSprintToPleb() { engine::notBuilt("PlayerControl::UpdateSprintToPleb"); }
+void PlayerControl::OnResumePlebTutorial() { engine::notBuilt("PlayerControl::OnResumePlebTutorial"); }
 void PlayerControl::OnAttackTurnBased(int32_t) { engine::notBuilt("PlayerControl::OnAttackTurnBased"); }
 void PlayerControl::OnAttackBox() { engine::notBuilt("PlayerControl::OnAttackBox"); }
 std::string PlayerControl::StartChangeToMecha(float) { engine::notBuilt("PlayerControl::StartChangeToMecha"); return {}; }
