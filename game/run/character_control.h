@@ -16,6 +16,7 @@ class AnimatorControl;
 class CameraFollowPlayer;
 class Character;
 class CharacterState;
+class ObstacleComponent;
 class PathRun;
 class PlayerFlags;
 class PlayerModelController;
@@ -205,6 +206,12 @@ public:
 
 protected:
     void KeepRunning(float dt);
+    void TouchObstacle(SceneObject& touched);
+    void PassObstacle(ObstacleComponent& obstacle, SceneObject& touched);
+    // True when the obstacle has something to show to who only just avoids it.
+    bool ShowNearMiss(SceneObject& touched);
+    void TouchMechanism(SceneObject& touched);
+    void ThrowProp(const BuffPropInfo& prop);
     void onWake() override;
     void onFirstFrame() override;
     void onLateFrame() override;

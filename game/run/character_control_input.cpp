@@ -27,14 +27,13 @@ bool isEnemyLevel() {
     return LevelModelManager::Instance && LevelModelManager::Instance->IsEnemyLevel();
 }
 
-// The lessons' gestures begin with left, right, up and down; -1 is none of them.
 Gesture gestureOf(SwipeDir dir) {
     switch (dir) {
-    case SwipeDir::Left: return Gesture{0};
-    case SwipeDir::Right: return Gesture{1};
-    case SwipeDir::Up: return Gesture{2};
-    case SwipeDir::Down: return Gesture{3};
-    default: return Gesture{-1};
+    case SwipeDir::Left: return Gesture::Left;
+    case SwipeDir::Right: return Gesture::Right;
+    case SwipeDir::Up: return Gesture::Up;
+    case SwipeDir::Down: return Gesture::Down;
+    default: return Gesture::None;
     }
 }
 
@@ -88,7 +87,7 @@ void CharacterControl::HandleSwipe(SwipeDir dir) {
         allowed = SwipeDir::None;
         if (tutorialManager->isEnableInput) {
             const Gesture gesture = gestureOf(dir);
-            if (gesture == tutorialManager->curGesture) {
+            if (gesture != Gesture::None && gesture == tutorialManager->curGesture) {
                 tutorialManager->inputGesture = gesture;
                 allowed = dir;
             }

@@ -13,7 +13,7 @@
 #include "game/run/types.h"
 
 #include "engine/render/material.h"
-#include "engine/render/skinned_mesh_renderer.h"
+#include "engine/render/renderer.h"
 #include "engine/scene/frame.h"
 
 namespace game {

@@ -26,6 +26,11 @@ void PlayerControl::HandleSwipe(SwipeDir dir) {
     CharacterControl::HandleSwipe(dir);
 }
 
+void PlayerControl::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
+    CharacterControl::onGotBuffProp(prop);
+    ShowProp(*prop);
+}
+
 void PlayerControl::OnJump() {
     if (IsMechaPerson()) ShowMechaAction(SwipeDir::Up);
     else if (!isDrevan && !character->isFly && !character->isFall && !ISMechaState())

@@ -103,7 +103,7 @@ void PlayerControl::TurnSky() {
 }
 
 void PlayerControl::UpdateSpeedRatio() {
-    speedRatio = baseSpeed > 0 ? engine::clamp(speed / baseSpeed, 1, maxShiftSpeedMultiple) : 1;
+    speedRatio = baseSpeed > 0 ? engine::clamp(speed / baseSpeed, 1.0f, maxShiftSpeedMultiple) : 1;
     if (speedRatio == preSpeedRatio) return;
     preSpeedRatio = speedRatio;
     if (AnimatorControl* animator = Animator()) animator->SetFloat("SpeedMultiple", speedRatio);
@@ -119,7 +119,7 @@ void PlayerControl::UpdatePlayerTrackInfo() {
     info.curGround = ground;
     info.curGroundNodes = ground->trackNode;
     if (IsSplineRun()) {
-        info.trackPoint.curIndex = splineRun->trackInfo.curWayPoint;
+        info.trackPoint.curIndex = splineRun->trackInfo.wayPointIndex;
         info.trackPoint.deltaDistance = splineRun->trackInfo.deltaDistance;
     } else {
         const TrackInfo& track = *running->curTrackInfo;

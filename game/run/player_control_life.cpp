@@ -109,7 +109,7 @@ void PlayerControl::Resurrection(bool isAddResurrectCount, bool isPlayer) {
     }
     const CharacterResurrectionEvent event;
     GameEventDispatcher::dispatcherEvent(engine::Value(this), &event);
-    startRoutine("doCoverShow");
+    startRoutine(doCoverShow(), "doCoverShow");
     characterState->canControl = true;
     isGameOver = IfDie = character->isRide = false;
     DieTime = 0;

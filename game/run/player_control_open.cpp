@@ -30,6 +30,7 @@ void PlayerControl::characterMoveToCamera() { engine::notBuilt("PlayerControl::c
 void PlayerControl::characterMoveOutCamera() { engine::notBuilt("PlayerControl::characterMoveOutCamera"); }
 void PlayerControl::SetResurrectDistance(Ref<DeadTrigger>) { engine::notBuilt("DeadTrigger::GetResurrectPosition"); }
 
+void PlayerControl::ShowProp(const BuffPropInfo&) { engine::notBuilt("CharacterManager::getPropSpriteName"); }
 void PlayerControl::UpdateFlyingObject() { if (curFlyingObject) engine::notBuilt("FlyBase::Update"); }
 float PlayerControl::FlyingBonus() const { if (curFlyingObject) engine::notBuilt("FlyBase::GetScoresAddition"); return 0; }
 void PlayerControl::EndFlyingObject() { engine::notBuilt("FlyBase::Destroy"); curFlyingObject = nullptr; }

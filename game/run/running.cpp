@@ -184,7 +184,7 @@ void Running::UpdateFlyHeight(float dt) {
 // In the lesson of the right swipe the runner stands until it comes.
 bool Running::WaitsForRightSwipe() const {
     const Ref<TutorialManager> lessons = playerCtrl->tutorialManager;
-    return lessons && lessons->isTutorial && lessons->isEnableInput && lessons->curGesture == Gesture{1};
+    return lessons && lessons->isTutorial && lessons->isEnableInput && lessons->curGesture == Gesture::Right;
 }
 
 void Running::MoveForward(float dt) {

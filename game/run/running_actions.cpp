@@ -155,7 +155,7 @@ bool Running::CanTurnRight(float offset) {
     // The lesson of the right swipe must not fail at a wall.
     const Ref<TutorialManager> lessons = playerCtrl->tutorialManager;
     return lessons && lessons->isTutorial &&
-           (lessons->curGesture == Gesture{12} || lessons->curGesture == Gesture{1});
+           (lessons->curGesture == Gesture::None || lessons->curGesture == Gesture::Right);
 }
 
 // Is the way to the next lane free? If not, the runner bumps, and a mech breaks what it can.

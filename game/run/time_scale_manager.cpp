@@ -5,7 +5,7 @@
 namespace game {
 
 DESCRIBE(TimeScaleManager, Component,
-         FIELDS(instance, isStart, targetScale, tweenTime) METHODS(TweenTo, Reset))
+         FIELDS(isStart, targetScale, tweenTime) METHODS(TweenTo, Reset))
 
 void TimeScaleManager::TweenTo(float targetScale, float time) {
     this->targetScale = targetScale;

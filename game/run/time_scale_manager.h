@@ -8,7 +8,7 @@ namespace game {
 class TimeScaleManager : public Component {
     DESCRIBED(TimeScaleManager)
 public:
-    Ref<TimeScaleManager> instance; // itself
+    static inline Ref<TimeScaleManager> instance;
     bool isStart = false;
     float targetScale = 0;
     float tweenTime = 0; // share of the way gone in each frame
