@@ -27,6 +27,8 @@ namespace {
 constexpr const char* help = R"(Brimble Run
 
   ./play                         play
+  ./play --mode endless          run at once: endless, level or pk
+  ./play --level N               which level
   ./play --scene NAME            start in another scene ("playground" shows what the engine can do)
   ./play --profile NAME          gp, domestic or ios
   ./play --seed N                the same seed gives the same run
@@ -145,7 +147,7 @@ int main(int count, char** words) {
         if (!window::open("Brimble Run", window::Kind::Desktop) || !graphics::open()) return 1;
         audio::open();
     }
-    scene::load(options::get("scene", "playground"));
+    scene::load(options::get("scene", options::has("mode") ? "Game" : "Menu"));
     int status = 0;
     if (hasScript) status = runWithScript(options::get("script"));
     else runInRealTime();
