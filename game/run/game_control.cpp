@@ -106,8 +106,9 @@ void GameControl::onFirstFrame() {
 }
 
 void GameControl::OnRoadLoaded(std::shared_ptr<PreloadingData> data) {
-    if (!spawnManager) return;
-    if (isLevelMode) spawnManager->Init(data, {this, &GameControl::OnSpawnLoaded});
+    // Without pools there is nothing more to wait for.
+    if (!spawnManager) isLevelMode ? OnSpawnLoaded() : StartGame();
+    else if (isLevelMode) spawnManager->Init(data, {this, &GameControl::OnSpawnLoaded});
     else spawnManager->Init(data, {});
 }
 
@@ -154,6 +155,7 @@ void GameControl::OnSpawnLoaded() {
     if (groundManger) groundManger->Initialize(tutorialManager && tutorialManager->IsTutorial());
     if (playerControl && playerControl->shipsContrl)
         playerControl->shipsContrl->Init({this, &GameControl::OnPlayerCreated}, -1);
+    else OnPlayerCreated();
 }
 
 void GameControl::OnPlayerCreated() {
@@ -163,7 +165,12 @@ void GameControl::OnPlayerCreated() {
 }
 
 void GameControl::StartCG() {
-    if (GameOpenning::instance) GameOpenning::instance->StartCG();
+    if (GameOpenning::instance) {
+        GameOpenning::instance->StartCG();
+    } else {
+        StartGameRun();
+        ShowGameUI();
+    }
     HidePanel("LoadGameScenePanel");
 }
 
