@@ -7,5 +7,6 @@
 #include "game/core/game_helper_items.h"
 #include "game/core/game_helper_objects.h"
 #include "game/core/game_helper_panels.h"
+#include "game/core/game_helper_run.h"
 #include "game/core/game_helper_texts.h"
 #include "game/core/game_helper_values.h"
