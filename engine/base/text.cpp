@@ -436,7 +436,12 @@ bool isUtf8(std::string_view bytes) {
 std::string cleanUtf8(std::string_view bytes) {
     std::string result;
     result.reserve(bytes.size());
-    for (size_t i = 0; i < bytes.size();) appendCharacter(result, nextCharacter(bytes, i));
+    for (size_t i = 0; i < bytes.size();) {
+        const size_t from = i;
+        while (i < bytes.size() && static_cast<uint8_t>(bytes[i]) < 0x80) ++i;
+        result.append(bytes, from, i - from);
+        if (i < bytes.size()) appendCharacter(result, nextCharacter(bytes, i));
+    }
     return result;
 }
 

@@ -229,6 +229,18 @@ std::vector<Step> split(std::string_view path) {
     return steps;
 }
 
+bool writePose(SceneObject& object, std::string_view name, const Value& value) {
+    if (name != "position" && name != "localPosition" && name != "rotation" && name != "scale") return false;
+    Vector3 v = value.toVector();
+    const std::string problem = value.isVector() ? "" : readText(value.toText(), v);
+    if (!problem.empty()) throw BadPath(problem);
+    if (name == "position") object.setPosition(v);
+    else if (name == "localPosition") object.setLocalPosition(v);
+    else if (name == "rotation") object.setEulerAngles(v);
+    else object.setLocalScale(v);
+    return true;
+}
+
 Component* findByClass(const Class& type) {
     for (Component* component : SceneObject::findComponents<Component>())
         if (component->classOf().isA(type)) return component;
@@ -290,7 +302,14 @@ std::vector<Value> parseArguments(std::string_view text) {
 
 Value readPath(std::string_view path) { return valueOf(walk(split(path))); }
 
-void writePath(std::string_view path, const Value& value) { write(walk(split(path)), value); }
+void writePath(std::string_view path, const Value& value) {
+    const std::vector<Step> steps = split(path);
+    if (steps.size() > 1) {
+        const Place owner = walk({steps.data(), steps.size() - 1});
+        if (owner.object && writePose(*owner.object, steps.back().name, value)) return;
+    }
+    write(walk(steps), value);
+}
 
 Value callPath(std::string_view call) {
     const size_t bracket = call.find('(');

@@ -178,12 +178,17 @@ private:
         const Vector2 middle = screen::fromCanvas({0, -100});
         touch(middle, middle + way * (screen::size().x * 0.3f), 0.06f);
     }
+    // "W", held for two seconds with "W 2", or together with others as in "W+D 2".
     void key(std::string_view rest) {
-        const auto* entry = enumNames(static_cast<Key*>(nullptr)).find(rest);
-        if (!entry) throw BadPath("no key is named " + std::string(rest));
-        input::feedKey(static_cast<Key>(entry->value), true);
-        host_.advance(frameLength);
-        input::feedKey(static_cast<Key>(entry->value), false);
+        std::vector<Key> keys;
+        for (const std::string& name : split(takeWord(rest), "+")) {
+            const auto* entry = enumNames(static_cast<Key*>(nullptr)).find(name);
+            if (!entry) throw BadPath("no key is named " + name);
+            keys.push_back(static_cast<Key>(entry->value));
+        }
+        for (const Key key : keys) input::feedKey(key, true);
+        advance(rest.empty() ? frameLength : number(rest));
+        for (const Key key : keys) input::feedKey(key, false);
         host_.advance(frameLength);
     }
 

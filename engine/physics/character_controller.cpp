@@ -124,7 +124,7 @@ bool Walk::isWalkable(const Collider& collider, const TouchPoint& touch) const {
         std::min(begin_.y, capsule_.center.y) - capsule_.axes[0].length() - capsule_.radius - skin_;
     if (touch.normal.y < 0.01f || touch.point.y > feet + step_ + 0.01f) return false;
     TouchPoint top;
-    const Vector3 above = touch.point - flat(touch.normal).normalized() * 0.02f + Vector3{0, 0.05f, 0};
+    const Vector3 above = touch.point - flat(touch.normal).normalized() * 0.06f + Vector3{0, 0.05f, 0};
     return collider.raycast({above, -Vector3::up()}, 0.1f, top) && top.normal.y >= leastUp_;
 }
 

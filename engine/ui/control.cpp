@@ -93,30 +93,38 @@ void Slider::setValue(float value) {
 }
 
 bool Slider::takes(Notice notice, const Pointer& pointer) const {
-    return notice == Notice::Drag || Control::takes(notice, pointer);
+    return notice == Notice::Drag ? isInteractable : Control::takes(notice, pointer);
 }
 
 void Slider::pointerDown(const Pointer& pointer) {
     Control::pointerDown(pointer);
-    follow(pointer);
+    float place = 0;
+    if (!isUsable() || !findPlace(pointer, place)) return;
+    // A long handle is held where it was taken.
+    const Vector2 ends = handleEnds();
+    grip_ = place > ends.x && place < ends.y ? place - (ends.x + ends.y) / 2 : 0;
+    drag(pointer);
 }
 
 void Slider::drag(const Pointer& pointer) {
-    follow(pointer);
+    float place = 0;
+    if (isUsable() && findPlace(pointer, place))
+        setValue(min + (max - min) * clamp01(shareAt(place - grip_)));
 }
 
-void Slider::follow(const Pointer& pointer) {
+// Where along the way the pointer is, 0 to 1.
+bool Slider::findPlace(const Pointer& pointer, float& place) const {
     const SceneObject* moved = handle ? handle.get() : fill.get();
     const SceneObject& way = moved && moved->parent() ? *moved->parent() : object();
     Vector2 point;
-    if (!isUsable() || !toRectangle(way, pointer.position, point)) return;
+    if (!toRectangle(way, pointer.position, point)) return false;
     const Rect rect = way.rect();
     const bool isUpright = direction == Direction::Up || direction == Direction::Down;
     const float length = isUpright ? rect.height : rect.width;
-    if (length <= 0) return;
-    float place = (isUpright ? point.y - rect.y : point.x - rect.x) / length;
+    if (length <= 0) return false;
+    place = (isUpright ? point.y - rect.y : point.x - rect.x) / length;
     if (direction == Direction::Left || direction == Direction::Down) place = 1 - place;
-    setValue(min + (max - min) * clamp01(shareAt(place)));
+    return true;
 }
 
 void Slider::place(SceneObject& object, float from, float to) const {

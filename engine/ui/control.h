@@ -96,10 +96,10 @@ protected:
     virtual float shareAt(float place) const { return place; }
 
 private:
-    void follow(const Pointer& pointer);
+    bool findPlace(const Pointer& pointer, float& place) const;
     void place(SceneObject& object, float from, float to) const;
 
-    float value_ = 0;
+    float value_ = 0, grip_ = 0;
 };
 
 // Shows which part of something long is seen: its handle is as long as that part.

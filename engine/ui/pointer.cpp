@@ -171,6 +171,10 @@ void follow(const Touch& touch) {
     const auto [entry, isNew] = presses.try_emplace(touch.id);
     if (isNew && touch.phase != TouchPhase::Begin) return void(presses.erase(entry));
     Press& press = entry->second;
+    if (!isNew && touch.phase == TouchPhase::Begin) {
+        end(press, true); // its end got lost
+        press = {};
+    }
     const Hit hit = find(touch.position, true);
     Pointer& pointer = press.pointer;
     pointer.id = touch.id;

@@ -1,5 +1,7 @@
 #include "game/core/tobrin_log.h"
 
+#include "game/core/tobrin_tool_view.h"
+
 #include "engine/base/date.h"
 
 #include <algorithm>
@@ -42,6 +44,7 @@ void TobrinLog::writeLine(engine::LogKind level, std::initializer_list<std::stri
     line.clear();
     appendLine(line, values);
     if (hasTime) line += "[时间: " + engine::DateTime::now().text("mm:ss.ffff") + "]";
+    TobrinToolView::Log(line);
     if (level == engine::LogKind::Error)
         engine::logError(line);
     else if (level == engine::LogKind::Warning)

@@ -1,10 +1,12 @@
 #include "game/enemies/enemy_track_info.h"
 
+#include "game/road/ground.h"
+
 namespace game {
 
 DESCRIBE(TrackIndexAndOffset, void, FIELDS(curIndex, deltaDistance))
 DESCRIBE(EnemyTrackInfo, void,
-         FIELDS(trackPoint, curGroundNodes, start, moveDir, wayPointDis)
+         FIELDS(trackPoint, curGround, curGroundNodes, start, moveDir, wayPointDis)
              METHODS(GetCurrentPosition, GetLastDistance, GetPreDistance, Start, End))
 
 }

@@ -12,7 +12,7 @@ DESCRIBE(PickupSpawn, SpawnBase,
                 startMagnet, isAutoToPlayer, delayTimer, isFall, startSpeed, gravity, height, isShowEffect,
                 effectType, time, shift, forward, curTime, speed, isNpcDrop, wordStr, money, coinShapeEffect)
              METHODS(SetParabolaAttribute, SetFallAttribute, SetNeedAutoToPlayer, SetAbsorbDis,
-                     OnContackPlayer, OnContackTroublemaker, OnContackPleb, DestroySelf, canMagnet,
-                     IsChangeMusic, CheckFruit))
+                     OnContackPlayer, OnContackTroublemaker, OnContackPleb, DestroySelf, AddPickupData,
+                     canMagnet, IsChangeMusic, CheckFruit))
 
 }

@@ -67,6 +67,8 @@ public:
     bool OnContackTroublemaker();
     void OnContackPleb();
     void DestroySelf();
+    // Credits the run.
+    void AddPickupData();
     // Is it being pulled? Keeps the answer of magnets and flights.
     bool canMagnet();
     bool IsChangeMusic();

@@ -15,6 +15,7 @@ void PickupSpawn::OnContackPlayer() { engine::notBuilt("PickupSpawn::OnContackPl
 bool PickupSpawn::OnContackTroublemaker() { engine::notBuilt("PickupSpawn::OnContackTroublemaker"); return {}; }
 void PickupSpawn::OnContackPleb() { engine::notBuilt("PickupSpawn::OnContackPleb"); }
 void PickupSpawn::DestroySelf() { engine::notBuilt("PickupSpawn::DestroySelf"); }
+void PickupSpawn::AddPickupData() { engine::notBuilt("PickupSpawn::AddPickupData"); }
 bool PickupSpawn::canMagnet() { engine::notBuilt("PickupSpawn::canMagnet"); return {}; }
 bool PickupSpawn::IsChangeMusic() { engine::notBuilt("PickupSpawn::IsChangeMusic"); return {}; }
 void PickupSpawn::onWake() { engine::notBuilt("PickupSpawn::onWake"); }

@@ -1,5 +1,8 @@
 #include "game/pickups/spawn_manager.h"
 
+#include "game/obstacles/types.h"
+#include "game/road/preloading_data.h"
+
 namespace game {
 
 DESCRIBE(ObstacleLoadInfo, void, FIELDS(levelId, obstacleInfo, buildInfo))
@@ -8,7 +11,7 @@ DESCRIBE(SpawnManager, Component,
                 enemys, defendEnemyObstacles, builds, buildsName, CoinNum, obstacleLoadInfo, showLog,
                 dropPropSiteList, hasPreloadingData, buildList, buildNameList, mechaIcon, flyIcon,
                 assignmentScene, TaskProgressSc, highScoreScene, GameOverResultSc, ActivityHeroView,
-                ActivityPetView, musicItem, Self, surplusName)
+                ActivityPetView, musicItem, Self, preloadingData, surplusName)
              METHODS(Instance, GetSpawnObjectByPrefab, GetBossObject, GetBuildObjectByName,
                      PutbackSpawnObject, GetBuildPrefab, GetObstacleName, GetBuildObjectInEdit, LoadAsset,
                      LoadObjectAsset, SetGameOverResultScActive, SetHighScoreSceneActive,
@@ -16,9 +19,10 @@ DESCRIBE(SpawnManager, Component,
                      GetObstacleLoadInfo, UpdateObstacleID, ImportLightData, AddLightData, GetObjectSpawnType)
                  OVERLOAD(GetSpawnObject, Ref<SceneObject>(SpawnType, int32_t))
                      OVERLOAD(GetSpawnObject, Ref<SceneObject>(SpawnType))
-                         OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType, int32_t))
-                             OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(int32_t))
-                                 OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType)))
+                         OVERLOAD(GetSpawnObject, Ref<SceneObject>(int32_t, BuildStyle))
+                             OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType, int32_t))
+                                 OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(int32_t))
+                                     OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType)))
 
 void SpawnManager::onWake() { instance = this; }
 

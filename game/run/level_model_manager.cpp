@@ -1,5 +1,6 @@
 #include "game/run/level_model_manager.h"
 
+#include "game/enemies/npc_level_info.h"
 #include "game/run/types.h"
 
 #include "engine/scene/scene_object.h"
@@ -8,10 +9,10 @@ namespace game {
 
 DESCRIBE(LevelModelManager, Component,
          FIELDS(type, levelID, targetID, curNum, showNum, targetNum, timeLimit, distanceLimit, isLevelFinish,
-                isComplete, treaturePrefab, isLevelStart, openTresure, preType, isEnemyTutorial, pre_value,
-                cameraId, levelEndPoint, isClearObs)
+                isComplete, treaturePrefab, npcLevelInfos, isLevelStart, openTresure, preType,
+                isEnemyTutorial, pre_value, cameraId, levelEndPoint, isClearObs)
              METHODS(Initialize, InitLevelType, AdjustCamera, StartLevelAfterTutorial, InitLevelModelUI,
-                     GetCurNum, PlayFinishAni, OnLevelComplete, PlayFinishAniAndMusicOff, Completed,
+                     GetCurNum, PlayFinishAni, OnLevelComplete, PlayFinishAniAndMusicOff, Completed, EndSkill,
                      gameRunFinishForSpecial, OnLevelFail, OnLevelReset, OnPlayerDie, IsLevelComplete,
                      IsComplete, IsFailed, isNearEndLine, CompareTarget, CompareEnemyTarget,
                      AddTargetProgress, AddLevelTargetProgress, IsFishLevel, IsCarrotBoss, IsCarrotBossRepeat,

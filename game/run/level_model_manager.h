@@ -45,6 +45,7 @@ public:
     void PlayFinishAniAndMusicOff(float delay);
     // The runner stands at the end point.
     void Completed();
+    void EndSkill(); // the player's
     void gameRunFinishForSpecial();
     void OnLevelFail();
     void OnLevelReset(float delay);

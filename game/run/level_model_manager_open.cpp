@@ -14,6 +14,7 @@ void LevelModelManager::PlayFinishAni(bool, float) { engine::notBuilt("LevelMode
 void LevelModelManager::OnLevelComplete(float) { engine::notBuilt("LevelModelManager::OnLevelComplete"); }
 void LevelModelManager::PlayFinishAniAndMusicOff(float) { engine::notBuilt("LevelModelManager::PlayFinishAniAndMusicOff"); }
 void LevelModelManager::Completed() { engine::notBuilt("LevelModelManager::Completed"); }
+void LevelModelManager::EndSkill() { engine::notBuilt("LevelModelManager::EndSkill"); }
 void LevelModelManager::gameRunFinishForSpecial() { engine::notBuilt("LevelModelManager::gameRunFinishForSpecial"); }
 void LevelModelManager::OnLevelFail() { engine::notBuilt("LevelModelManager::OnLevelFail"); }
 void LevelModelManager::OnLevelReset(float) { engine::notBuilt("LevelModelManager::OnLevelReset"); }

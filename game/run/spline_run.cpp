@@ -1,5 +1,6 @@
 #include "game/run/spline_run.h"
 
+#include "game/presentation/camera_parameter_recorder.h"
 #include "game/run/character_control.h"
 #include "game/track/data/spline.h"
 
@@ -8,8 +9,8 @@
 namespace game {
 
 DESCRIBE(SplineRun, CharacterState,
-         FIELDS(playerCtrl, targetRot, spline, curDistance, playerTransform, rotSpeed, startSpeed, CUBE,
-                splinePosition, preSplinePosition, moveDirect, shift, height, curBalanceX, jumpCount,
+         FIELDS(playerCtrl, targetRot, spline, curDistance, playerTransform, rotSpeed, recorder, startSpeed,
+                CUBE, splinePosition, preSplinePosition, moveDirect, shift, height, curBalanceX, jumpCount,
                 shiftPoint, isInAir) METHODS(MoveForward, Jump, Roll, canJump, canRoll, CheckTrack))
 
 void SplineRun::BounceToPosition(Vector3, Vector3, float, float, Ref<CameraParameterRecorder>) {}

@@ -1,9 +1,11 @@
 #include "game/run/tutorial_manager.h"
 
+#include "game/run/types.h"
+
 namespace game {
 
 DESCRIBE(TutorialManager, Component,
-         FIELDS(isEnableInput, isTutorial, isShowUI, slowTime, playerSpeed, isSkip)
+         FIELDS(isEnableInput, isTutorial, isShowUI, curGesture, inputGesture, slowTime, playerSpeed, isSkip)
              METHODS(IsTutorial, setIsTutorial, IsFlyTutorial, setIsFlyTutorial, IsMechaTutorial,
                      setIsMechaTutorial, IsEnemyTutorial, setIsEnemyTutorial, IsEndAllTutorial, Init, Logic,
                      hideCurTutorialTip, ShowTutorialTip, EndTutorial, EndTutorialNotSave))

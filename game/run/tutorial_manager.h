@@ -1,11 +1,11 @@
 #pragma once
 
 #include "game/engine.h"
+#include "game/run/types.h"
 
 namespace game {
 
 class TutorialUI;
-enum class Gesture : int32_t;
 
 // The guided first run, and the guides that follow it: flight, mech, enemies.
 class TutorialManager : public Component {
@@ -17,7 +17,7 @@ public:
     bool isTutorial = false;    // the guided run goes on
     bool isShowUI = false;
     Ref<TutorialUI> tutorialUI;
-    Gesture curGesture{}, inputGesture{12}; // shown, and made; 12 is none
+    Gesture curGesture = Gesture::Left, inputGesture = Gesture::None; // shown, and made
     float slowTime = 1;
     float playerSpeed = 0; // while a hint holds the runner
     bool isSkip = true;    // no guide at all

@@ -1,8 +1,10 @@
 #include "game/run/tutorial_show.h"
 
+#include "game/run/types.h"
+
 namespace game {
 
-DESCRIBE(TutorialShow, Component, FIELDS(isTriggered))
+DESCRIBE(TutorialShow, Component, FIELDS(gesture, isTriggered))
 
 void TutorialShow::onEnabled() {
     isTriggered = false;

@@ -1,16 +1,15 @@
 #pragma once
 
 #include "game/engine.h"
+#include "game/run/types.h"
 
 namespace game {
-
-enum class Gesture : int32_t;
 
 // A volume on the road that shows a gesture to whoever enters first.
 class TutorialShow : public Component {
     DESCRIBED(TutorialShow)
 public:
-    Gesture gesture{};
+    Gesture gesture = Gesture::Left;
     bool isTriggered = false;
 
 protected:

@@ -81,8 +81,25 @@ enum class SwipeDir : int32_t {
     None,
 };
 enum class TurnDir : int32_t { None, Left, Right };
+// What a guide shows and waits for.
+enum class Gesture : int32_t {
+    Left,
+    Right,
+    Up,
+    Down,
+    Click,
+    Dark,
+    ShowTip,
+    MeshRoom,
+    Slingshot_1,
+    SlingShot_2,
+    River,
+    End,
+    None
+};
 ENUM_NAMES(SwipeDir)
 ENUM_NAMES(TurnDir)
+ENUM_NAMES(Gesture)
 
 enum class ComboType : int32_t { MeshRoom, Hit, Track, Star };
 enum class BuffPropType : int32_t { 跟踪导弹 = 1, 护盾, 香蕉皮, 加速器, 大水泡, 飞碟, 红包 };

@@ -6,9 +6,9 @@ namespace game {
 
 DESCRIBE(GameOpenning, Component,
          FIELDS(isPlayCG, openning, normalopenning, Pkopenning)
-             METHODS(LoadResource, SetCurOpening, StartCG, gameStart, waitHidePKOpening,
+             METHODS(LoadResource, SetCurOpening, StartCG, gameStart, waitHidePKOpenning,
                      OncameraBackToControl, OnCameraAniLookNPC, OnCameraAniStartPk, SetCurOpeningF,
-                     HidePKOpening))
+                     HidePKOpenning))
 
 void GameOpenning::onWake() { instance = this; }
 

@@ -19,13 +19,13 @@ public:
     void SetCurOpening(bool isPkMode);
     void StartCG();
     void gameStart();
-    Routine waitHidePKOpening();
+    Routine waitHidePKOpenning();
     // Moves of the camera before a PK race.
     void OncameraBackToControl();
     void OnCameraAniLookNPC(bool isResverse);
     void OnCameraAniStartPk();
     void SetCurOpeningF(bool isactive);
-    void HidePKOpening();
+    void HidePKOpenning();
 
 protected:
     void onWake() override;

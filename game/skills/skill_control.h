@@ -10,6 +10,7 @@ namespace game {
 
 class CharacterControl;
 class SkillV2;
+struct GameEvent;
 struct UsingSkillInfo;
 
 // The timed effects on a runner: it starts them, counts them down while the game runs, and ends them. What
@@ -128,6 +129,7 @@ public:
     void playObsToGoldEffect();
     Ref<SceneObject> findChildByName(Ref<SceneObject> trans, const std::string& name);
 
+    void OnCharacterGetProp(const engine::Value& sender, const GameEvent& evt);
     void onGotPetProp(int32_t petId);
     void SwitchEnemyMode();
     void UsePetSkill(int32_t) {}

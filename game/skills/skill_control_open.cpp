@@ -52,6 +52,7 @@ void SkillControl::CreatBoomParticle(Ref<SceneObject>) { engine::notBuilt("Skill
 Ref<SceneObject> SkillControl::getBoomParticleEffect() { engine::notBuilt("SkillControl::getBoomParticleEffect"); return {}; }
 void SkillControl::playObsToGoldEffect() { engine::notBuilt("SkillControl::playObsToGoldEffect"); }
 Ref<SceneObject> SkillControl::findChildByName(Ref<SceneObject>, const std::string&) { engine::notBuilt("SkillControl::findChildByName"); return {}; }
+void SkillControl::OnCharacterGetProp(const engine::Value&, const GameEvent&) { engine::notBuilt("SkillControl::OnCharacterGetProp"); }
 void SkillControl::onGotPetProp(int32_t) { engine::notBuilt("SkillControl::onGotPetProp"); }
 void SkillControl::SwitchEnemyMode() { engine::notBuilt("SkillControl::SwitchEnemyMode"); }
 std::string SkillControl::StartFly(float, int32_t) { engine::notBuilt("SkillControl::StartFly"); return {}; }

@@ -610,7 +610,7 @@ def start():
     bpy.context.scene.render.fps = FPS
 
 
-def export(name):
+def export(name, textured=False):
     """Writes everything built since the last export to content/Models/<name>.glb and clears the scene."""
     path = os.path.abspath(os.path.join(CONTENT, name + ".glb"))
     os.makedirs(os.path.dirname(path), exist_ok=True)
@@ -621,7 +621,7 @@ def export(name):
         export_animations=True,
         export_force_sampling=True,
         export_nla_strips=True,
-        export_texcoords=False,
+        export_texcoords=textured,
         export_colors=True,
         export_skins=True,
         export_morph=False,

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "game/engine.h"
+#include "game/obstacles/types.h"
+#include "game/track/data/record.h"
+#include "game/track/data/types.h"
+
+#include <map>
+
+namespace game {
+
+class DataSerializableProxyBehavior;
+class DeadTrigger;
+class RoadChangeTrigger;
+class RoadSplineTrigger;
+class TimeTravelEntranceGroup;
+struct BuildGroupData;
+struct BuildHoleControlData;
+struct BuildInfo;
+struct BuildPathSelectData;
+struct RoadBakingData;
+
+// One plan of the buildings beside a road piece. It shows them all at once, or each as the runner comes near.
+class BuildGroup : public Component {
+    DESCRIBED(BuildGroup)
+public:
+    std::vector<std::shared_ptr<BuildInfo>> buildList;
+    // What shows: of buildPathSelect, then buildHoleControl, then buildList.
+    std::vector<Ref<SceneObject>> builds;
+    std::vector<Ref<DeadTrigger>> deadZone;
+    std::vector<Ref<SceneObject>> boxCollider;
+    std::vector<Ref<RoadChangeTrigger>> roadChange;
+    std::vector<Ref<RoadSplineTrigger>> roadSpline;
+    std::shared_ptr<RoadBakingData> roadBakingData;
+    Records<BuildPathSelectData> buildPathSelect;
+    Records<BuildHoleControlData> buildHoleControl;
+    BuildStyle curBuildSyle = BuildStyle::普通;
+    BuildLoadType buildLoadType = BuildLoadType::允许动态加载;
+    Ref<TimeTravelEntranceGroup> timeTravelEntranceGroup; // of the building last shown or hidden
+    std::vector<Ref<SceneObject>> combines;
+    std::map<std::string, std::vector<bool>> buildStaticList;
+
+    void CreateBuildGroup(std::shared_ptr<const BuildGroupData> data);
+    void Init(BuildLoadType buildLoadType);
+    bool IsBuildLoadStatic() const;
+    void SetRoadBakingData(std::shared_ptr<RoadBakingData> data) { roadBakingData = data; }
+    void ShowBuild(); // all
+    bool ShowBuildInRunning(Vector3 position) const;
+    bool HideBuildInRunning(Vector3 position) const;
+    void DestroyBuild();
+    void DestroyBuildExcept(Ref<SceneObject> obj);
+    void ResetStaticMode(Ref<SceneObject> obj);
+
+    // All below is for authoring. The first three are sent as messages.
+    void TransBuildGroup();
+    void SerializeBuilds();
+    void DeserializeBulids();
+    void TransBuildGroupData(Ref<DataSerializableProxyBehavior> target);
+    bool CheckBuild(Ref<SceneObject> obj) const;
+    bool CheckBuilds() const;
+    bool CheckBuildGroup() const;
+    void CreateDeadZone();
+    void CreateCollision();
+    void CreateRoadChangeTrigger();
+    void CreateRoadSplineTrigger();
+    void CreateFishPushTirgger();
+
+protected:
+    void onWake() override;
+    void onFrame() override;
+};
+
+}
