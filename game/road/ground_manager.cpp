@@ -165,7 +165,7 @@ void GroundManager::Initialize(bool isTutorialRun) {
     UseRunAfterStart();
     firstEnd = FirstPlace->child("Point_B")->position();
     curGround->endPos = curGround->DefaultEndPoint()->position();
-    curFlyPropCreatePoint = curGround->endPos;
+    endPos = curFlyPropCreatePoint = curGround->endPos;
     isToNextScene = false;
     preSceneID = nextSceneID = 0;
     trackInfo->start = curGround->DefaultStartPoint()->position();
@@ -214,7 +214,7 @@ void GroundManager::onFrame() {
     const auto isNear = [&] {
         return !curGround || std::abs(curGround->object().position().y - player->position().y) < 200;
     };
-    if (!isToNextScene && nextMapGround && IsAddNextRoad() && isNear()) AddNextRoad(true);
+    if (!isToNextScene && (nextMapGround || curGround) && IsAddNextRoad() && isNear()) AddNextRoad(true);
     UpdateTimeTravel();
 }
 
