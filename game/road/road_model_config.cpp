@@ -92,17 +92,18 @@ void RoadModelConfig::CreateChunkFromSegmentGenerators(std::shared_ptr<Segment> 
                      std::move(trackChunks), std::move(keepRoadIDs), std::move(splineSegmentInfo));
 }
 
-std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
-    std::shared_ptr<Segment> segment, Ref<SceneObject>, Ref<SceneObject> parent, int32_t trackId,
-    std::vector<TrackChunkInfo>& info, int32_t& keepRoadId, std::vector<std::vector<int32_t>>& splineInfoList) {
-    const auto* sequence = dynamic_cast<const SegmentSequence*>(segment.get());
-    segment->Init(0);
+// Puts the chunks of a track end to end: visit(chunk, its number, position, rotation). Returns their way points, or
+// none when a chunk is broken or refused.
+template <class Visit>
+static std::vector<TrackWaypoint> walkTrack(Segment& segment, int32_t trackId, Visit visit) {
+    const auto* sequence = dynamic_cast<const SegmentSequence*>(&segment);
+    segment.Init(0);
     std::vector<TrackWaypoint> wayPoints;
     Vector3 position;
     Quaternion rotation;
     std::shared_ptr<TrackChunk> last;
-    while (segment->HasNextChunk(trackId)) {
-        const std::shared_ptr<TrackChunk> chunk = segment->GetNextChunk(trackId);
+    for (int32_t number = 1; segment.HasNextChunk(trackId); ++number) {
+        const std::shared_ptr<TrackChunk> chunk = segment.GetNextChunk(trackId);
         if (!chunk) {
             TobrinLog::Error("Segment generator returned a null chunk!!");
             return {};
@@ -111,25 +112,14 @@ std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
             TobrinLog::Error("Chunk waypoints length < 2");
             return {};
         }
-        chunk->Init(8, sequence && sequence->isForceVerticalY);
-        chunk->segment = segment;
-        const auto start = wayPoints.empty() ? 0 : static_cast<int32_t>(wayPoints.size()) - 1;
-        const int32_t end = start + static_cast<int32_t>(chunk->interpolatedWaypoints.size()) - 1;
-        const bool isPipe = chunk->trackMeshGenerator &&
-                            chunk->trackMeshGenerator->type == TrackMeshGeneratorType::Default3D &&
-                            chunk->trackType == TrackMaterialType::钢管;
-        info.push_back({isPipe, start, false});
-        if (chunk->useSpline) splineInfoList.push_back({start, end, 0});
+        chunk->Init(SegmentSequence::interpolationResolution(chunk->trackType),
+                    sequence && sequence->isForceVerticalY);
         if (last) {
             const TrackWaypoint before = last->LastWaypoint().Transformed(position, rotation);
             position = before.position;
             rotation = Quaternion::lookRotation(before.forward());
-        } else {
-            keepRoadId = chunk->keepRoadID;
         }
-        const Ref<SceneObject> model =
-            CreateModelObject(parent, static_cast<int32_t>(info.size()), position, rotation);
-        buildPlainSurface(*chunk, *model);
+        if (!visit(chunk, number, position, rotation)) return {};
         for (TrackWaypoint& point : chunk->interpolatedWaypoints) {
             point.setModelPosition(position);
             point.setModelRotation(rotation);
@@ -140,6 +130,30 @@ std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
         last = chunk;
     }
     return wayPoints;
+}
+
+std::vector<TrackWaypoint> RoadModelConfig::GetTrackWaypoints(Segment& segment, int32_t trackId) {
+    return walkTrack(segment, trackId, [](const auto&...) { return true; });
+}
+
+std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
+    std::shared_ptr<Segment> segment, Ref<SceneObject>, Ref<SceneObject> parent, int32_t trackId,
+    std::vector<TrackChunkInfo>& info, int32_t& keepRoadId, std::vector<std::vector<int32_t>>& splineInfoList) {
+    int32_t start = 0;
+    return walkTrack(*segment, trackId, [&](const std::shared_ptr<TrackChunk>& chunk, int32_t number,
+                                            Vector3 position, Quaternion rotation) {
+        chunk->segment = segment;
+        if (number == 1) keepRoadId = chunk->keepRoadID;
+        const int32_t end = start + static_cast<int32_t>(chunk->interpolatedWaypoints.size()) - 1;
+        const TrackMeshGenerator* surface = chunk->trackMeshGenerator.get();
+        const bool isPipe = surface && surface->type == TrackMeshGeneratorType::Default3D &&
+                            chunk->trackType == TrackMaterialType::钢管;
+        info.push_back({isPipe, start, false});
+        if (chunk->useSpline) splineInfoList.push_back({start, end, 0});
+        start = end;
+        buildPlainSurface(*chunk, *CreateModelObject(parent, number, position, rotation));
+        return true;
+    });
 }
 
 Ref<SceneObject> RoadModelConfig::CreateModelObject(Ref<SceneObject> parent, int32_t id, Vector3 position,
