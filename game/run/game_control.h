@@ -92,6 +92,20 @@ public:
 protected:
     void onWake() override;
     void onFirstFrame() override;
+
+private:
+    void InstallInterface();
+    void ShowPanel(const std::string& name);
+    void HidePanel(const std::string& name);
+    void StartBehindClouds();
+    void InitNeighbours();
+    void UseRoleSkill();
+    void HideWinCamera();
+    void SendLevelLog();
+    void ShowPkResult();
+    void ShakeSelectScene();
+    void HideRunModel();
+    Routine doEndPkRun();
 };
 
 }
