@@ -211,8 +211,9 @@ void GroundManager::onFrame() {
     if (!player) return;
     UpdateRainbowFeet();
     // Far above or below the road the runner is in another place.
+    const PlayerControl* runner = PlayerControl::Instance();
     const auto isNear = [&] {
-        return !curGround || std::abs(curGround->object().position().y - player->position().y) < 200;
+        return !curGround || (runner && runner->IsTransformInEffectiveRange(&curGround->object()));
     };
     if (!isToNextScene && (nextMapGround || curGround) && IsAddNextRoad() && isNear()) AddNextRoad(true);
     UpdateTimeTravel();

@@ -41,13 +41,13 @@ struct RoadBuilder : testing::Test {
             if (isError && !text.starts_with("imei"))
                 static_cast<RoadBuilder*>(self)->errors.emplace_back(text);
         });
-        player.add<PlayerControl>();
+        player.add<PlayerControl>().setEnabled(false); // it only stands for the runner
         SceneObject& first = SceneObject::create("Start", &SceneObject::create("Grounds"));
         SceneObject& end = SceneObject::create("Point_B", &first);
         end.setLocalPosition({0, 0, 10});
         first.add<Ground>().trackNode = {&SceneObject::create("Point_A", &first), &end};
         SceneObject& managers = SceneObject::create("Managers");
-        SceneObject::create("GameControl", &managers).add<GameControl>();
+        SceneObject::create("GameControl", &managers).add<GameControl>().setEnabled(false);
         SceneObject::create("AssetManager", &managers).add<AssetManager>();
         SceneObject& manager = SceneObject::create("GroundManager", &managers);
         sequence = &manager.add<MapRandom>();
