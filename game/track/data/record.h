@@ -34,6 +34,9 @@ struct IDataSerializable {
     void SetData(const IDataSerializable& other);
 };
 
+// Marks a nested record that authoring tools show beside its owner.
+inline constexpr uint16_t EditedApart = 1024;
+
 // In data_serializer.h.
 template <class T> struct DefaultDataSerializableFactory;
 
