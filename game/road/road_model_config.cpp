@@ -4,16 +4,16 @@
 #include "game/obstacles/build_group.h"
 #include "game/obstacles/obstacle_group.h"
 #include "game/obstacles/obstacles.h"
+#include "game/presentation/camera_follow.h"
 #include "game/road/ground_manager.h"
 #include "game/track/data/segment.h"
 #include "game/track/data/spline.h"
 #include "game/track/data/track_chunk.h"
 #include "game/track/data/track_mesh_generator.h"
+#include "game/track/mesh/track_chunk_behavior.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
-#include "engine/physics/collider.h"
-#include "engine/physics/drawn_mesh.h"
 #include "engine/render/renderer.h"
 
 namespace game {
@@ -30,36 +30,6 @@ SceneObject& createNode(std::string name, SceneObject* parent, Vector3 position 
 // The angles of both, added one by one.
 Quaternion addAngles(Quaternion a, Quaternion b) {
     return Quaternion::euler(a.eulerAngles() + b.eulerAngles());
-}
-
-void buildPlainSurface(const TrackChunk& chunk, SceneObject& place) {
-    std::vector<Vector3> positions;
-    std::vector<engine::Vector2> uvs;
-    std::vector<uint32_t> corners;
-    for (const TrackWaypoint& point : chunk.interpolatedWaypoints) {
-        const auto row = static_cast<uint32_t>(positions.size());
-        positions.insert(positions.end(), {point.positionLeft(), point.positionRight()});
-        const float v = point.trackDistanceAbsolute / 12;
-        uvs.insert(uvs.end(), {{0, v}, {1, v}});
-        if (row > 0) corners.insert(corners.end(), {row - 2, row, row - 1, row - 1, row, row + 1});
-    }
-    auto mesh = std::make_shared<engine::Mesh>();
-    mesh->setPositions(positions);
-    mesh->setUvs(uvs);
-    mesh->setTriangles(corners);
-    mesh->recalculateNormals();
-    SceneObject& track = createNode("Track", &place);
-    track.setTag("Track");
-    track.setLayer("Ground");
-    engine::MeshRenderer& renderer = track.add<engine::MeshRenderer>();
-    renderer.setMesh(mesh);
-    static const auto material = [] {
-        auto result = std::make_shared<engine::Material>("Vex/Curved");
-        result->setTexture(engine::resources::load<engine::Texture>("Textures/Road/RoadTown"));
-        return result;
-    }();
-    renderer.setMaterial(material);
-    track.add<engine::MeshCollider>().setMesh(engine::toCollisionMesh(mesh.get()));
 }
 
 }
@@ -151,7 +121,11 @@ std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
         info.push_back({isPipe, start, false});
         if (chunk->useSpline) splineInfoList.push_back({start, end, 0});
         start = end;
-        buildPlainSurface(*chunk, *CreateModelObject(parent, number, position, rotation));
+        const Ref<SceneObject> model = CreateModelObject(parent, number, position, rotation);
+        TrackChunkBehavior& meshes = model->add<TrackChunkBehavior>();
+        if (!meshes.Init(chunk, TrackPointGeneratorDefault(), nullptr, model)) return false;
+        const CameraFollow* camera = CameraFollow::Instance;
+        if (chunk->trackType == TrackMaterialType::River && camera && camera->cam) meshes.AddGroundWave(camera->cam);
         return true;
     });
 }
