@@ -36,6 +36,8 @@ struct Device {
     std::string graphics; // set by the renderer
     Language language = Language::English;
     std::string languageCode = "en", countryCode = "US";
+    // All three, from "zh" and "TW".
+    void setLanguage(std::string_view code, std::string_view country);
     std::string simCarrier;
     std::string version = "1.0";
     std::string applicationId; // set by the program

@@ -6,6 +6,7 @@
 #include "game/core/dynamic_data.h"
 #include "game/core/game_data_manager.h"
 #include "game/core/game_helper.h"
+#include "game/core/game_helper_build.h"
 #include "game/core/game_helper_run.h"
 #include "game/core/tobrin_log.h"
 #include "game/hud/game_run_ui.h"

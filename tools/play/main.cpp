@@ -74,8 +74,8 @@ void advance(float seconds) {
 }
 
 bool setFact(std::string_view key, const std::string& value) {
-    if (key == "language") device().languageCode = value;
-    else if (key == "country") device().countryCode = value;
+    if (key == "language") device().setLanguage(value, device().countryCode);
+    else if (key == "country") device().setLanguage(device().languageCode, value);
     else if (key == "memory") device().memory = parseInt(value, -1);
     else if (key == "network") device().networkOverride = value == "off" ? Network::None : Network::Local;
     else options::set(std::string(key), value);
