@@ -2,6 +2,7 @@
 
 #include "game/app/data_controller.h"
 #include "game/core/game_data_manager.h"
+#include "game/core/game_helper_build.h"
 #include "game/core/player_utils.h"
 #include "game/core/tobrin_log.h"
 #include "game/enemies/npc_manager.h"
@@ -103,6 +104,7 @@ void GroundManager::InitLevelModel(int32_t level) {
 }
 
 void GroundManager::InitEndlessModel() {
+    if (GameHelper::isFromLoading()) engine::notBuilt("AssignmentSceneUI::cityId");
     startMapRandom = mapRandom = object().get<MapRandom>();
     isBuildStatic = true;
     mapRandomID = -1;
