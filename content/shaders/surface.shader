@@ -25,6 +25,7 @@ color _MaskColor 1 1 1 0 if LIT
 color _TintColor 0.5 0.5 0.5 0.5 if TINTED
 float _Alpha 1 if CLEAR
 float _Cutoff 0.5 if CUTOUT
+// These two bend the whole world, whichever material they were last set on.
 vector _Offset 0 0 0 0 if CURVED
 float _Distance 100 if CURVED
 vector _Distort 0 0 0 0 if DISTORTED
@@ -55,11 +56,7 @@ void main() {
     position += _Distort.xyz * (depth * depth * 0.0001 * lens.z);
 #endif
     gl_Position = toClip * vec4(position, 1.0);
-#ifdef CURVED
-    bendBy(_Offset.xy, 1.0 / _Distance, depth);
-#else
-    bendBy(bend.xy, bend.z, depth);
-#endif
+    bendAt(depth);
 
     color = atColor * _Color;
 #ifdef LIT

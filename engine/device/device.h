@@ -38,7 +38,7 @@ struct Device {
     std::string languageCode = "en", countryCode = "US";
     // All three, from "zh" and "TW".
     void setLanguage(std::string_view code, std::string_view country);
-    std::string simCarrier;
+    std::string simCarrier; // "CM", "CU", "CT" or none
     std::string version = "1.0";
     std::string applicationId; // set by the program
 

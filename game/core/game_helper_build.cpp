@@ -47,6 +47,18 @@ bool GameHelper::isChannelMobile() {
     return isChannel({"1000000", "0001582", "2000000", "3000000", "0002160"});
 }
 
+bool GameHelper::isCardCM() {
+    return device().simCarrier == "CM";
+}
+
+bool GameHelper::isCardCT() {
+    return device().editor || device().simCarrier == "CT";
+}
+
+bool GameHelper::isCardCU() {
+    return !device().editor && device().simCarrier == "CU";
+}
+
 bool GameHelper::isInternet() {
     return device().editor || device().network() != engine::Network::None;
 }

@@ -16,6 +16,11 @@ bool isOPPO();
 bool isChannelCU();
 bool isChannelMobile(); // sold by one of the phone companies
 
+// The phone company of the player's SIM card.
+bool isCardCM();
+bool isCardCT();
+bool isCardCU();
+
 bool isInternet();
 // False when a scene was started by itself, without the interface that the loading scene brings.
 bool isFromLoading();

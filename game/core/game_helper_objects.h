@@ -36,6 +36,7 @@ std::vector<engine::Ref<engine::SceneObject>>& getListPoor(const engine::Object*
 UIBufferHelper* s_bufferHelper();
 engine::SceneObject* getBufferTransform(); // where they wait
 void ShowButtfer(bool isShow);
+inline void initPoor(engine::SceneObject*, int32_t, bool) {} // what was parked is all there is
 
 // --- scene
 

@@ -17,6 +17,8 @@
 #include "engine/scene/frame.h"
 #include "engine/scene/scene_object.h"
 
+#include <array>
+
 namespace game {
 
 DESCRIBE(CharacterState, Component,
@@ -106,13 +108,26 @@ void CharacterState::CheckGroundPath(Ref<CharacterControl> playerCtrl, bool igno
     if (!FindGround(temptarget, -up, length, hit) || hit.collider == playerCtrl->curCollider) return;
     if (hit.collider->object().getInParents<Ground>() != cur.get()) return;
     pathId = GetPathId(playerCtrl, hit.collider);
-    if (pathId == -1) return;
+    if (pathId == -1 || StaysOnPath(playerCtrl, hit)) return;
     if (pathId != cur->curRoadID) {
         cur->Reset(pathId);
         ResetTrackId(temptarget);
         roads->ChangeCharaterState(cur->GetWaypointIndex(hit.point));
     }
     if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->ChangePath(hit.point);
+}
+
+// Where a road divides, its paths lie one in the other for a while.
+bool CharacterState::StaysOnPath(Ref<CharacterControl> playerCtrl, const engine::physics::Hit& nearest) {
+    const int32_t present = GroundManager::instance->curGround->curRoadID, found = pathId;
+    if (found == present || nearest.collider->object().get<BuildPathSelect>()) return false;
+    std::array<engine::physics::Hit, 8> hits;
+    const engine::Ray down{temptarget, -Self->up()};
+    const int count = engine::physics::raycastAll(down, nearest.distance + 0.05f, hits, {1u << groundLayer});
+    for (int i = 0; i < count; ++i)
+        if (GetPathId(playerCtrl, hits[static_cast<size_t>(i)].collider) == present) return true;
+    playerCtrl->curCollider = nearest.collider;
+    return false;
 }
 
 void CharacterState::CheckGourdPathNPC(Ref<CharacterControl>, bool ignoreShift) {

@@ -66,6 +66,7 @@ public:
 
 protected:
     void onWake() override;
+    bool StaysOnPath(Ref<CharacterControl> playerCtrl, const engine::physics::Hit& nearest);
     bool FindGround(Vector3 origin, Vector3 direction, float length, engine::physics::Hit& hit) const;
 };
 

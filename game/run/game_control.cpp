@@ -6,8 +6,6 @@
 #include "game/core/dynamic_data.h"
 #include "game/core/game_data_manager.h"
 #include "game/core/game_helper.h"
-#include "game/core/game_helper_build.h"
-#include "game/core/game_helper_run.h"
 #include "game/core/tobrin_log.h"
 #include "game/hud/game_run_ui.h"
 #include "game/pickups/spawn_manager.h"
@@ -32,6 +30,7 @@
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
+#include "game/ui/ui_manager.h"
 
 #include "engine/render/camera.h"
 #include "engine/render/material.h"
@@ -154,9 +153,12 @@ void GameControl::ResetSomeValue() {
 void GameControl::OnSpawnLoaded() {
     TobrinLog::Log("OnSpawnLoaded");
     if (groundManger) groundManger->Initialize(tutorialManager && tutorialManager->IsTutorial());
-    if (playerControl && playerControl->shipsContrl)
+    if (playerControl && playerControl->shipsContrl) {
         playerControl->shipsContrl->Init({this, &GameControl::OnPlayerCreated}, -1);
-    else OnPlayerCreated();
+        return;
+    }
+    if (playerControl && playerControl->character->healthy) playerControl->character->healthy->Init(-1);
+    OnPlayerCreated();
 }
 
 void GameControl::OnPlayerCreated() {
@@ -175,6 +177,14 @@ void GameControl::StartCG() {
     HidePanel("LoadGameScenePanel");
 }
 
+void GameControl::ShowPanel(const std::string& name) {
+    if (const Ref<UIManager> panels = UIManager::instance) panels->ShowPanel(name, 0);
+}
+
+void GameControl::HidePanel(const std::string& name) {
+    if (const Ref<UIManager> panels = UIManager::instance) panels->HidePanel(name, false);
+}
+
 void GameControl::StartGameRun() {
     TobrinLog::Log("GameContrl__StartGame");
     Master::setGameState(GameState::Running);
@@ -185,6 +195,28 @@ void GameControl::StartGameRun() {
     InitNeighbours();
     if (skillManager) skillManager->Initialize();
     if (GameHelper::isFromLoading()) UseRoleSkill();
+}
+
+void GameControl::ShowGameUI() {
+    if (!UIManager::instance) return;
+    HidePanel("SkipCGPanel");
+    const bool isGuided = tutorialManager && tutorialManager->IsTutorial();
+    if (isGuided || (tutorialManager && tutorialManager->IsMechaTutorial())) ShowPanel("TutorialPanel");
+    if (isLevelMode && !isGuided && GameDataManager::getVali(G_DataType::Game_Level) != -1) {
+        ShowStory();
+    } else {
+        GameRunUI::Show();
+        if (!isLevelMode && !isGuided && !DataController::isPkMode()) ShowSkillButtons();
+    }
+    const Ref<KVUIInterface> screens = KVUIInterface::instance;
+    if (!screens) return;
+    const Ref<LevelModelManager> level = LevelModelManager::Instance;
+    if (level && level->type == LevelType::BuffPropMatch) screens->HidePropInGameRun();
+    screens->UsePrivilege();
+}
+
+void GameControl::StoryCallBack(bool) {
+    GameRunUI::Show();
 }
 
 // ---------------------------------------------------------------- again, and out

@@ -100,6 +100,7 @@ private:
     void StartBehindClouds();
     void InitNeighbours();
     void UseRoleSkill();
+    void ShowSkillButtons();
     void HideWinCamera();
     void SendLevelLog();
     void ShowPkResult();

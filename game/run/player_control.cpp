@@ -110,6 +110,7 @@ void PlayerControl::Reset() {
     if (shipsContrl) shipsContrl->Reset();
     if (skillControl) skillControl->Reset();
     preSpeedRatio = DieTime = flyAddCoins = flyAddScores = 0;
+    IfDie = false;
     character->Reset();
     if (character->isChangeToMecha) {
         character->isChangeToMecha = false;

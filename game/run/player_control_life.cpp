@@ -52,10 +52,8 @@ void PlayerControl::OnDead(DeathType deathType) {
     this->deathType = deathType;
     if (tutorialManager) tutorialManager->hideCurTutorialTip();
     ShowAction(AnimatorEventType::Dead, engine::toInt(engine::random::range(0.0f, 2.0f)));
-    if (shipsContrl) {
-        if (shipsContrl->healthy) shipsContrl->healthy->ResetFlash();
-        if (shipsContrl->Pet) shipsContrl->Pet->setActive(false);
-    }
+    if (character->healthy) character->healthy->ResetFlash();
+    if (shipsContrl && shipsContrl->Pet) shipsContrl->Pet->setActive(false);
     character->isJumpDouble = false;
 }
 
@@ -101,11 +99,10 @@ void PlayerControl::Resurrection(bool isAddResurrectCount, bool isPlayer) {
     const PlayerResurrectClearObstacle clear = std::exchange(resurrectClearObstcleEvent, {});
     clear(clearObstacleDistance);
     if (isAddResurrectCount) GameDataManager::addVal(G_DataType::Resurrect_Count, 1);
-    if (shipsContrl && shipsContrl->healthy) {
-        Healthy& health = *shipsContrl->healthy;
-        health.object().setActive(true);
-        if (isPlayer) health.Resurrection();
-        else health.PetResurrection();
+    if (const Ref<Healthy> health = character->healthy) {
+        health->object().setActive(true);
+        if (isPlayer) health->Resurrection();
+        else health->PetResurrection();
     }
     const CharacterResurrectionEvent event;
     GameEventDispatcher::dispatcherEvent(engine::Value(this), &event);

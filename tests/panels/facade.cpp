@@ -112,7 +112,8 @@ TEST(Hooks, SayNoUntilSomebodyAnswers) {
     GameHelper::ShowIOSCommentView("");
     GameHelper::_evtIsHasADS += [](int32_t pos) { return pos == 3; };
     EXPECT_TRUE(GameHelper::isposHasADS(3));
-    EXPECT_EQ(GameHelper::getStringSendLogPos([](const std::vector<std::string>&) { return 14; }), "商店界面");
+    EXPECT_EQ(GameHelper::getStringSendLogPos([](const std::vector<std::string>&) { return 14; }),
+              "商店界面");
     EXPECT_EQ(GameHelper::getStringSendLogPos([](const std::vector<std::string>&) { return 77; }), "77");
 }
 

@@ -36,8 +36,10 @@ struct Languages : InterfaceTest {
 
 TEST_F(Languages, FollowTheDevice) {
     const std::pair<Language, Language> cases[] = {
-        {Language::ChineseSimplified, Language::Chinese}, {Language::Chinese, Language::Chinese},
-        {Language::ChineseTraditional, Language::ChineseTraditional}, {Language::Russian, Language::Russian},
+        {Language::ChineseSimplified, Language::Chinese},
+        {Language::Chinese, Language::Chinese},
+        {Language::ChineseTraditional, Language::ChineseTraditional},
+        {Language::Russian, Language::Russian},
         {Language::Other, Language::English}};
     for (const auto& [device, shown] : cases) EXPECT_EQ(speak(device).curLanguageType, shown);
     engine::useProfile("domestic");
@@ -53,7 +55,7 @@ TEST_F(Languages, LookTextsUp) {
     EXPECT_FALSE(GameHelper::judgeLanType(Language::English));
     const languageManager& service = speak(Language::English);
     EXPECT_EQ(service.GetLanguageStrByKey("KeyHi"), "Hi there"); // the last row
-    EXPECT_EQ(service.GetKeyByCHS("你好"), "KeyHi");              // the first
+    EXPECT_EQ(service.GetKeyByCHS("你好"), "KeyHi");             // the first
     EXPECT_EQ(service.GetLanguageStrByCHS("你好"), "Hello");
     EXPECT_EQ(GameHelper::GetStrByCHS("你好"), "Hi there");
     EXPECT_EQ(GameHelper::GetStrByKey("KeyNone"), "KeyNone");
@@ -101,7 +103,8 @@ TEST_F(Languages, ScreensTurnOnce) {
 
 TEST_F(Languages, WithoutAListAllTextsTurn) {
     speak(Language::English);
-    write("UI/Plain.xml", R"(<object><AutoFitLanguage/><object name="Hello" active="false"><Text text="钻石"/></object>
+    write("UI/Plain.xml",
+          R"(<object><AutoFitLanguage/><object name="Hello" active="false"><Text text="钻石"/></object>
         <object name="Count"><Text/></object></object>)");
     ui->ShowPanel("Plain", 0);
     EXPECT_EQ(ui->GetPanel("Plain")->child("Hello")->get<engine::Text>()->text, "Diamonds");
@@ -147,8 +150,8 @@ struct Sprites : InterfaceTest {
 };
 
 TEST_F(Sprites, AreFoundByNameInAllAtlases) {
-    const auto early = sprite("early"), coin = sprite("a/coin"), newCoin = sprite("b/coin"), run1 = sprite("run1"),
-               run2 = sprite("run2");
+    const auto early = sprite("early"), coin = sprite("a/coin"), newCoin = sprite("b/coin"),
+               run1 = sprite("run1"), run2 = sprite("run2");
     ImageUtil::AddSprite("early", early);
     EXPECT_EQ(ImageUtil::GetSprite("early"), early);
     EXPECT_FALSE(ImageUtil::HasImage("coin"));

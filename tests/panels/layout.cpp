@@ -33,7 +33,8 @@ struct Rows : testing::Test {
 TEST_F(Rows, CloseUp) {
     SceneObject &low = addRow({1, 10, 0}), &high = addRow({2, 300, 0}), &middle = addRow({3, 200, 0});
     // A component added later comes up after the children.
-    EXPECT_THAT(lineUp(SortDirect::TopToBottm), ElementsAre(Vector3(2, -20), Vector3(2, 300), Vector3(2, 140)));
+    EXPECT_THAT(lineUp(SortDirect::TopToBottm),
+                ElementsAre(Vector3(2, -20), Vector3(2, 300), Vector3(2, 140)));
     middle.setActive(false);
     EXPECT_EQ(low.localPosition(), Vector3(2, 140));
     middle.setActive(true);
@@ -44,7 +45,8 @@ TEST_F(Rows, CloseUp) {
 
 TEST_F(Rows, RunInAllDirections) {
     addRow({5, 1, 0}), addRow({-5, 2, 0}), addRow({-5, 3, 0});
-    EXPECT_THAT(lineUp(SortDirect::LeftToRight), ElementsAre(Vector3(315, 2), Vector3(-5, 2), Vector3(155, 2)));
+    EXPECT_THAT(lineUp(SortDirect::LeftToRight),
+                ElementsAre(Vector3(315, 2), Vector3(-5, 2), Vector3(155, 2)));
 }
 
 TEST_F(Rows, RunBackwards) {
@@ -58,7 +60,8 @@ struct Swipes : InterfaceTest {
     void SetUp() override {
         InterfaceTest::SetUp();
         ui->ShowPanel("A", 0);
-        GameHelper::addTouchListener(ui->GetPanel("A"), [this] { swipes += "left "; }, [this] { swipes += "right "; });
+        GameHelper::addTouchListener(
+            ui->GetPanel("A"), [this] { swipes += "left "; }, [this] { swipes += "right "; });
         step();
     }
     static void touch(engine::TouchPhase phase, Vector2 place, int finger = 0) {

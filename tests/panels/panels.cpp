@@ -224,7 +224,8 @@ TEST_F(Closing, ShownAgainItStays) {
 }
 
 TEST_F(Closing, SeveralAnimationsCloseItOnce) {
-    write("UI/Twice.xml", R"(<object><UITweenHelperClose m_animation="."/><UITweenHelperClose m_animation="."/>
+    write("UI/Twice.xml",
+          R"(<object><UITweenHelperClose m_animation="."/><UITweenHelperClose m_animation="."/>
         <TweenAnimation kind="Scale" from="0" duration="0.1" autoplay="false"/></object>)");
     GameHelper::ShowPanelPoor(ui, "Twice", 0);
     step(20);
@@ -256,7 +257,8 @@ struct Tips : InterfaceTest {
     }
     std::vector<int> heights() const {
         std::vector<int> result;
-        for (const SceneObject* tip : layer->children()) result.push_back(engine::roundToInt(tip->localPosition().y));
+        for (const SceneObject* tip : layer->children())
+            result.push_back(engine::roundToInt(tip->localPosition().y));
         return result;
     }
 };

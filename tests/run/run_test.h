@@ -1,8 +1,10 @@
 #pragma once
 
 #include "game/road/ground_manager.h"
+#include "game/road/track_info.h"
 #include "game/run/character.h"
 #include "game/run/game_control.h"
+#include "game/run/lanes.h"
 #include "game/run/master.h"
 #include "game/run/player_control.h"
 #include "game/run/running.h"
@@ -21,10 +23,17 @@
 struct RunTest : testing::Test {
     static constexpr float frameLength = 1.0f / 60;
 
-    void begin(uint64_t seed = 1) {
+    // Over these pieces again and again; without any as the game lays them.
+    void begin(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1) {
         engine::files::useFreshPersistentFolder();
         engine::random::seed(seed);
+        game::Master::SetState(game::GameState::None);
         engine::scene::load("Game");
+        engine::scene::step();
+        auto& lists = game::GroundManager::Instance()->object().get<game::MapRandom>()->mapContentArrList;
+        if (!pieces.empty()) lists.at(0).mapContents.clear();
+        for (const int32_t piece : pieces)
+            lists.at(0).mapContents.emplace_back(game::MapType::指定, piece, 0, speed, speed, 0, 1, true);
         for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame();
         ASSERT_TRUE(game::Master::IsGameRun()) << "the run never starts";
     }
@@ -42,6 +51,11 @@ struct RunTest : testing::Test {
     static game::Character& state() { return *player().character; }
     static game::Running& running() { return *player().running; }
     static engine::Vector3 position() { return player().object().position(); }
+    // To the right of the road's middle.
+    static float offset() {
+        const game::TrackInfo& track = *running().groundTrackInfo;
+        return game::offsetFromTrack(position(), track.start, track.direct);
+    }
     static bool isGrounded() { return state().characterController->isGrounded(); }
     // From the ground straight below.
     static float heightOfFeet() {
