@@ -33,7 +33,10 @@ void GroundManager::ChangeSkyBox(int32_t countryID) {
         if (sky && sky->name() == name) return;
         wanted = engine::resources::load<engine::Material>("SkyBox/" + name);
     }
-    if (wanted) sky = wanted;
+    if (!wanted) return;
+    sky = wanted;
+    // The road's open end disappears in the haze at the horizon.
+    if (sky->has("_HorizonColor")) engine::sceneSettings().fogColor = sky->color("_HorizonColor");
 }
 
 void GroundManager::CheckCameraState() {
