@@ -6,7 +6,6 @@
 #include "game/run/character.h"
 #include "game/run/character_state.h"
 #include "game/run/events.h"
-#include "game/run/game_control.h"
 #include "game/run/master.h"
 #include "game/run/path_run.h"
 #include "game/run/player_date.h"
@@ -148,7 +147,7 @@ void CharacterControl::Init() {
     splineRun->Init();
     if (pathRun) pathRun->Init();
     characterState = running;
-    if (GameControl::instance) tutorialManager = GameControl::instance->tutorialManager;
+    tutorialManager = TutorialManager::instance;
     if (!skillControl) skillControl = object().get<SkillControl>();
     isInRoof = false;
 }

@@ -40,7 +40,10 @@ void PlainRunDisplay::onFrame() {
 }
 
 void PlainRunDisplay::Revive() {
-    PlayerControl::Instance()->Resurrection(true, true);
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    player->Resurrection(true, true);
+    // A hero that can't get up just runs on.
+    if (!player->Animator()) Master::setGameState(GameState::Running);
 }
 
 void PlainRunDisplay::Again() {

@@ -1,6 +1,7 @@
 #include "tools/roadtool/picture.h"
 
 #include "game/track/mesh/authoring/segment_generator_editor_behavior.h"
+#include "game/track/mesh/track_chunk_behavior.h"
 
 #include "engine/base/files.h"
 #include "engine/render/camera.h"
@@ -41,6 +42,8 @@ bool takePicture(game::SegmentSequence& segment, float distance, const std::stri
     const game::TrackWaypoint place = placeAt(segment, distance);
     camera.object().setPosition(place.position + Vector3(0, 3.6f, 0));
     camera.object().lookAt(place.position + place.forward() * 9 + Vector3(0, 1.4f, 0));
+    for (auto* chunk : SceneObject::findComponents<game::TrackChunkBehavior>())
+        if (chunk->chunk->trackType == game::TrackMaterialType::River) chunk->AddGroundWave(&camera);
     for (int i = 0; i < 60; ++i) frame::advance(1 / 60.0f);
     return graphics::savePicture(file);
 }

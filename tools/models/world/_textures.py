@@ -143,6 +143,10 @@ def beside(*parts):
         [part[:, (np.arange(width) * SIZE / width).astype(int)] for width, part in parts], axis=1)
 
 
+def finer(picture):
+    return np.tile(picture[::2, ::2], (2, 2, 1))
+
+
 def wavy(x, seed, reach):
     """Places left of a border that winds along the road."""
     return X + (clouds(3, seed) - 0.5) * reach - x
@@ -192,23 +196,25 @@ def jungle_sides():
 
 
 def snow():
-    base = mix("E3EEFB", "F8FCFF", clouds(4, 91))
-    return mix(base, "C4D8F2", 0.5 * ramp(noise(32, 92, 4), 0.74, 0.95))
+    base = mix("BCD2EC", "D3E4F6", clouds(4, 91))
+    return mix(base, "A4C0E4", 0.6 * ramp(noise(32, 92, 4), 0.74, 0.95))
 
 
 def snow_sides():
-    drift = mix(snow(), "A9C4EA", 0.6 * (1 - ramp(X, 0.0, 0.16)))
-    drift = mix(drift, "BBD2F0", 0.5 * ramp(clouds(4, 93), 0.5, 0.72))
-    slope = mix(across((0, "F2F8FF"), (1, "CFE4F7")), "B4CDEE", 0.5 * ramp(clouds(6, 94), 0.5, 0.66))
-    return beside((64, kerb("DCE8F6", "FFFFFF")), (192, drift), (192, slope), (64, stone()))
+    drift = mix(snow(), "8FB0DE", 0.7 * (1 - ramp(X, 0.0, 0.16)))
+    drift = mix(drift, "9DBDE6", 0.6 * ramp(clouds(4, 93), 0.5, 0.72))
+    slope = mix(across((0, "CADDF2"), (1, "CFE4F7")), "98B8E2", 0.6 * ramp(clouds(6, 94), 0.5, 0.66))
+    return beside((64, kerb("A9C3E6", "DCE9F8")), (192, drift), (192, slope), (64, stone()))
 
 
 def vault(wall, lamp, shade):
     """A whole cave across, from foot to foot: dark corners, a stripe of lamps, light that falls from the ridge."""
     side = np.minimum(X, 1 - X)
+    wall = finer(wall.transpose(1, 0, 2))
     wall = mix(wall, shade, 0.62 * (1 - ramp(side, 0.0, 0.14)))
     wall = mix(wall, shade, 0.45 * (1 - ramp(np.abs(side - 0.25), 0.0, 0.05)))
-    wall = mix(wall, lamp, 0.85 * (1 - ramp(np.abs(side - 0.19), 0.006, 0.014)))
+    wall = mix(wall, lamp, 0.5 * (1 - ramp(np.abs(side - 0.18), 0.01, 0.06)))
+    wall = mix(wall, lamp, 1 - ramp(np.abs(side - 0.18), 0.012, 0.018))
     return mix(wall, lamp, 0.28 * ramp(side, 0.3, 0.5))
 
 
@@ -331,7 +337,9 @@ PICTURES = {
     "Road/RoadTown": lambda: lanes(asphalt(), "F4F1E8", "FFF8EC"),
     "Road/RoadPier": lambda: lanes(wood(), "F7DFA3", "F4F1E8"),
     "Road/RoadJungle": lambda: lanes(moss(8, "93B06C"), "FFC93C", "9A6B43", 2),
-    "Road/RoadSnow": lambda: lanes(snow(), "8FB4E8", "B5CDEF"),
+    "Road/RoadRuins": lambda: lanes(finer(stone()), "7FB45C", "8FB060", 2),
+    "Road/RoadPlaza": lambda: lanes(finer(brick()), "FFF8EC", "FFC93C", 2),
+    "Road/RoadSnow": lambda: lanes(snow(), "6F9BE0", "E4EFFB"),
     "Road/SidesTown": town_sides,
     "Road/SidesJungle": jungle_sides,
     "Road/SidesSnow": snow_sides,
