@@ -10,6 +10,7 @@
 #include "game/run/player_control.h"
 #include "game/track/data/data_serializer.h"
 #include "game/track/data/segment.h"
+#include "game/track/mesh/track_material.h"
 #include "game/track/data/track_chunk.h"
 
 #include "engine/base/files.h"
@@ -46,6 +47,9 @@ struct RoadBuilder : testing::Test {
         SceneObject& end = SceneObject::create("Point_B", &first);
         end.setLocalPosition({0, 0, 10});
         first.add<Ground>().trackNode = {&SceneObject::create("Point_A", &first), &end};
+        SceneObject& materials = SceneObject::create("Materials");
+        materials.add<TrackMaterialFactory>();
+        SceneObject::create("Snow", &materials).add<TrackMaterial>();
         SceneObject& managers = SceneObject::create("Managers");
         SceneObject::create("GameControl", &managers).add<GameControl>().setEnabled(false);
         SceneObject::create("AssetManager", &managers).add<AssetManager>();

@@ -10,6 +10,7 @@
 #include "game/track/data/enemy_records.h"
 #include "game/track/data/obstacle_records.h"
 #include "game/track/data/segment.h"
+#include "game/track/mesh/track_material.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -104,9 +105,9 @@ TEST_F(RoadTools, FollowLoopsSkipsAndLibraries) {
     EXPECT_EQ(calculate(-1, true), "House 9");
     sequence.mapContentArrList[0].mapContents = {piece(5), control(2, 1), piece(1), piece(4)};
     EXPECT_EQ(calculate(-1, true), "House 9"); // over the story
-    sequence.mapContentArrList[0].mapContents = {piece(1), piece(9)};
+    sequence.mapContentArrList[0].mapContents = {piece(1), piece(99)};
     EXPECT_EQ(calculate(-1, true), "none");
-    EXPECT_NE(errors.back().find("Road_1_9不存在"), std::string::npos) << errors.back();
+    EXPECT_NE(errors.back().find("Road_1_99不存在"), std::string::npos) << errors.back();
 }
 
 TEST_F(RoadTools, CountEnemies) {
