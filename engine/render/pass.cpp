@@ -249,7 +249,7 @@ void drawSky() {
 
 // A soft dark spot under whatever stands on its origin, shifted away from the sun.
 void addGroundShadow(const Item& item) {
-    constexpr float lowest = 0.15f, widest = 12;
+    constexpr float lowest = 0.15f, widest = 5;
     if (!item.renderer->castsShadow || !item.mesh || item.isSkinned || item.part > 0) return;
     const Bounds box = item.mesh->bounds();
     const float height = box.max().y;

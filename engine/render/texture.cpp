@@ -153,6 +153,10 @@ void Texture::upload() const {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, near);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, mipmaps_ ? smaller : near);
+        // Keeps roads sharp into the distance; too slow for a software renderer in a window.
+        if (mipmaps_ && repeats_ && samplesPerPixel &&
+            epoxy_has_gl_extension("GL_EXT_texture_filter_anisotropic"))
+            glTexParameterf(GL_TEXTURE_2D, GL_TEXTURE_MAX_ANISOTROPY_EXT, 8);
         isSizeNew_ |= mipmaps_;
         isStyleNew_ = false;
     }

@@ -38,15 +38,17 @@ static void makePiece(benchmark::State& state, const std::string& name) {
         state.ResumeTiming();
     }
     state.counters["triangles"] = static_cast<double>(triangles) / static_cast<double>(state.iterations());
-    state.counters["triangles/s"] = benchmark::Counter(static_cast<double>(triangles), benchmark::Counter::kIsRate);
+    state.counters["triangles/s"] =
+        benchmark::Counter(static_cast<double>(triangles), benchmark::Counter::kIsRate);
 }
 
 int main(int argc, char** argv) {
     benchmark::Initialize(&argc, argv);
     for (const std::string& file : files::list("content/Segments")) {
         const std::string name = file.substr(0, file.find('.'));
-        benchmark::RegisterBenchmark(name.c_str(), [name](benchmark::State& state) { makePiece(state, name); })
-            ->Unit(benchmark::kMillisecond);
+        benchmark::RegisterBenchmark(name.c_str(), [name](benchmark::State& state) {
+            makePiece(state, name);
+        })->Unit(benchmark::kMillisecond);
     }
     benchmark::RunSpecifiedBenchmarks();
 }

@@ -195,6 +195,12 @@ def jungle_sides():
     return beside((64, edge), (192, floor), (192, slope), (64, moss()))
 
 
+def hillside(ground, far, shade):
+    """What lies beside a cave: ground that climbs into the haze."""
+    land = mix(ground, shade, 0.6 * ramp(clouds(7, 87), 0.5, 0.68))
+    return mix(land, far, ramp(X, 0.25, 1.0))
+
+
 def snow():
     base = mix("BCD2EC", "D3E4F6", clouds(4, 91))
     return mix(base, "A4C0E4", 0.6 * ramp(noise(32, 92, 4), 0.74, 0.95))
@@ -343,8 +349,10 @@ PICTURES = {
     "Road/SidesTown": town_sides,
     "Road/SidesJungle": jungle_sides,
     "Road/SidesSnow": snow_sides,
-    "Road/Tunnel": lambda: vault(brick(), "FFE9A8", "4A3F7B"),
-    "Road/Cave": lambda: vault(moss(8, "2F7A68"), "8DF0D8", "1F3F6B"),
+    "Road/Tunnel": lambda: beside((256, vault(brick(), "FFE9A8", "4A3F7B")),
+                                  (256, hillside(grass(), "A6D8C8", "3F9A4C"))),
+    "Road/Cave": lambda: beside((256, vault(moss(8, "2F7A68"), "8DF0D8", "1F3F6B")),
+                                (256, hillside(grass(), "B8E0A8", "1F7A58"))),
     "Road/Steel": steel,
     "Sky_Town": lambda: sky("9CCBEE", town_horizon, 2),
     "Sky_Jungle": lambda: sky("A9DCC8", jungle_horizon, 9, 4),

@@ -69,6 +69,10 @@ void MakeEquallyLong(std::vector<Lanes>& rows) {
     }
 }
 
+int32_t SquaresIn(float length, float spacing) {
+    return spacing > 0 ? engine::ceilToInt(length / spacing) : 1;
+}
+
 // One row of a river, from its left edge. Each of the three parts has squares of its own, counted from the
 // right.
 VerticesAttribute RiverRow(const TrackPoint& point, float spacing, const std::array<int32_t, 3>& counts,
@@ -86,7 +90,7 @@ VerticesAttribute RiverRow(const TrackPoint& point, float spacing, const std::ar
     for (size_t part = 3; part-- > 0;) {
         const Vector3 from = ends[part + 1], way = ends[part] - from;
         const float length = way.length();
-        const int32_t own = engine::ceilToInt(length / spacing);
+        const int32_t own = SquaresIn(length, spacing);
         // Rows with fewer squares fill up with empty ones.
         for (int32_t i = own; i < counts[part]; ++i) add(from);
         for (int32_t i = 1; i < own; ++i) add(from + way * (static_cast<float>(i) * spacing / length));
@@ -152,8 +156,7 @@ void TrackMeshGeneratorDefault::GenerateMeshRiver(MeshBuilder& builder, TrackPoi
     for (const TrackPoint& point : trackPoints) {
         const Row ends = RowOf(point);
         for (size_t part = 0; part < 3; ++part)
-            counts[part] =
-                std::max(counts[part], engine::ceilToInt(distance(ends[part], ends[part + 1]) / spacing));
+            counts[part] = std::max(counts[part], SquaresIn(distance(ends[part], ends[part + 1]), spacing));
     }
     const RowColor colorOf(trackPoints);
     run.Begin(trackMaterial.FloorTextureLen, trackMaterial);
