@@ -1,5 +1,7 @@
 #include "tests/run/run_test.h"
 
+#include "game/run/player_action_input.h"
+#include "game/run/player_action_utils.h"
 #include "game/run/tutorial_manager.h"
 
 #include "engine/physics/collider.h"
@@ -139,6 +141,22 @@ TEST_F(Actions, ALessonLetsOnlyItsGestureThrough) {
     frames(2);
     EXPECT_TRUE(state().isJump);
     EXPECT_EQ(lessons.inputGesture, Gesture::Up);
+}
+
+TEST_F(Actions, VolumesOnTheRoadActForTheRunner) {
+    begin();
+    frames(240);
+    SceneObject& swipe = box("Default", position() + Vector3{0, 1, 10}, {9, 2, 1});
+    swipe.get<engine::BoxCollider>()->setTrigger(true);
+    auto& once = swipe.add<PlayerActionInput>();
+    frames(60);
+    EXPECT_EQ(state().trackId, 1);
+    EXPECT_TRUE(once.isTriggered);
+    SceneObject& lead = box("Default", position() + Vector3{0, 1, 10}, {9, 2, 1});
+    lead.get<engine::BoxCollider>()->setTrigger(true);
+    lead.add<PlayerActionUtils>().param = -1;
+    frames(60);
+    EXPECT_EQ(state().trackId, -1);
 }
 
 TEST_F(Actions, AMoveToALaneHasASpeedOfItsOwnForAMoment) {
