@@ -63,9 +63,9 @@ vec3 lightOn(vec3 normal) {
 }
 
 // The world curves away with the square of the distance.
-void bendBy(vec2 offset, float nearness, float depth) {
-    float reach = depth * nearness;
-    gl_Position.xy += offset * lens.xy * (reach * reach * lens.z);
+void bendAt(float depth) {
+    float reach = depth * bend.z;
+    gl_Position.xy += bend.xy * lens.xy * (reach * reach * lens.z);
 }
 
 float fogAt(float depth) { return (depth - fogRange.x) * fogRange.y; }

@@ -11,7 +11,7 @@ out vec4 color;
 
 void main() {
     gl_Position = toClip * vec4(atPosition, 1.0);
-    bendBy(bend.xy, bend.z, dot(toDepth, vec4(atPosition, 1.0)));
+    bendAt(dot(toDepth, vec4(atPosition, 1.0)));
     gl_Position.z -= 0.0005 * gl_Position.w; // over the ground
     at = atUv;
     color = atColor;

@@ -1,4 +1,4 @@
-// Drawn behind everything as a grid over the picture, 8 columns wide. The picture, if any, goes once around.
+// Drawn behind everything as a grid over the picture, 8 columns wide. The picture, if any, goes around above the horizon.
 shader "Sky/Gradient" queue=1000 depth=read cull=none type=Background
 texture _MainTex
 color _Color 1 1 1 1
@@ -38,7 +38,7 @@ void main() {
     vec3 way = normalize(direction);
     float turn = atan(way.x, way.z) / 6.2831853 + _Rotation / 360.0;
     vec4 painted = textureLod(_MainTex, vec2(turn, asin(way.y) / 1.5707963) * _MainTex_ST.xy + _MainTex_ST.zw, 0.0);
-    seen.rgb = seen.rgb * (1.0 - painted.a) + painted.rgb;
+    if (way.y > 0.0) seen.rgb = seen.rgb * (1.0 - painted.a) + painted.rgb;
 #endif
 }
 

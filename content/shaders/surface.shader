@@ -14,17 +14,20 @@ shader "Custom/Distort/Transparent" DISTORTED CLEAR queue=3000 blend=alpha depth
 shader "Custom/Distort/Transparent Cutout" DISTORTED CUTOUT queue=2450 type=TransparentCutout
 shader "Custom/Distort/Particles/Additive" DISTORTED TINTED GLOWS CLEAR queue=3000 blend=add depth=read cull=none type=Transparent
 shader "Custom/Distort/Particles/Alpha Blended" DISTORTED TINTED CLEAR queue=3000 blend=alpha depth=read cull=none type=Transparent
-// Moving water, a face with eyes and mouth over it, a bar that fills from the left, a floor with a spot of light.
+// Moving water, a face with eyes and mouth over it, a bar that fills from the left, a floor with a spot of light, thin
+// walls seen from both sides.
 shader "World/Water" LIT CURVED CLEAR WAVES queue=2900 blend=alpha type=Transparent
 shader "World/Face" LIT CURVED FACE
 shader "World/Bar" CLEAR BAR queue=3100 blend=alpha depth=read cull=none type=Transparent
 shader "World/Floor" LIT CURVED SPOT
+shader "World/Shell" LIT CURVED cull=none
 texture _MainTex
 color _Color 1 1 1 1
 color _MaskColor 1 1 1 0 if LIT
 color _TintColor 0.5 0.5 0.5 0.5 if TINTED
 float _Alpha 1 if CLEAR
 float _Cutoff 0.5 if CUTOUT
+// These two bend the whole world, whichever material they were last set on.
 vector _Offset 0 0 0 0 if CURVED
 float _Distance 100 if CURVED
 vector _Distort 0 0 0 0 if DISTORTED
@@ -55,11 +58,7 @@ void main() {
     position += _Distort.xyz * (depth * depth * 0.0001 * lens.z);
 #endif
     gl_Position = toClip * vec4(position, 1.0);
-#ifdef CURVED
-    bendBy(_Offset.xy, 1.0 / _Distance, depth);
-#else
-    bendBy(bend.xy, bend.z, depth);
-#endif
+    bendAt(depth);
 
     color = atColor * _Color;
 #ifdef LIT

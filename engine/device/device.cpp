@@ -34,10 +34,7 @@ void readLanguage(Device& device) {
         const std::string_view locale(value);
         const std::string_view code = locale.substr(0, locale.find_first_of("_.@"));
         if (code.size() != 2) return;
-        device.languageCode = code;
-        device.countryCode =
-            locale.size() >= 5 && locale[2] == '_' ? locale.substr(3, 2) : std::string_view();
-        device.language = languageOf(device.languageCode, device.countryCode);
+        device.setLanguage(code, locale.size() >= 5 && locale[2] == '_' ? locale.substr(3, 2) : "");
         return;
     }
 }
@@ -60,6 +57,12 @@ std::string makeId() {
     return id;
 }
 
+}
+
+void Device::setLanguage(std::string_view code, std::string_view country) {
+    languageCode = code;
+    countryCode = country;
+    language = languageOf(code, country);
 }
 
 Network Device::network() const {

@@ -36,7 +36,9 @@ struct Device {
     std::string graphics; // set by the renderer
     Language language = Language::English;
     std::string languageCode = "en", countryCode = "US";
-    std::string simCarrier;
+    // All three, from "zh" and "TW".
+    void setLanguage(std::string_view code, std::string_view country);
+    std::string simCarrier; // "CM", "CU", "CT" or none
     std::string version = "1.0";
     std::string applicationId; // set by the program
 

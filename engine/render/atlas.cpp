@@ -40,6 +40,7 @@ public:
     AtlasTexture(int width, int height, std::vector<Picture> pictures)
         : Texture(Later{width, height}), pictures_(std::move(pictures)) {
         setRepeats(false);
+        setMipmaps(true);
     }
 
 protected:

@@ -13,7 +13,11 @@ class Mesh;
 void forgetTexture(GLuint name);
 void forgetBuffer(GLuint name);
 void forgetVertexArray(GLuint name);
-void forgetFrameBuffer(GLuint name, GLuint depth);
+void forgetRenderBuffer(GLuint name);
+void forgetFrameBuffer(GLuint name);
+
+// 0: edges aren't smoothed.
+extern int samplesPerPixel;
 
 // Places of vertex values, the same in every shader.
 enum Attribute : GLuint {

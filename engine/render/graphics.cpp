@@ -5,6 +5,7 @@
 #include "engine/input/screen.h"
 #include "engine/input/window.h"
 #include "engine/render/camera.h"
+#include "engine/render/gl.h"
 #include "engine/render/picture.h"
 #include "engine/scene/frame.h"
 
@@ -12,21 +13,13 @@
 #include <cstdlib>
 
 namespace engine {
+
+int samplesPerPixel = 4;
+
 namespace {
 
 bool isUsable = false, isShown = false;
-int samples = 4;
 graphics::Counts current, last;
-
-struct {
-    GLuint frameBuffer = 0, color = 0, depth = 0;
-    int width = 0, height = 0;
-} picture;
-
-Vector2 wantedSize() {
-    const Vector2 size = screen::size();
-    return {std::max(1.0f, std::round(size.x)), std::max(1.0f, std::round(size.y))};
-}
 
 // Several samples a pixel cost a software renderer more than they are worth, except in single pictures.
 void start() {
@@ -35,7 +28,7 @@ void start() {
     const auto* renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
     logInfo(std::string("Graphics: ") + (renderer ? renderer : "unknown"));
     const bool isSoftware = renderer && std::string_view(renderer).find("llvmpipe") != std::string_view::npos;
-    samples = isSoftware && isShown ? 0 : 4;
+    samplesPerPixel = isSoftware && isShown ? 0 : 4;
     glFrontFace(GL_CW);
 }
 
@@ -55,10 +48,11 @@ void forgetBuffer(GLuint name) {
 void forgetVertexArray(GLuint name) {
     if (name && graphics::isOpen()) glDeleteVertexArrays(1, &name);
 }
-void forgetFrameBuffer(GLuint name, GLuint depth) {
-    if (!name || !graphics::isOpen()) return;
-    glDeleteFramebuffers(1, &name);
-    glDeleteRenderbuffers(1, &depth);
+void forgetRenderBuffer(GLuint name) {
+    if (name && graphics::isOpen()) glDeleteRenderbuffers(1, &name);
+}
+void forgetFrameBuffer(GLuint name) {
+    if (name && graphics::isOpen()) glDeleteFramebuffers(1, &name);
 }
 
 void countDraw(int triangles) {
@@ -69,50 +63,14 @@ void countVisible(int renderers) {
     current.visible += renderers;
 }
 
-// ---------------------------------------------------------------- the picture
-
-void Picture::prepare() {
-    const Vector2 size = wantedSize();
-    const int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
-    if (picture.frameBuffer && width == picture.width && height == picture.height) return;
-    if (!picture.frameBuffer) {
-        glGenFramebuffers(1, &picture.frameBuffer);
-        glGenRenderbuffers(1, &picture.color);
-        glGenRenderbuffers(1, &picture.depth);
-    }
-    picture.width = width;
-    picture.height = height;
-    glBindRenderbuffer(GL_RENDERBUFFER, picture.color);
-    glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_RGBA8, width, height);
-    glBindRenderbuffer(GL_RENDERBUFFER, picture.depth);
-    glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_DEPTH24_STENCIL8, width, height);
-    glBindFramebuffer(GL_FRAMEBUFFER, picture.frameBuffer);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, picture.color);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, picture.depth);
-}
-
-void Picture::clear() {
-    glBindFramebuffer(GL_FRAMEBUFFER, picture.frameBuffer);
-    glDisable(GL_SCISSOR_TEST);
-    glClearColor(0, 0, 0, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
-}
-
-GLuint Picture::frameBuffer() {
-    return picture.frameBuffer;
-}
-
-const RenderTexture& Picture::copy(GLuint frameBuffer, int width, int height) {
-    static std::unique_ptr<RenderTexture> copy;
-    if (!copy || copy->width() != width || copy->height() != height)
-        copy = std::make_unique<RenderTexture>(width, height);
-    const GLuint target = copy->frameBuffer();
-    glDisable(GL_SCISSOR_TEST);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, frameBuffer);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, target);
-    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
-    return *copy;
+const RenderTexture& picture() {
+    static std::unique_ptr<RenderTexture> current;
+    const Vector2 size = screen::size();
+    const int width = std::max(1, roundToInt(static_cast<double>(size.x))),
+              height = std::max(1, roundToInt(static_cast<double>(size.y)));
+    if (!current || current->width() != width || current->height() != height)
+        current = std::make_unique<RenderTexture>(width, height);
+    return *current;
 }
 
 // ---------------------------------------------------------------- opening and showing
@@ -148,34 +106,33 @@ void resize(int width, int height) {
 void draw() {
     if (!isOpen()) return;
     current = {};
-    Picture::prepare();
-    Picture::clear();
+    glBindFramebuffer(GL_FRAMEBUFFER, picture().frameBuffer());
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
     for (Camera* camera : Camera::all()) camera->draw();
     last = current;
 }
 
 void present() {
-    if (!isUsable) return;
-    Picture::prepare();
+    if (!isOpen()) return;
     drawOverlays();
+    const RenderTexture& shown = picture();
+    shown.finish();
     const Rect place = screen::picture();
-    const int left = static_cast<int>(place.x), bottom = static_cast<int>(place.y);
-    const GLuint from = samples
-                            ? Picture::copy(picture.frameBuffer, picture.width, picture.height).frameBuffer()
-                            : picture.frameBuffer;
-    glDisable(GL_SCISSOR_TEST);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
+    const int left = roundToInt(static_cast<double>(place.x)),
+              bottom = roundToInt(static_cast<double>(place.y));
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, shown.finished());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
-    glBlitFramebuffer(0, 0, picture.width, picture.height, left, bottom, left + picture.width,
-                      bottom + picture.height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBlitFramebuffer(0, 0, shown.width(), shown.height(), left, bottom, left + shown.width(),
+                      bottom + shown.height(), GL_COLOR_BUFFER_BIT, GL_NEAREST);
 }
 
 std::shared_ptr<Texture> readPixels() {
-    if (!isUsable) return nullptr;
-    Picture::prepare();
-    const auto pixels = Picture::copy(picture.frameBuffer, picture.width, picture.height).read();
+    if (!isOpen()) return nullptr;
+    const auto pixels = picture().read();
     std::vector<Color32> opaque = pixels->pixels();
     for (Color32& c : opaque) c.a = 255;
     pixels->setPixels(std::move(opaque));

@@ -249,7 +249,7 @@ void drawSky() {
 
 // A soft dark spot under whatever stands on its origin, shifted away from the sun.
 void addGroundShadow(const Item& item) {
-    constexpr float lowest = 0.15f, widest = 12;
+    constexpr float lowest = 0.15f, widest = 5;
     if (!item.renderer->castsShadow || !item.mesh || item.isSkinned || item.part > 0) return;
     const Bounds box = item.mesh->bounds();
     const float height = box.max().y;
@@ -389,11 +389,10 @@ void Pass::setPlainInstance() {
 }
 
 void Camera::draw() {
-    const GLuint frameBuffer = target ? target->frameBuffer() : Picture::frameBuffer();
-    const Vector2 size = screenSize();
     const Rect rect = screenRect();
     if (!graphics::isOpen() || rect.width < 1 || rect.height < 1) return;
-    begin(this, frameBuffer, rect);
+    const RenderTexture& picture = target ? *target : engine::picture();
+    begin(this, picture.frameBuffer(), rect);
     clearPicture(*this);
     uploadFrameValues(*this);
 
@@ -410,10 +409,10 @@ void Camera::draw() {
     for (auto* paint : painters()) paint(*this);
     Stream::flush();
     if (effect) {
-        const RenderTexture& source = Picture::copy(frameBuffer, static_cast<int>(std::lround(size.x)),
-                                                    static_cast<int>(std::lround(size.y)));
-        drawThrough(*effect, source);
+        picture.finish();
+        drawThrough(*effect, picture);
     }
+    if (target) picture.finish();
     now = {};
 }
 
@@ -433,7 +432,7 @@ void drawThrough(const Material& material, const RenderTexture& source) {
 
 void drawOverlays() {
     const Vector2 size = screen::size();
-    begin(nullptr, Picture::frameBuffer(), {0, 0, size.x, size.y});
+    begin(nullptr, picture().frameBuffer(), {0, 0, size.x, size.y});
     FrameValues v{};
     v.toClip = Matrix::orthographic(0, size.x, 0, size.y, -1, 1);
     upload(v);

@@ -23,7 +23,8 @@ public:
     static void notify();
 };
 
-// How far the curved world bends: `offset` at `distance`.
+// How far the curved world bends: `offset` at `distance`. Set by the values "_Offset" and "_Distance" of any
+// material, so that everything bends alike, own materials too.
 struct Bend {
     Vector2 offset;
     float distance = 100;

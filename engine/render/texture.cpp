@@ -145,11 +145,18 @@ uint32_t Texture::use() const {
 void Texture::upload() const {
     glBindTexture(GL_TEXTURE_2D, name_);
     if (isStyleNew_) {
+        // Pictures beside each other mustn't mix when they get small.
+        const GLint smaller = repeats_ ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR_MIPMAP_NEAREST;
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, repeats_ ? 1000 : 2);
         const GLint wrap = repeats_ ? GL_REPEAT : GL_CLAMP_TO_EDGE, near = smooth_ ? GL_LINEAR : GL_NEAREST;
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, near);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, mipmaps_ ? GL_LINEAR_MIPMAP_LINEAR : near);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, mipmaps_ ? smaller : near);
+        // Keeps roads sharp into the distance; too slow for a software renderer in a window.
+        if (mipmaps_ && repeats_ && samplesPerPixel &&
+            epoxy_has_gl_extension("GL_EXT_texture_filter_anisotropic"))
+            glTexParameterf(GL_TEXTURE_2D, GL_TEXTURE_MAX_ANISOTROPY_EXT, 8);
         isSizeNew_ |= mipmaps_;
         isStyleNew_ = false;
     }
@@ -231,7 +238,10 @@ RenderTexture::RenderTexture(int width, int height) : Texture(1, 1) {
 }
 
 RenderTexture::~RenderTexture() {
-    forgetFrameBuffer(frameBuffer_, depth_);
+    forgetFrameBuffer(frameBuffer_);
+    forgetFrameBuffer(finished_);
+    forgetRenderBuffer(color_);
+    forgetRenderBuffer(depth_);
 }
 
 uint32_t RenderTexture::use() const {
@@ -250,24 +260,43 @@ uint32_t RenderTexture::frameBuffer() const {
         glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
         glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
-    glGenRenderbuffers(1, &depth_);
-    glBindRenderbuffer(GL_RENDERBUFFER, depth_);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width_, height_);
+    glGenFramebuffers(1, &finished_);
+    glBindFramebuffer(GL_FRAMEBUFFER, finished_);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, name_, 0);
+
+    const auto store = [&](uint32_t& buffer, GLenum format) {
+        glGenRenderbuffers(1, &buffer);
+        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samplesPerPixel, format, width_, height_);
+    };
+    store(color_, GL_RGBA8);
+    store(depth_, GL_DEPTH24_STENCIL8);
     glGenFramebuffers(1, &frameBuffer_);
     glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer_);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, name_, 0);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, color_);
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth_);
+    glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 0);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    finish();
     glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(before));
     return frameBuffer_;
+}
+
+void RenderTexture::finish() const {
+    glDisable(GL_SCISSOR_TEST);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, frameBuffer());
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, finished_);
+    glBlitFramebuffer(0, 0, width_, height_, 0, 0, width_, height_, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer_);
 }
 
 std::shared_ptr<Texture> RenderTexture::read() const {
     auto copy = std::make_shared<Texture>(width_, height_, Color32{});
     if (!graphics::isOpen()) return copy;
     std::vector<Color32> pixels(static_cast<size_t>(width_) * static_cast<size_t>(height_));
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, frameBuffer());
+    finish();
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, finished_);
     glReadPixels(0, 0, width_, height_, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
     for (Color32& c : pixels) {
         if (c.a == 255 || c.a == 0) continue;

@@ -65,7 +65,7 @@ private:
     bool repeats_ = true, smooth_ = true, mipmaps_ = false;
 };
 
-// What a camera draws into, with depth. Its pixels can be read back into a texture.
+// What a camera draws into, with depth and smooth edges. Its pixels can be read back into a texture.
 class RenderTexture final : public Texture {
 public:
     RenderTexture(int width, int height);
@@ -73,11 +73,16 @@ public:
 
     // A copy of what was drawn; empty without graphics.
     std::shared_ptr<Texture> read() const;
-    uint32_t use() const override;
+
+    // For the drawing code: draw into the one, then finish, and the texture shows it.
     uint32_t frameBuffer() const;
+    void finish() const;
+    uint32_t finished() const { return finished_; }
+    uint32_t use() const override;
 
 private:
-    mutable uint32_t frameBuffer_ = 0, depth_ = 0;
+    // Drawing goes into buffers with several samples a pixel, which are then melted into the texture.
+    mutable uint32_t frameBuffer_ = 0, color_ = 0, depth_ = 0, finished_ = 0;
 };
 
 // A part of a texture, drawn at `pixelsPerUnit`.

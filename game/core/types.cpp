@@ -25,6 +25,7 @@ DESCRIBE_ENUM(GameChannel, NORMAL, 默认, QIHOO, 奇虎360, TENCENT, 腾讯, TE
               百度, CM, 移动, CT, CMMM, 移动MM, CU, 联通, CX, 电信, BaiDu_Special, 悠悠村, PPS, 纯净包,
               安智包, 陌陌包, 乐视, 联想, MI)
 DESCRIBE_ENUM(PrintLogLevel, NONE, Debug, Warining, Error, ALL)
+DESCRIBE_ENUM(Space, World, Self)
 DESCRIBE_ENUM(ConfigType, NONE, XML, PREFAB, TEXT, IMAGE)
 DESCRIBE_ENUM(ItemID, None, Diamond, Coin, Shield, DoubleCoin, Pet_Skill, Magnet, RideShard, PetMibo, Pet1,
               Pet2, Pet3, PetMax, Suipian1, Suipian2, Suipian3, Suipian4, Suipian5, Suipian6, Suipian7,

@@ -173,6 +173,10 @@ struct ActivityIdD {
 enum class PrintLogLevel : int32_t { NONE = 0, Debug = 1, Warining = 2, Error = 4, ALL = 7 };
 ENUM_NAMES(PrintLogLevel)
 
+// Whose axes a movement follows.
+enum class Space : int32_t { World, Self };
+ENUM_NAMES(Space)
+
 // Kinds of downloaded files.
 enum class ConfigType : int32_t { NONE, XML, PREFAB, TEXT, IMAGE };
 ENUM_NAMES(ConfigType)

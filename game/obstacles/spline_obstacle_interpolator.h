@@ -41,6 +41,10 @@ public:
     static Quaternion GetQuatSquad(float t, Quaternion q0, Quaternion q1, Quaternion a0, Quaternion a1);
     static Quaternion GetSquadIntermediate(Quaternion q0, Quaternion q1, Quaternion q2);
     static float Ease(float t, float k1, float k2);
+
+private:
+    // The first node of the stretch at a time, -1 past the end, and the eased share of the stretch.
+    int32_t StretchAt(float time, float& share) const;
 };
 
 }

@@ -91,9 +91,15 @@ public:
     void HideGround();
     bool IsSpline() const { return isSpline; }
     void CreateSplineNode();
+    // The path of the next piece that goes on from one of this piece's.
+    int32_t FollowingRoadID(int32_t id) const;
 
 protected:
     void onWake() override;
+
+private:
+    void TakePath();
+    int32_t FindSegment(Vector3 position, int32_t from) const;
 };
 
 }

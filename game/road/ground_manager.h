@@ -165,6 +165,9 @@ public:
     // False lays the same step again.
     void AddNextRoad(bool isNextRoad);
     bool IsAddNextRoad() const;
+    // How far ahead the road is laid, and how far behind it is taken away, in this mode.
+    float ShowDistance() const;
+    float HideDistance() const;
     void InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig> config, const std::string& key);
     void ChangeCurGround(Ref<Ground> ground, bool changeCurGround);
     void RemoveGround(Ref<Ground> ground);
@@ -247,6 +250,35 @@ public:
 protected:
     void onWake() override;
     void onFrame() override;
+
+private:
+    void UseRunAfterStart();
+    float RoadWidth(int32_t theme) const;
+    // Of the level, by its number there; below 0 its own.
+    void UseMapRandom(int32_t id);
+    int32_t GetStepCount() const;
+
+    // The piece for mapConfig, dressed.
+    void TakePiece(const std::string& key = {});
+    void TakeBossPiece(const std::vector<std::shared_ptr<MapConfig>>& group);
+    void PlaceNextMap();
+    void Attach(Ground& piece, Vector3 position, Quaternion rotation) const;
+    static void Link(Ground& before, Ground& piece);
+    void RememberEnd(Ground& piece);
+    void TakeBackPoint();
+
+    // What control steps do. As AddSpecialRoad they say whether a piece is ready.
+    bool LayFollowing();
+    bool TakeNextStep(const std::string& key = {});
+    bool StartBossRoad(int32_t groups);
+    bool StartChooseRoad(int32_t count);
+    bool IsChooseSkipped() const;
+    void DecideAssistRoad(float skipChance);
+
+    void UpdateTimeTravel();
+    void UpdateRainbowFeet();
+
+    Vector3 firstEnd; // of the first piece, which may be gone by now
 };
 
 }

@@ -89,6 +89,27 @@ public:
 
 protected:
     void onFirstFrame() override;
+
+private:
+    const MapContentArr& CurrentList() const;
+    int32_t& LoopCount(); // of the current list
+    void GoToStart();
+    void GoToNextList(int32_t position);
+    bool IsListOver() const;
+    // Is there a step at this position? Otherwise they have gone on to the next list.
+    bool GetNextMapContent1();
+    bool GetNextMapData();
+    std::shared_ptr<MapConfig> TakeStep();
+    std::shared_ptr<MapConfig> MakePiece(const MapContent& step, int32_t map, int32_t obstacles, int32_t decoration,
+                                         int32_t path, bool isSpeed2Allowed);
+    // True when that was its last entry.
+    bool TakeFromPackage(const MapLib& package);
+    void ParseConfig(const std::string& entry);
+    // What the build style puts at this position.
+    int32_t StyleDecoration(int32_t otherwise) const;
+    void GetMapContentMapIDS(const MapContentArr& list, SceneMapList& sceneMapList,
+                             const MapRandomList& forkMapRandomList);
+    void AddToMapDiction(engine::OrderedMap<int32_t, LoadMapInfo>& maps, int32_t map);
 };
 
 }

@@ -1,7 +1,12 @@
 #include "game/run/character_control.h"
 
+#include "game/app/data_controller.h"
+#include "game/core/game_helper.h"
+#include "game/obstacles/obstacle_component.h"
 #include "game/run/character.h"
 #include "game/run/character_state.h"
+#include "game/run/events.h"
+#include "game/run/master.h"
 #include "game/run/path_run.h"
 #include "game/run/player_date.h"
 #include "game/run/player_flags.h"
@@ -17,6 +22,7 @@
 #include "engine/physics/character_controller.h"
 #include "engine/physics/collider.h"
 #include "engine/render/particles.h"
+#include "engine/scene/frame.h"
 #include "engine/scene/scene_object.h"
 #include "engine/ui/text.h"
 
@@ -76,8 +82,39 @@ float CharacterControl::GetCurrentSpeed() const {
     return speed * CharacterState::speedMultiplier;
 }
 
+// A rainbow flight pulls with a gravity of its own.
+float CharacterControl::GetCurrentGravity() const {
+    return gravity;
+}
+
+AnimatorControl* CharacterControl::Animator() const {
+    return characterModelCtrl ? characterModelCtrl->aniControl.get() : nullptr;
+}
+
+void CharacterControl::ShowAction(AnimatorEventType event, int32_t param) const {
+    if (characterModelCtrl) characterModelCtrl->OnAnimatorEvent(event, param);
+}
+
 void CharacterControl::SetCharacterState(Ref<CharacterState> state) {
     characterState = state;
+}
+
+void CharacterControl::SetCharacterState(const CharacterStateChangeEvent& evt) {
+    switch (evt.characterStateType) {
+    case CharacterStateType::Running: characterState = running; break;
+    case CharacterStateType::SplineRun: characterState = splineRun; break;
+    case CharacterStateType::PathRun: characterState = pathRun; break;
+    }
+}
+
+void CharacterControl::ResetPathRun(Ref<PlebObstacle> plebObs) {
+    pathRun->Reset(plebObs);
+    characterState = pathRun;
+}
+
+void CharacterControl::ResetRunning() {
+    running->Reset();
+    characterState = running;
 }
 
 bool CharacterControl::IsRuning() const {
@@ -100,6 +137,90 @@ void CharacterControl::onWake() {
 
 void CharacterControl::onFirstFrame() {
     Init();
+}
+
+void CharacterControl::Init() {
+    isInit = true;
+    trans = &object();
+    flags = PlayerFlags::instance;
+    running->Init();
+    splineRun->Init();
+    if (pathRun) pathRun->Init();
+    characterState = running;
+    tutorialManager = TutorialManager::instance;
+    if (!skillControl) skillControl = object().get<SkillControl>();
+    isInRoof = false;
+}
+
+Vector3 CharacterControl::GetMoveDirect() {
+    if (changeCharacterState) {
+        changeCharacterState = false;
+        return characterStateMoveDirect;
+    }
+    const Vector3 direction = characterState->GetMoveDirect();
+    if (direction.lengthSquared() >= 1e-10f) characterStateMoveDirect = direction;
+    return characterStateMoveDirect;
+}
+
+void CharacterControl::StopRun() {
+    if (isStopRun) return;
+    isStopRun = true;
+    preSpeed = currentSpeed;
+    currentSpeed = 0;
+}
+
+void CharacterControl::StopRunTurnBased() {
+    if (isStopRun) return;
+    StopRun();
+    speed = 0;
+}
+
+void CharacterControl::ResetRun() {
+    if (!isStopRun) return;
+    isStopRun = false;
+    currentSpeed = preSpeed;
+}
+
+void CharacterControl::SetMoveSpeed(float speed) {
+    (isStopRun ? preSpeed : currentSpeed) = speed;
+}
+
+void CharacterControl::onLateFrame() {
+    if (!Master::IsGameRun() && Master::GameState() != GameState::LevelComplete) return;
+    const float dt = engine::frame::delta();
+    sameColliderCD = std::max(0.0f, sameColliderCD - dt);
+    if (hitedDuration > 0) {
+        curHitedDuration += dt;
+        if (curHitedDuration >= hitedDuration) hitedOver();
+    }
+    if (isBuffProp) {
+        if (curBuffTime < buffDuration) curBuffTime += dt;
+        else isBuffProp = false;
+    }
+    UpdateLate();
+    const bool isGuided = tutorialManager && tutorialManager->isTutorial && !DataController::isPkMode();
+    if (Master::IsGameRun() && !isGuided) KeepRunning(dt);
+    if (isInRoof) DataController::setRoofRunTime(DataController::RoofRunTime() + dt);
+}
+
+// Whatever went wrong, a runner doesn't stand for ever.
+void CharacterControl::KeepRunning(float dt) {
+    if (!charCtrl) charCtrl = object().get<engine::CharacterController>();
+    if (!charCtrl) return;
+    fixErrorStep = charCtrl->isEnabled() ? 0 : fixErrorStep + dt;
+    if (fixErrorStep >= 5) {
+        fixErrorStep = 0;
+        hitedOver();
+        charCtrl->setEnabled(true);
+    }
+    if (isStopRun || currentSpeed >= 5) return;
+    if (isPlayer || GameHelper::isFromLoading() || DataController::isPkMode())
+        currentSpeed = DataController::instance ? DataController::instance->PLAYER_NPC_InitSpeed : 10;
+}
+
+void CharacterControl::onControllerHit(const engine::ControllerHit& hit) {
+    isInRoof = hit.controller.touchedSides() == engine::CharacterController::Below &&
+               hit.collider.object().getInParents<ObstacleComponent>();
 }
 
 }

@@ -12,9 +12,11 @@ class Text;
 
 namespace game {
 
+class AnimatorControl;
 class CameraFollowPlayer;
 class Character;
 class CharacterState;
+class ObstacleComponent;
 class PathRun;
 class PlayerFlags;
 class PlayerModelController;
@@ -28,6 +30,7 @@ struct BuffPropInfo;
 struct CharacterStateChangeEvent;
 struct PlayerDate;
 struct Swipe;
+enum class AnimatorEventType : int32_t;
 
 // A runner: the player, a computer-run rival or a running boss. It drives one of three movement states, which
 // call it back when the runner jumps, lands, turns …
@@ -135,6 +138,9 @@ public:
     virtual void HandleControl(SwipeDir dir);
     virtual bool IsPleb() const { return false; }
 
+    // Of its model; none without one.
+    AnimatorControl* Animator() const;
+    void ShowAction(AnimatorEventType event, int32_t param = 0) const;
     // What it really moves at.
     float GetCurrentSpeed() const;
     float GetCurrentGravity() const;
@@ -199,6 +205,13 @@ public:
     Routine ShowSlideEffectCoroutine();
 
 protected:
+    void KeepRunning(float dt);
+    void TouchObstacle(SceneObject& touched);
+    void PassObstacle(ObstacleComponent& obstacle, SceneObject& touched);
+    // True when the obstacle has something to show to who only just avoids it.
+    bool ShowNearMiss(SceneObject& touched);
+    void TouchMechanism(SceneObject& touched);
+    void ThrowProp(const BuffPropInfo& prop);
     void onWake() override;
     void onFirstFrame() override;
     void onLateFrame() override;

@@ -5,42 +5,8 @@
 // clang-format off
 namespace game {
 
-void CharacterControl::Init() { engine::notBuilt("CharacterControl::Init"); }
-void CharacterControl::onGotBuffProp(std::shared_ptr<BuffPropInfo>) { engine::notBuilt("CharacterControl::onGotBuffProp"); }
-void CharacterControl::HandleSwipe(SwipeDir) { engine::notBuilt("CharacterControl::HandleSwipe"); }
-float CharacterControl::GetCurrentGravity() const { engine::notBuilt("CharacterControl::GetCurrentGravity"); return {}; }
-void CharacterControl::ResetPathRun(Ref<PlebObstacle>) { engine::notBuilt("CharacterControl::ResetPathRun"); }
-void CharacterControl::ResetRunning() { engine::notBuilt("CharacterControl::ResetRunning"); }
-Vector3 CharacterControl::GetMoveDirect() { engine::notBuilt("CharacterControl::GetMoveDirect"); return {}; }
-void CharacterControl::StopRun() { engine::notBuilt("CharacterControl::StopRun"); }
-void CharacterControl::StopRunTurnBased() { engine::notBuilt("CharacterControl::StopRunTurnBased"); }
-void CharacterControl::ResetRun() { engine::notBuilt("CharacterControl::ResetRun"); }
-void CharacterControl::SetMoveSpeed(float) { engine::notBuilt("CharacterControl::SetMoveSpeed"); }
-void CharacterControl::HandleControls() { engine::notBuilt("CharacterControl::HandleControls"); }
-SwipeDir CharacterControl::AnalyzeSwipe(const Swipe&) const { engine::notBuilt("CharacterControl::AnalyzeSwipe"); return {}; }
-void CharacterControl::HandleDebugControls() { engine::notBuilt("CharacterControl::HandleDebugControls"); }
-bool CharacterControl::CheckUIEventSystem(Vector2, int32_t) { engine::notBuilt("CharacterControl::CheckUIEventSystem"); return {}; }
-void CharacterControl::UseDriverSkill(int32_t) { engine::notBuilt("CharacterControl::UseDriverSkill"); }
-void CharacterControl::getObstacleHeight() { engine::notBuilt("CharacterControl::getObstacleHeight"); }
-void CharacterControl::useBuffProp() { engine::notBuilt("CharacterControl::useBuffProp"); }
 void CharacterControl::useBombBuffProp() { engine::notBuilt("CharacterControl::useBombBuffProp"); }
-void CharacterControl::SetBuffProp() { engine::notBuilt("CharacterControl::SetBuffProp"); }
-void CharacterControl::onHited(const BuffPropInfo&) { engine::notBuilt("CharacterControl::onHited"); }
-void CharacterControl::onTriggeredByBanana(const BuffPropInfo&) { engine::notBuilt("CharacterControl::onTriggeredByBanana"); }
-void CharacterControl::onTriggeredByBigPop(const BuffPropInfo&) { engine::notBuilt("CharacterControl::onTriggeredByBigPop"); }
-void CharacterControl::onHitedBySeekerBomb(const BuffPropInfo&) { engine::notBuilt("CharacterControl::onHitedBySeekerBomb"); }
-void CharacterControl::onHitedByUFO(const BuffPropInfo&) { engine::notBuilt("CharacterControl::onHitedByUFO"); }
-void CharacterControl::onUFOBuffOver() { engine::notBuilt("CharacterControl::onUFOBuffOver"); }
 void CharacterControl::onMarkedBySeekerBomb() { engine::notBuilt("CharacterControl::onMarkedBySeekerBomb"); }
-void CharacterControl::hitedOver() { engine::notBuilt("CharacterControl::hitedOver"); }
-void CharacterControl::showSpeedupParticle(float) { engine::notBuilt("CharacterControl::showSpeedupParticle"); }
-void CharacterControl::ShowSpeedUpParticle(bool) { engine::notBuilt("CharacterControl::ShowSpeedUpParticle"); }
-void CharacterControl::StopSpeedParticle() { engine::notBuilt("CharacterControl::StopSpeedParticle"); }
-void CharacterControl::ShowNewSpeedParticle(bool, float) { engine::notBuilt("CharacterControl::ShowNewSpeedParticle"); }
-void CharacterControl::PlayEffect(Ref<SceneObject>) { engine::notBuilt("CharacterControl::PlayEffect"); }
-Routine CharacterControl::doOnGotBuffProp() { engine::notBuilt("CharacterControl::doOnGotBuffProp"); return {}; }
-Routine CharacterControl::doSpeedupParticle(float) { engine::notBuilt("CharacterControl::doSpeedupParticle"); return {}; }
-Routine CharacterControl::ShowParticle(bool, float) { engine::notBuilt("CharacterControl::ShowParticle"); return {}; }
 void CharacterControl::UpdateEnemyTouch() { engine::notBuilt("CharacterControl::UpdateEnemyTouch"); }
 void CharacterControl::UpdateEnemyMouse() { engine::notBuilt("CharacterControl::UpdateEnemyMouse"); }
 void CharacterControl::FingerSlideLogic(Vector2) { engine::notBuilt("CharacterControl::FingerSlideLogic"); }
@@ -53,9 +19,8 @@ void CharacterControl::ShowSlideEffect() { engine::notBuilt("CharacterControl::S
 void CharacterControl::HideSlideEffect() { engine::notBuilt("CharacterControl::HideSlideEffect"); }
 void CharacterControl::UpdateSlidePosition(Vector3) { engine::notBuilt("CharacterControl::UpdateSlidePosition"); }
 Routine CharacterControl::ShowSlideEffectCoroutine() { engine::notBuilt("CharacterControl::ShowSlideEffectCoroutine"); return {}; }
-void CharacterControl::onLateFrame() { engine::notBuilt("CharacterControl::onLateFrame"); }
-void CharacterControl::onTriggerEnter(engine::Collider&) { engine::notBuilt("CharacterControl::onTriggerEnter"); }
-void CharacterControl::onTriggerExit(engine::Collider&) { engine::notBuilt("CharacterControl::onTriggerExit"); }
-void CharacterControl::onControllerHit(const engine::ControllerHit&) { engine::notBuilt("CharacterControl::onControllerHit"); }
+bool CharacterControl::ShowNearMiss(SceneObject&) { engine::notBuilt("OnCollideCamera"); return false; }
+void CharacterControl::TouchMechanism(SceneObject&) { engine::notBuilt("Mechanism"); }
+void CharacterControl::ThrowProp(const BuffPropInfo&) { engine::notBuilt("CharacterManager"); }
 
 }

@@ -5,7 +5,7 @@
 // clang-format off
 namespace game {
 
-void CharacterEventReceiver::onWake() { engine::notBuilt("CharacterEventReceiver::onWake"); }
-void CharacterEventReceiver::onRemoved() { engine::notBuilt("CharacterEventReceiver::onRemoved"); }
+// A running boss's path mark that sends the runner onto its path; none from other senders.
+Ref<PlebObstacle> CharacterEventReceiver::PathOf(const engine::Value&) const { engine::notBuilt("PlebObstacle"); return nullptr; }
 
 }

@@ -7,6 +7,9 @@ namespace engine {
 class CharacterController;
 class Collider;
 }
+namespace engine::physics {
+struct Hit;
+}
 
 namespace game {
 
@@ -63,6 +66,8 @@ public:
 
 protected:
     void onWake() override;
+    bool StaysOnPath(Ref<CharacterControl> playerCtrl, const engine::physics::Hit& nearest);
+    bool FindGround(Vector3 origin, Vector3 direction, float length, engine::physics::Hit& hit) const;
 };
 
 }

@@ -92,6 +92,22 @@ public:
 protected:
     void onWake() override;
     void onFirstFrame() override;
+
+private:
+    void UseStartOptions();
+    void InstallInterface();
+    void ShowPanel(const std::string& name);
+    void HidePanel(const std::string& name);
+    void StartBehindClouds();
+    void InitNeighbours();
+    void UseRoleSkill();
+    void ShowSkillButtons();
+    void HideWinCamera();
+    void SendLevelLog();
+    void ShowPkResult();
+    void ShakeSelectScene();
+    void HideRunModel();
+    Routine doEndPkRun();
 };
 
 }

@@ -49,6 +49,9 @@ public:
 protected:
     void onWake() override;
     void onFrame() override;
+
+private:
+    int32_t TurnBasedPoints(bool withBonus) const;
 };
 
 }

@@ -1,5 +1,6 @@
 #include "game/run/master.h"
 
+#include "game/core/tobrin_log.h"
 #include "game/run/player_control.h"
 #include "game/run/types.h"
 
@@ -12,6 +13,16 @@ void Master::setGameState(game::GameState value) {
     gameState = value;
     if (const Ref<PlayerControl> player = PlayerControl::Instance())
         value == game::GameState::Pause ? player->PauseAnimator() : player->ResumeAnimator();
+}
+
+game::GameState Master::PreGameState() {
+    TobrinLog::Log("get preGameState:", preGameState);
+    return preGameState;
+}
+
+void Master::setPreGameState(game::GameState value) {
+    TobrinLog::Log("set preGameState:", preGameState);
+    preGameState = value;
 }
 
 }

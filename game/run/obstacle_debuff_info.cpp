@@ -1,7 +1,11 @@
 #include "game/run/obstacle_debuff_info.h"
 
+#include "game/run/character.h"
 #include "game/run/character_control.h"
+#include "game/run/player_control.h"
 #include "game/track/data/obstacle_records.h"
+
+#include <algorithm>
 
 namespace game {
 
@@ -10,5 +14,55 @@ DESCRIBE(ObstacleDebuffInfo, void,
              METHODS(Init, Update, UpdateNPC, UpdateSelf, UpdateCheckDebuff, HitProp, RemovePleb))
 
 ObstacleDebuffInfo::ObstacleDebuffInfo() : debuffVO(std::make_shared<ObstacleComponentDebuffVO>()) {}
+
+void ObstacleDebuffInfo::Init(bool isDebuffVal) {
+    debuffTimeCurr = 0;
+    isDebuff = isDebuffVal;
+    debuffValueCurr = debuffVO->debuffCurr;
+}
+
+void ObstacleDebuffInfo::HitDebuff(const ObstacleComponentDebuffVO& debuffVOVal) {
+    if (isDebuff) return;
+    *debuffVO = debuffVOVal;
+    Init(true);
+}
+
+void ObstacleDebuffInfo::Update(float dt) {
+    if (!isDebuff) return;
+    debuffTimeCurr += dt;
+    if (debuffVO->debuffType == ObstacleDebuffType::自己) UpdateSelf(dt);
+    else UpdateNPC(dt);
+    UpdateCheckDebuff();
+}
+
+// It falls while the player runs near in the same lane.
+void ObstacleDebuffInfo::UpdateNPC(float dt) {
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    const float way = distance(player->trans->position(), characterControl->trans->position());
+    if (way >= static_cast<float>(debuffVO->debuffOtherRemoveDistance)) return;
+    const bool isBehind = characterControl->character->trackId == player->character->trackId;
+    debuffValueCurr += dt * (isBehind ? -debuffVO->debuffRemoveSpeed : debuffVO->debuffAddSpeed);
+}
+
+void ObstacleDebuffInfo::UpdateSelf(float dt) {
+    debuffValueCurr += debuffVO->debuffAddSpeed * dt;
+}
+
+void ObstacleDebuffInfo::UpdateCheckDebuff() {
+    debuffValueCurr = engine::clamp(debuffValueCurr, debuffVO->debuffMin, debuffVO->debuffMax);
+    if (debuffValueCurr <= debuffVO->debuffMin) {
+        isDebuff = false;
+    } else if (debuffValueCurr >= debuffVO->debuffMax || debuffTimeCurr >= debuffVO->debuffLifeTime) {
+        if (characterControl->IsPleb()) RemovePleb();
+        isDebuff = false;
+    }
+}
+
+void ObstacleDebuffInfo::HitProp(int32_t ind) {
+    const std::vector<int32_t>& healing = debuffVO->debuffSeflLiveIdList;
+    if (isDebuff && debuffVO->debuffType == ObstacleDebuffType::自己 &&
+        std::find(healing.begin(), healing.end(), ind) != healing.end())
+        debuffValueCurr -= debuffVO->debuffRemoveSpeed;
+}
 
 }

@@ -25,6 +25,9 @@ public:
     void Reset(Ref<PlebObstacle> plebObs);
     void InitTween(Ref<PlebObstacle> plebObs);
     void OnPathComplete();
+
+private:
+    void LeaveRoad();
 };
 
 }

@@ -5,10 +5,7 @@
 // clang-format off
 namespace game {
 
-void PathRun::Init() { engine::notBuilt("PathRun::Init"); }
-void PathRun::Move() { engine::notBuilt("PathRun::Move"); }
-void PathRun::Reset(Ref<PlebObstacle>) { engine::notBuilt("PathRun::Reset"); }
-void PathRun::InitTween(Ref<PlebObstacle>) { engine::notBuilt("PathRun::InitTween"); }
-void PathRun::OnPathComplete() { engine::notBuilt("PathRun::OnPathComplete"); }
+void PathRun::InitTween(Ref<PlebObstacle>) { engine::notBuilt("PlebObstacle::InitSpline"); }
+void PathRun::LeaveRoad() { engine::notBuilt("PlebManager::HidePleb"); }
 
 }

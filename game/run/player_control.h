@@ -198,6 +198,37 @@ protected:
     void onDisabled() override;
     void onFrame() override;
     void onRemoved() override;
+
+private:
+    void TakeEquipment();
+    void TakeAttack();
+    void PutOnWeapon();
+    void OnDataChange(const engine::Value& sender, const GameEvent& evt);
+    void OnLevelUp(const engine::Value& sender, const GameEvent& evt);
+    void OnEquipment(const engine::Value& sender, const GameEvent& evt);
+
+    void RunOn();
+    void TurnSky();
+    void UpdateMecha();
+    void UpdateSpeedRatio();
+    void UpdatePipe();
+    void CheckHole();
+    bool IsDraggedByBoss() const;
+    void UpdateFlyingObject();
+    float FlyingBonus() const; // share of the score
+    void EndFlyingObject();
+    void UseDeveloperKeys();
+
+    void ShowTurn(SwipeDir dir, AnimatorEventType event, bool isTurnBack);
+    void ShowMechaAction(SwipeDir dir);
+    void ShowProp(const BuffPropInfo& prop);
+    float usualShiftSpeed = 0; // while a move to a lane has another
+
+    void UseRiderSkill();
+    void OfferRevival();
+    void ShowGameOver();
+    void ClearEnemies();
+    Routine doCoverShow();
 };
 
 }

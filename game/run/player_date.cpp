@@ -1,9 +1,15 @@
 #include "game/run/player_date.h"
 
+#include "game/core/dynamic_data.h"
+#include "game/core/tobrin_log.h"
+#include "game/hud/game_run_ui.h"
 #include "game/run/buff_prop_info.h"
 #include "game/run/character_control.h"
 #include "game/run/obstacle_debuff_info.h"
+#include "game/run/player_control.h"
 #include "game/run/types.h"
+
+#include "engine/scene/frame.h"
 
 namespace game {
 
@@ -14,5 +20,53 @@ DESCRIBE(PlayerDate, void,
                      isCanGoOnWhenDied, isCanUseShield))
 
 PlayerDate::PlayerDate() : debuffInfo(std::make_shared<ObstacleDebuffInfo>()) {}
+
+void PlayerDate::init(Ref<CharacterControl> chracter) {
+    character = chracter;
+    buffInfo = nullptr;
+    debuffInfo->Init(false);
+    debuffInfo->SetCharacterControl(chracter);
+}
+
+void PlayerDate::onStartGame() {
+    useShieldCount = comboCount = 0;
+}
+
+void PlayerDate::updateInfo() {
+    const float dt = engine::frame::delta();
+    lastComboTime -= dt;
+    if (lastComboTime <= 0 && comboCount > 0) {
+        comboCount = 0;
+        lastComboTime = 0;
+    }
+    debuffInfo->Update(dt);
+}
+
+// 100, 200, 300, 500, 800, and 1000 from then on.
+void PlayerDate::onGotComboObj(ComboType type) {
+    lastComboTime = comboCD;
+    if (comboCount == 0) {
+        ls1 = 0;
+        ls2 = 100;
+    }
+    ++comboCount;
+    const int32_t score = std::min(ls1 + ls2, 1000);
+    ls1 = ls2;
+    ls2 = score;
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    const float multiple = player ? player->GetRunScoreMultiple() : 1;
+    DynamicData::setRunScore(DynamicData::RunScore() + static_cast<float>(score) * multiple);
+    if (const Ref<GameRunUI> display = GameRunUI::instance) display->ShowCombo(type, 1, comboCount, score);
+}
+
+void PlayerDate::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
+    buffInfo = prop;
+    prop->buffCatser = character;
+    TobrinLog::Log(character->object().name(), " got this buff:", prop->type);
+}
+
+bool PlayerDate::isCanUseShield() {
+    return useShieldCount < 30 && ++useShieldCount;
+}
 
 }

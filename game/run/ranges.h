@@ -3,6 +3,8 @@
 #include "engine/base/describe_macros.h"
 
 #include <cstdint>
+#include <string>
+#include <utility>
 
 namespace engine {
 struct Class;
@@ -24,6 +26,17 @@ struct IntRange {
     int32_t min = 0, max = 0;
 
     int32_t GetValue() const;
+};
+
+struct RandomRange {};
+
+// How an authoring tool shows a field.
+struct UniName {
+    std::string cnName;
+    bool showSaveLoadBtn = false, enable = true, visible = true;
+
+    UniName(std::string cnName, bool showSaveLoadBtn)
+        : cnName(std::move(cnName)), showSaveLoadBtn(showSaveLoadBtn) {}
 };
 
 }

@@ -11,6 +11,7 @@ class Body;
 
 namespace game {
 
+class PlebControl;
 struct TrackInfo;
 
 // The lane run: along the road's nodes, in one of three lanes.
@@ -129,6 +130,25 @@ public:
     void UpdateClimpWall(float dt);
     bool CheckClimpWall();
     void ForceTargetPoint();
+
+private:
+    void FindTrack();
+    void EndTransform();
+    void RestoreCamera();
+    bool WaitsForRightSwipe() const;
+    void MoveBalanced(float dt);
+    void TurnBody(float dt);
+    void TryNode(int32_t node, bool isFirst, int32_t step);
+    void TakeSegment();
+    Ref<PlebControl> AsBoss() const;
+    void NoteTrack(std::shared_ptr<TrackInfo> found);
+    void StartJump(float speed);
+    void TurnAside(bool isLeft);
+    bool CanTurn(bool isLeft, float offset);
+    void FallOn(float dt);
+    void Land();
+    void TakeLane();
+    void ClimbOn(float dt);
 };
 
 }

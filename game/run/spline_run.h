@@ -50,6 +50,12 @@ public:
     bool canJump() const;
     bool canRoll() const;
     void CheckTrack() {}
+
+private:
+    void UpdateHeight(float dt);
+    float UpdateShift(float dt);
+    void Turn(int32_t side);
+    void StartJump(float speed);
 };
 
 }

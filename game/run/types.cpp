@@ -18,6 +18,8 @@ DESCRIBE_ENUM(SwipeDir, Up, Down, Left, Right, Middle, None)
 DESCRIBE_ENUM(TurnDir, None, Left, Right)
 DESCRIBE_ENUM(Gesture, Left, Right, Up, Down, Click, Dark, ShowTip, MeshRoom, Slingshot_1, SlingShot_2, River,
               End, None)
+DESCRIBE_ENUM(PlayerAction, SwipeRight, ShowFog, ForbidSkill, CanUseSkill, TestPet)
+DESCRIBE_ENUM(PlayerActionType, 移到指定道路, 更改道路编号)
 DESCRIBE_ENUM(ComboType, MeshRoom, Hit, Track, Star)
 DESCRIBE_ENUM(BuffPropType, 跟踪导弹, 护盾, 香蕉皮, 加速器, 大水泡, 飞碟, 红包)
 DESCRIBE_ENUM(eOrientationMode, NODE, TANGENT)

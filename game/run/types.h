@@ -101,6 +101,12 @@ ENUM_NAMES(SwipeDir)
 ENUM_NAMES(TurnDir)
 ENUM_NAMES(Gesture)
 
+// What volumes on the road do for the player, and for any runner.
+enum class PlayerAction : int32_t { SwipeRight, ShowFog, ForbidSkill, CanUseSkill, TestPet };
+enum class PlayerActionType : int32_t { 移到指定道路, 更改道路编号 };
+ENUM_NAMES(PlayerAction)
+ENUM_NAMES(PlayerActionType)
+
 enum class ComboType : int32_t { MeshRoom, Hit, Track, Star };
 enum class BuffPropType : int32_t { 跟踪导弹 = 1, 护盾, 香蕉皮, 加速器, 大水泡, 飞碟, 红包 };
 ENUM_NAMES(ComboType)

@@ -1,5 +1,10 @@
 #include "game/ui/auto_fit_language.h"
 
+#include "game/core/game_helper_build.h"
+#include "game/ui/image_util.h"
+#include "game/ui/language_manager.h"
+
+#include "engine/base/describe.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
@@ -7,5 +12,37 @@ namespace game {
 
 DESCRIBE(AutoFitLanguage, Component,
          FIELDS(antoFitLanguage, autoFitSprite) METHODS(SetLan, SetautoFitLanguage, OnReplaceAllText))
+
+void AutoFitLanguage::onWake() {
+    if (!GameHelper::isFromLoading()) return;
+    if (antoFitLanguage.empty()) SetautoFitLanguage();
+    if (languageManager::instance)
+        SetLan();
+    else
+        callLater("SetLan", 0); // the scene has just begun
+}
+
+void AutoFitLanguage::SetautoFitLanguage() {
+    antoFitLanguage.clear();
+    for (engine::Text* text : object().getAllBelow<engine::Text>(true)) antoFitLanguage.push_back(text);
+}
+
+void AutoFitLanguage::OnReplaceAllText() {
+    SetautoFitLanguage();
+}
+
+void AutoFitLanguage::SetLan() {
+    const languageManager& language = *languageManager::instance;
+    for (const Ref<engine::Text>& text : antoFitLanguage) {
+        if (!text) continue;
+        if (const auto font = language.font()) text->font = font;
+        text->text = language.GetLanguageStrByKey(language.GetKeyByCHS(text->text));
+    }
+    for (const Ref<engine::Image>& image : autoFitSprite) {
+        if (!image || !image->sprite) continue;
+        ImageUtil::SetSprite(image, language.GetSpriteName(image->sprite->name()));
+        image->useNativeSize();
+    }
+}
 
 }

@@ -2,6 +2,8 @@
 
 #include "game/engine.h"
 
+#include <vector>
+
 namespace engine {
 class Image;
 class Text;
@@ -9,16 +11,15 @@ class Text;
 
 namespace game {
 
-// Base of the screens whose texts and images follow the player's language, from when they come up. A screen
-// with an onWake of its own calls this one first.
+// Base of the screens. When one comes up, its texts, fonts and sprites turn to the player's language, once.
+// What it writes later it translates itself. A class that overrides onWake calls this one first.
 class AutoFitLanguage : public Component {
     DESCRIBED(AutoFitLanguage)
 public:
-    std::vector<Ref<engine::Text>> antoFitLanguage;
-    std::vector<Ref<engine::Image>> autoFitSprite;
+    std::vector<Ref<engine::Text>> antoFitLanguage; // none given: all of the screen's
+    std::vector<Ref<engine::Image>> autoFitSprite;  // those with a variant for each language
 
     void SetLan();
-    // Lists every text of the screen.
     void SetautoFitLanguage();
     void OnReplaceAllText();
 

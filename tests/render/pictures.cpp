@@ -145,6 +145,19 @@ TEST(Pictures, TransparentThingsMixWithWhatLiesBehind) {
     EXPECT_EQ(graphics::readPixels()->pixel(36, 64).b, 255);
 }
 
+TEST(Pictures, AreDrawnThroughAnEffectOrWithAnotherShader) {
+    Stage stage;
+    stage.show(square, squareTriangles, {1, 0, 0, 1});
+    stage.camera.effect = std::make_shared<Material>("Custom/MotionBlur");
+    EXPECT_EQ(stage.at(0, 0) + stage.at(0, 5), "100000");
+    EXPECT_EQ(stage.at(2.8f, 2.8f) + stage.at(-2.8f, -2.8f), "100100") << "neither turned nor mirrored";
+    stage.camera.effect = nullptr;
+    stage.camera.replacement = Shader::find("Unlit/Transparent");
+    EXPECT_EQ(stage.at(0, 0), "000") << "of another kind";
+    stage.camera.replacement = Shader::find("Unlit/Color");
+    EXPECT_EQ(stage.at(0, 0), "100");
+}
+
 TEST(Pictures, EqualThingsShareADrawCall) {
     Stage stage;
     auto mesh = std::make_shared<Mesh>();

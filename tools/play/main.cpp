@@ -27,6 +27,8 @@ namespace {
 constexpr const char* help = R"(Brimble Run
 
   ./play                         play
+  ./play --mode endless          run at once: endless, level or pk
+  ./play --level N               which level
   ./play --scene NAME            start in another scene ("playground" shows what the engine can do)
   ./play --profile NAME          gp, domestic or ios
   ./play --seed N                the same seed gives the same run
@@ -72,8 +74,8 @@ void advance(float seconds) {
 }
 
 bool setFact(std::string_view key, const std::string& value) {
-    if (key == "language") device().languageCode = value;
-    else if (key == "country") device().countryCode = value;
+    if (key == "language") device().setLanguage(value, device().countryCode);
+    else if (key == "country") device().setLanguage(device().languageCode, value);
     else if (key == "memory") device().memory = parseInt(value, -1);
     else if (key == "network") device().networkOverride = value == "off" ? Network::None : Network::Local;
     else options::set(std::string(key), value);
@@ -145,7 +147,7 @@ int main(int count, char** words) {
         if (!window::open("Brimble Run", window::Kind::Desktop) || !graphics::open()) return 1;
         audio::open();
     }
-    scene::load(options::get("scene", "playground"));
+    scene::load(options::get("scene", options::has("mode") ? "Game" : "Menu"));
     int status = 0;
     if (hasScript) status = runWithScript(options::get("script"));
     else runInRealTime();

@@ -1,9 +1,12 @@
 // Makes and shows the road's segments, without a window:
 //     roadtool make SOURCE.xml … FOLDER    writes each piece as FOLDER/<name>.bytes
 //     roadtool check FILE.bytes …          says what would look broken in the game
+//     roadtool picture FILE.bytes PICTURE.png [DISTANCE [SKY]]
+//                                          shows it as a runner sees it after that distance
 //     roadtool dump FILE.bytes             prints the file as it is stored
 //     roadtool fields RECORD               lists what a record in a source may say
 #include "tools/roadtool/check.h"
+#include "tools/roadtool/picture.h"
 #include "tools/roadtool/source.h"
 
 #include "game/track/data/data_object.h"
@@ -51,15 +54,29 @@ void make(const std::string& source, const std::string& folder) {
         });
 }
 
-void check(const std::string& file) {
+// None, with an error, for what isn't one.
+std::shared_ptr<game::SegmentSequence> load(const std::string& file) {
     const auto bytes = files::read(file);
-    if (!bytes) return logError(file + " can't be read");
+    if (!bytes) {
+        logError(file + " can't be read");
+        return nullptr;
+    }
     const auto record = game::DataSerializer::Deserialize(*bytes, SegmentFactory::Instance(), file);
     const auto segment = std::dynamic_pointer_cast<game::SegmentSequence>(record);
-    if (segment)
-        report(file, *segment);
-    else if (record)
-        logError(file + " is no sequence of chunks");
+    if (record && !segment) logError(file + " is no sequence of chunks");
+    return segment;
+}
+
+void check(const std::string& file) {
+    if (const auto segment = load(file)) report(file, *segment);
+}
+
+void takePicture(const std::vector<std::string>& arguments) {
+    const auto segment = load(arguments[1]);
+    const float distance = arguments.size() > 3 ? parseFloat(arguments[3], 0) : 0;
+    const std::string sky = arguments.size() > 4 ? arguments[4] : "SkyBox/Town";
+    if (segment && !roadtool::takePicture(*segment, distance, sky, arguments[2]))
+        logError(arguments[2] + " can't be written");
 }
 
 void dump(const DataObject& node, const std::string& indent) {
@@ -140,14 +157,16 @@ int main(int argc, char** argv) {
         for (size_t i = 1; i + 1 < arguments.size(); ++i) make(arguments[i], arguments.back());
     else if (command == "check" && argc > 2)
         for (size_t i = 1; i < arguments.size(); ++i) check(arguments[i]);
+    else if (command == "picture" && argc > 3)
+        takePicture(arguments);
     else if (command == "dump" && argc == 3)
         dumpFile(arguments[1]);
     else if (command == "fields" && argc == 3)
         listFields(arguments[1]);
     else {
-        std::fputs(
-            "roadtool make SOURCE.xml … FOLDER | check FILE.bytes … | dump FILE.bytes | fields RECORD\n",
-            stderr);
+        std::fputs("roadtool make SOURCE.xml … FOLDER | check FILE.bytes … | picture FILE.bytes PICTURE.png "
+                   "| dump FILE.bytes | fields RECORD\n",
+                   stderr);
         return 2;
     }
     return errors > 0;

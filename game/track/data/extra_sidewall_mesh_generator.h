@@ -1,12 +1,12 @@
 #pragma once
 
-#include "game/track/data/record.h"
+#include "game/track/data/mesh_generator.h"
 #include "game/track/data/types.h"
 
 namespace game {
 
 // A wide hall around the road.
-struct ExtraSidewallMeshGenerator : IDataSerializable {
+struct ExtraSidewallMeshGenerator : MeshGenerator<ExtraSidewallMeshGenerator> {
     DESCRIBED(ExtraSidewallMeshGenerator)
     ExtraSidewallMeshGeneratorType type;
 
@@ -24,6 +24,12 @@ struct ExtraSidewallMeshGeneratorBigCave : ExtraSidewallMeshGenerator {
     float heightAboveFloor = 100;
     float heightAboveFloorMiddle = 30;
     float heightBelowFloor = 300;
+
+    void OnStartGeneratorType(const ExtraSidewallMeshGenerator* last, MeshBuilder& builder,
+                              TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                              const TrackChunk& chunk) override;
+    void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                      const TrackChunk& chunk) override;
 };
 
 using ExtraSidewallMeshGeneratorFactory = DefaultDataSerializableFactory<ExtraSidewallMeshGenerator>;

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "game/track/data/record.h"
+#include "game/track/data/mesh_generator.h"
 #include "game/track/data/types.h"
 
 namespace game {
 
 // The strips along both edges of a chunk.
-struct RoadShoulderMeshGenerator : IDataSerializable {
+struct RoadShoulderMeshGenerator : MeshGenerator<RoadShoulderMeshGenerator> {
     DESCRIBED(RoadShoulderMeshGenerator)
     RoadShoulderMeshGeneratorType type;
 
@@ -20,6 +20,18 @@ struct RoadShoulderMeshGeneratorDefult : RoadShoulderMeshGenerator {
     RoadShoulderMeshGeneratorDefult() : RoadShoulderMeshGenerator(RoadShoulderMeshGeneratorType::Default) {}
 
     bool showLeftShoulder = true, showRightShoulder = true, needMeshCollider = false;
+
+    // Not stored: the strip to make next, by its place in the material's list. The offset leads outwards and
+    // up from the road's edge.
+    bool isLeftShoulder = false;
+    Vector2 offset;
+    int32_t textureIndex = 0;
+
+    void SetRoadShoulderAttribute(bool isLeft, Vector2 from, int32_t index) {
+        isLeftShoulder = isLeft, offset = from, textureIndex = index;
+    }
+    void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                      const TrackChunk& chunk) override;
 };
 
 using RoadShoulderMeshGeneratorFactory = DefaultDataSerializableFactory<RoadShoulderMeshGenerator>;

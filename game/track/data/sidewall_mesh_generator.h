@@ -1,17 +1,19 @@
 #pragma once
 
-#include "game/track/data/record.h"
+#include "game/track/data/mesh_generator.h"
 #include "game/track/data/types.h"
 
 namespace game {
 
 // What stands or falls away beyond the shoulders.
-struct SidewallMeshGenerator : IDataSerializable {
+struct SidewallMeshGenerator : MeshGenerator<SidewallMeshGenerator> {
     DESCRIBED(SidewallMeshGenerator)
     SidewallMeshGeneratorType type;
+    Vector2 offset_left, offset_right; // from the road's edges: outwards and up
 
     explicit SidewallMeshGenerator(SidewallMeshGeneratorType type = SidewallMeshGeneratorType::None)
         : type(type) {}
+    void Offset(Vector2 left, Vector2 right) { offset_left = left, offset_right = right; }
 };
 
 struct SidewallMeshGeneratorCave : SidewallMeshGenerator {
@@ -20,6 +22,12 @@ struct SidewallMeshGeneratorCave : SidewallMeshGenerator {
 
     float roofWidthPercent = 1, roofHeight = 5;
     bool isTopCenter = false;
+
+    void OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder,
+                              TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                              const TrackChunk& chunk) override;
+    void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                      const TrackChunk& chunk) override;
 };
 
 struct SidewallMeshGeneratorWall : SidewallMeshGenerator {
@@ -27,6 +35,14 @@ struct SidewallMeshGeneratorWall : SidewallMeshGenerator {
     SidewallMeshGeneratorWall() : SidewallMeshGenerator(SidewallMeshGeneratorType::Wall) {}
 
     float sideWallHeight = 200;
+
+    void OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder,
+                              TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                              const TrackChunk& chunk) override;
+    void OnEndGeneratorType(const SidewallMeshGenerator& next, MeshBuilder& builder, TrackPoints trackPoints,
+                            const TrackMaterial& trackMaterial, const TrackChunk& chunk) override;
+    void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                      const TrackChunk& chunk) override;
 };
 
 struct SidewallMeshGeneratorEmpty : SidewallMeshGenerator {
@@ -39,7 +55,14 @@ struct SidewallMeshGeneratorHill : SidewallMeshGenerator {
     SidewallMeshGeneratorHill() : SidewallMeshGenerator(SidewallMeshGeneratorType::Hill) {}
 
     float sidewallLength = 200;
-    float sidewallAngle = 15; // degrees
+    float sidewallAngle = 15;       // degrees
+    float sidewallLengthFrom = 200; // not stored: where the last hill ended
+
+    void OnStartGeneratorType(const SidewallMeshGenerator* last, MeshBuilder& builder,
+                              TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                              const TrackChunk& chunk) override;
+    void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                      const TrackChunk& chunk) override;
 };
 
 using SidewallMeshGeneratorFactory = DefaultDataSerializableFactory<SidewallMeshGenerator>;

@@ -18,9 +18,10 @@ namespace game {
 
 DESCRIBE_RECORD(TrackChunkStartPosition, IDataSerializable, TrackChunkStartPositionFactory, FIELDS(position))
 DESCRIBE_RECORD(TrackChunk, IDataSerializable, TrackChunkFactory,
-                FIELDS(startPosition, waypoints, waypointInterpolatorType, useSpline, trackMeshGenerator,
-                       roadShoulderMeshGenerator, sidewallMeshGenerator, extraSidewallMeshGenerator,
-                       waypointModifier, trackType, position, rotation, keepRoadID))
+                FIELD_AS("startPosition", startPosition, EditedApart)
+                    FIELDS(waypoints, waypointInterpolatorType, useSpline, trackMeshGenerator,
+                           roadShoulderMeshGenerator, sidewallMeshGenerator, extraSidewallMeshGenerator,
+                           waypointModifier, trackType, position, rotation, keepRoadID))
 
 namespace {
 

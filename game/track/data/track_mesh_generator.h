@@ -1,16 +1,18 @@
 #pragma once
 
-#include "game/track/data/record.h"
+#include "game/track/data/mesh_generator.h"
 #include "game/track/data/types.h"
 
 namespace game {
 
 // How the surface of a chunk is made.
-struct TrackMeshGenerator : IDataSerializable {
+struct TrackMeshGenerator : MeshGenerator<TrackMeshGenerator> {
     DESCRIBED(TrackMeshGenerator)
     TrackMeshGeneratorType type;
+    MeshBuilder* colliderBuilder = nullptr; // takes what is run on but not seen
 
     explicit TrackMeshGenerator(TrackMeshGeneratorType type = TrackMeshGeneratorType::None) : type(type) {}
+    void SetColliderMeshCollider(MeshBuilder& builder) { colliderBuilder = &builder; }
 };
 
 struct TrackMeshGeneratorDefault : TrackMeshGenerator {
@@ -18,6 +20,16 @@ struct TrackMeshGeneratorDefault : TrackMeshGenerator {
     TrackMeshGeneratorDefault() : TrackMeshGenerator(TrackMeshGeneratorType::Default) {}
 
     bool isEmptyLeft = false, isEmptyMiddle = false, isEmptyRight = false; // lanes left out
+
+    void OnStartGeneratorType(const TrackMeshGenerator* last, MeshBuilder& builder, TrackPoints trackPoints,
+                              const TrackMaterial& trackMaterial, const TrackChunk& chunk) override;
+    void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                      const TrackChunk& chunk) override;
+
+private:
+    // The squares that waves move.
+    void GenerateMeshRiver(MeshBuilder& builder, TrackPoints trackPoints,
+                           const TrackMaterial& trackMaterial) const;
 };
 
 struct TrackMeshGeneratorDefault3D : TrackMeshGenerator {
@@ -28,11 +40,21 @@ struct TrackMeshGeneratorDefault3D : TrackMeshGenerator {
     float trackWidth = 1;
     int32_t trisCount = 4; // sides of a pipe
     bool showLeftTrack = false, showCenterTrack = false, showRightTrack = false;
+
+    void OnStartGeneratorType(const TrackMeshGenerator* last, MeshBuilder& builder, TrackPoints trackPoints,
+                              const TrackMaterial& trackMaterial, const TrackChunk& chunk) override;
+    void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                      const TrackChunk& chunk) override;
 };
 
 struct TrackMeshGeneratorWater : TrackMeshGenerator {
     DESCRIBED(TrackMeshGeneratorWater)
     TrackMeshGeneratorWater() : TrackMeshGenerator(TrackMeshGeneratorType::Water) {}
+
+    void OnStartGeneratorType(const TrackMeshGenerator* last, MeshBuilder& builder, TrackPoints trackPoints,
+                              const TrackMaterial& trackMaterial, const TrackChunk& chunk) override;
+    void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                      const TrackChunk& chunk) override;
 };
 
 struct TrackMeshGeneratorEmpty : TrackMeshGenerator {
@@ -40,6 +62,9 @@ struct TrackMeshGeneratorEmpty : TrackMeshGenerator {
     TrackMeshGeneratorEmpty() : TrackMeshGenerator(TrackMeshGeneratorType::Empty) {}
 
     bool needCollider = false;
+
+    void GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints, const TrackMaterial& trackMaterial,
+                      const TrackChunk& chunk) override;
 };
 
 using TrackMeshGeneratorFactory = DefaultDataSerializableFactory<TrackMeshGenerator>;

@@ -128,6 +128,109 @@ def lanes(ground, line, edge, dashes=4):
     return mix(ground, edge, worn * (1 - ramp(side, 0.028, 0.034)))
 
 
+def across(*stops):
+    """Colours from left to right, soft between (place, colour) stops."""
+    row = np.empty((SIZE, SIZE, 3))
+    row[:] = rgb(stops[0][1])
+    for (a, _), (b, colour) in zip(stops, stops[1:]):
+        row = mix(row, colour, ramp(X, a, b))
+    return row
+
+
+def beside(*parts):
+    """Pictures side by side, each (width, picture) squeezed into its pixels."""
+    return np.concatenate(
+        [part[:, (np.arange(width) * SIZE / width).astype(int)] for width, part in parts], axis=1)
+
+
+def finer(picture):
+    return np.tile(picture[::2, ::2], (2, 2, 1))
+
+
+def wavy(x, seed, reach):
+    """Places left of a border that winds along the road."""
+    return X + (clouds(3, seed) - 0.5) * reach - x
+
+
+def kerb(slab, line):
+    """A bright kerb, then paving; the road lies to the left."""
+    value, inner, _, _ = blocks(8, 2, 0, 0.012, 31)
+    paving = mix(mix(slab, "FFFFFF", 0.22 * value), dim(slab, 0.24), (1 - inner) * 0.8)
+    paving = mix(paving, line, 1 - ramp(X, 0.24, 0.27))
+    paving = mix(paving, dim(line, 0.3), 1 - ramp(np.abs(X - 0.28), 0.01, 0.03))
+    return mix(paving, dim(slab, 0.35), 0.5 * ramp(X, 0.9, 1.0))
+
+
+def dim(colour, t):
+    return mix(colour, "3A4A7B", np.full((SIZE, SIZE), t))
+
+
+def town_sides():
+    """A pavement; grass that ends in sand; a beach and the sea up to the horizon."""
+    verge = mix(grass(), "3F9A4C", 0.5 * (1 - ramp(X, 0.0, 0.12)))
+    verge = mix(verge, "FFF6C2", ramp(noise(40, 71), 0.93, 0.97) * ramp(noise(5, 72), 0.5, 0.7))
+    border = wavy(0.62, 61, 0.34)
+    verge = mix(verge, "D9C27C", ramp(border, -0.05, 0.0))
+    verge = mix(verge, sand(), ramp(border, 0.0, 0.05))
+    shore = wavy(0.09, 62, 0.035)
+    sea = across((0, "59D6DF"), (0.25, "38BFD6"), (0.6, "58C6E0"), (1, "9EDBEB"))
+    sea = mix(sea, "A5EEF2", 0.5 * ramp(noise(28, 63, 3), 0.72, 0.9) * (1 - ramp(X, 0.2, 0.8)))
+    beach = mix(sand(), "D8BC82", ramp(shore, -0.04, -0.01))
+    sea = mix(beach, sea, ramp(shore, -0.004, 0.012))
+    for place, strength in ((0.004, 0.95), (0.05, 0.55), (0.1, 0.3)):
+        sea = mix(sea, "FFFFFF", strength * (1 - ramp(np.abs(shore - place), 0.004, 0.014)))
+    return beside((64, kerb("E9DCC0", "FFF8EC")), (192, verge), (192, sea), (64, brick()))
+
+
+def jungle_sides():
+    """Old stones; ferns and moss; slopes that vanish in mist."""
+    edge = mix(moss(8), "5C8F4A", 0.35 * ramp(X, 0.5, 1.0))
+    floor = mix(mix(grass(), "2F9E58", np.full((SIZE, SIZE), 0.45)), "1F7A50", 0.65 * ramp(clouds(6, 81), 0.5, 0.7))
+    floor = mix(floor, "A5DE5E", 0.7 * ramp(noise(36, 82, 2), 0.78, 0.92))
+    floor = mix(floor, "FF8FB1", ramp(noise(44, 83), 0.94, 0.98) * ramp(noise(6, 84), 0.55, 0.7))
+    floor = mix(floor, "1C6B4A", 0.55 * (1 - ramp(X, 0.0, 0.14)))
+    slope = across((0, "3DA65E"), (0.3, "2F9E68"), (0.7, "6CC393"), (1, "B8E0A8"))
+    slope = mix(slope, "1F7A58", 0.5 * ramp(clouds(7, 85), 0.48, 0.66) * (1 - ramp(X, 0.5, 1.0)))
+    slope = mix(slope, "9ADB6C", 0.4 * ramp(noise(24, 86), 0.7, 0.9) * (1 - ramp(X, 0.4, 0.9)))
+    return beside((64, edge), (192, floor), (192, slope), (64, moss()))
+
+
+def hillside(ground, far, shade):
+    """What lies beside a cave: ground that climbs into the haze."""
+    land = mix(ground, shade, 0.6 * ramp(clouds(7, 87), 0.5, 0.68))
+    return mix(land, far, ramp(X, 0.25, 1.0))
+
+
+def snow():
+    base = mix("BCD2EC", "D3E4F6", clouds(4, 91))
+    return mix(base, "A4C0E4", 0.6 * ramp(noise(32, 92, 4), 0.74, 0.95))
+
+
+def snow_sides():
+    drift = mix(snow(), "8FB0DE", 0.7 * (1 - ramp(X, 0.0, 0.16)))
+    drift = mix(drift, "9DBDE6", 0.6 * ramp(clouds(4, 93), 0.5, 0.72))
+    slope = mix(across((0, "CADDF2"), (1, "CFE4F7")), "98B8E2", 0.6 * ramp(clouds(6, 94), 0.5, 0.66))
+    return beside((64, kerb("A9C3E6", "DCE9F8")), (192, drift), (192, slope), (64, stone()))
+
+
+def vault(wall, lamp, shade):
+    """A whole cave across, from foot to foot: dark corners, a stripe of lamps, light that falls from the ridge."""
+    side = np.minimum(X, 1 - X)
+    wall = finer(wall.transpose(1, 0, 2))
+    wall = mix(wall, shade, 0.62 * (1 - ramp(side, 0.0, 0.14)))
+    wall = mix(wall, shade, 0.45 * (1 - ramp(np.abs(side - 0.25), 0.0, 0.05)))
+    wall = mix(wall, lamp, 0.5 * (1 - ramp(np.abs(side - 0.18), 0.01, 0.06)))
+    wall = mix(wall, lamp, 1 - ramp(np.abs(side - 0.18), 0.012, 0.018))
+    return mix(wall, lamp, 0.28 * ramp(side, 0.3, 0.5))
+
+
+def steel():
+    base = across((0, "8FB4DE"), (0.1, "E8F4FF"), (0.28, "9FC0E6"), (0.55, "5A78B4"), (0.8, "6F8FC8"), (1, "8FB4DE"))
+    ring = np.abs((Y * 2) % 1.0 - 0.5)
+    base = mix(base, "FFC93C", 1 - ramp(np.abs(ring - 0.5), 0.05, 0.06))
+    return mix(base, "3E5590", 0.7 * (1 - ramp(np.abs(np.abs(ring - 0.5) - 0.065), 0.006, 0.014)))
+
+
 def waves(x, seed, *parts):
     """A line that closes after 1024; parts are (how many waves, how high)."""
     turns = np.random.default_rng(seed).random(len(parts))
@@ -240,6 +343,17 @@ PICTURES = {
     "Road/RoadTown": lambda: lanes(asphalt(), "F4F1E8", "FFF8EC"),
     "Road/RoadPier": lambda: lanes(wood(), "F7DFA3", "F4F1E8"),
     "Road/RoadJungle": lambda: lanes(moss(8, "93B06C"), "FFC93C", "9A6B43", 2),
+    "Road/RoadRuins": lambda: lanes(finer(stone()), "7FB45C", "8FB060", 2),
+    "Road/RoadPlaza": lambda: lanes(finer(brick()), "FFF8EC", "FFC93C", 2),
+    "Road/RoadSnow": lambda: lanes(snow(), "6F9BE0", "E4EFFB"),
+    "Road/SidesTown": town_sides,
+    "Road/SidesJungle": jungle_sides,
+    "Road/SidesSnow": snow_sides,
+    "Road/Tunnel": lambda: beside((256, vault(brick(), "FFE9A8", "4A3F7B")),
+                                  (256, hillside(grass(), "A6D8C8", "3F9A4C"))),
+    "Road/Cave": lambda: beside((256, vault(moss(8, "2F7A68"), "8DF0D8", "1F3F6B")),
+                                (256, hillside(grass(), "B8E0A8", "1F7A58"))),
+    "Road/Steel": steel,
     "Sky_Town": lambda: sky("9CCBEE", town_horizon, 2),
     "Sky_Jungle": lambda: sky("A9DCC8", jungle_horizon, 9, 4),
 }

@@ -1,0 +1,17 @@
+#include "engine/scene/scene_object.h"
+
+namespace game {
+namespace {
+
+// What queries, cameras and templates tell apart.
+const struct Layers {
+    Layers() {
+        int layer = 0;
+        for (const char* name : {"Default", "UI", "UI2", "Ground", "Obstacle", "Player", "Item", "Enemy", "NPC",
+                                 "Slide", "Climp", "Openning", "Water", "HighScore"})
+            engine::layers::name(layer++, name);
+    }
+} layers;
+
+}
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace engine {
+class Text;
+}
+
+namespace game {
+
+// Numbers of a run that was started without the menus, and what follows its end.
+class PlainRunDisplay : public Component {
+    DESCRIBED(PlainRunDisplay)
+public:
+    Ref<engine::Text> distance, coins, health;
+    Ref<SceneObject> end; // shown once the run is over
+
+    void Revive();
+    void Again();
+
+protected:
+    void onFrame() override;
+};
+
+}

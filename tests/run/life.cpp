@@ -1,0 +1,130 @@
+#include "tests/run/run_test.h"
+
+#include "game/core/dynamic_data.h"
+#include "game/core/game_event_dispatcher.h"
+#include "game/run/events.h"
+#include "game/run/healthy.h"
+#include "game/run/obstacle_debuff_info.h"
+#include "game/run/player_date.h"
+#include "game/track/data/obstacle_records.h"
+
+using namespace game;
+using engine::SceneObject;
+using engine::Value;
+using engine::Vector3;
+
+// With a health of its own, where no model brings one.
+struct Life : RunTest {
+    Healthy* health = nullptr;
+
+    void beginAlive() {
+        begin();
+        if (!state().healthy) state().healthy = &SceneObject::create("health", &player().object()).add<Healthy>();
+        health = state().healthy;
+        health->Init(3);
+    }
+    static void hit(int32_t type) {
+        const CharacterGetObstacleEvent event(nullptr, &player(), type, 0);
+        GameEventDispatcher::dispatcherEvent({}, &event);
+    }
+};
+
+TEST_F(Life, AHitProtectsForAWhileAndTheLastOneKillsOnce) {
+    beginAlive();
+    hit(1);
+    hit(1);
+    EXPECT_EQ(health->HealthyValue(), 2);
+    frames(125);
+    hit(0);
+    EXPECT_EQ(health->HealthyValue(), 1) << "two seconds later it counts again";
+    frames(125);
+    hit(1);
+    frame();
+    EXPECT_EQ(Master::GameState(), GameState::Die);
+    EXPECT_TRUE(player().IfDie);
+    const Vector3 place = position();
+    frames(60);
+    EXPECT_LT(distance(position(), place), 0.1f) << "the dead don't run";
+    frames(40);
+    EXPECT_EQ(Master::GameState(), GameState::Pause);
+}
+
+TEST_F(Life, ProtectionsComeInTheirOrder) {
+    beginAlive();
+    const struct {
+        const char* name;
+        bool Character::* flag;
+    } protections[] = {{"climbing", &Character::isClimp}, {"invincible", &Character::isInvicinble}};
+    for (const auto& protection : protections) {
+        state().*protection.flag = true;
+        hit(2);
+        state().*protection.flag = false;
+        EXPECT_EQ(health->HealthyValue(), 3) << protection.name;
+    }
+    health->SetInvincible(5, true);
+    hit(1);
+    EXPECT_EQ(health->HealthyValue(), 3);
+    hit(2);
+    EXPECT_EQ(health->HealthyValue(), 0) << "what kills doesn't mind the flicker";
+}
+
+TEST_F(Life, AFallIsRevivedOnTheRoadAhead) {
+    beginAlive();
+    frames(200);
+    const float z = position().z;
+    player().object().setPosition({3, -20, z});
+    player().OnDead(DeathType::掉落死亡);
+    player().Resurrection(true, true);
+    EXPECT_NEAR(position().z, z + 30, 0.5f);
+    EXPECT_NEAR(heightOfFeet(), 0.03f, 0.01f);
+    EXPECT_EQ(state().trackId, 1);
+    EXPECT_TRUE(health->IsGod());
+}
+
+TEST_F(Life, CombosPayMoreUntilTheChainBreaks) {
+    beginAlive();
+    PlayerDate& data = *player().characterData;
+    const auto score = [&] {
+        const float before = DynamicData::RunScore();
+        data.onGotComboObj(ComboType::Track);
+        return DynamicData::RunScore() - before;
+    };
+    for (const float expected : {100, 200, 300, 500, 800, 1000, 1000}) EXPECT_FLOAT_EQ(score(), expected);
+    frames(185);
+    EXPECT_FLOAT_EQ(score(), 100);
+}
+
+TEST_F(Life, PoisonEndsByHealingOrByTime) {
+    beginAlive();
+    ObstacleDebuffInfo& poison = *player().characterData->debuffInfo;
+    ObstacleComponentDebuffVO record;
+    record.debuffType = ObstacleDebuffType::自己;
+    record.debuffLifeTime = 5;
+    record.debuffAddSpeed = 1;
+    record.debuffRemoveSpeed = 60;
+    record.debuffCurr = 50;
+    record.debuffSeflLiveIdList = {7};
+    poison.HitDebuff(record);
+    poison.HitProp(6);
+    frames(2);
+    EXPECT_TRUE(poison.isDebuff);
+    poison.HitProp(7);
+    frame();
+    EXPECT_FALSE(poison.isDebuff);
+    poison.HitDebuff(record);
+    frames(310);
+    EXPECT_FALSE(poison.isDebuff);
+}
+
+TEST_F(Life, AStoppedRunnerKeepsItsSpeedForLater) {
+    beginAlive();
+    frames(60);
+    player().SetMoveSpeed(22);
+    player().StopRun();
+    player().StopRun();
+    player().SetMoveSpeed(24);
+    frames(120);
+    EXPECT_LT(player().GetCurrentSpeed(), 0.1f);
+    player().ResetRun();
+    EXPECT_FLOAT_EQ(player().currentSpeed, 24);
+}
