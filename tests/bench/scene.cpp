@@ -1,7 +1,7 @@
 // What the heart of the engine costs: components, calls by name, routines, handles, clones.
+#include "engine/scene/scene.h"
 #include "engine/scene/component.h"
 #include "engine/scene/frame.h"
-#include "engine/scene/scene.h"
 #include "tests/bench/allocations.h"
 
 using namespace engine;
@@ -107,7 +107,8 @@ BENCHMARK(thousandRoutines);
 
 // 1,000 pending ones, each called every frame.
 void thousandTimedCalls(benchmark::State& state) {
-    for (int i = 0; i < 1000; ++i) SceneObject::create("object").add<Still>().callRepeating("Tick", 0, 1.0f / 60);
+    for (int i = 0; i < 1000; ++i)
+        SceneObject::create("object").add<Still>().callRepeating("Tick", 0, 1.0f / 60);
     measure(state, advance);
     clear();
 }
