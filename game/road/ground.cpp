@@ -224,8 +224,9 @@ void Ground::HideGround() {
         else object().setActive(false);
     } else {
         isInScene = false;
+        // Plans that are put back bring the piece back too.
         if (Obstacles* plans = object().get<Obstacles>()) plans->OnDisableObstacle();
-        else AssetManager::instance->addObject(&object(), sceneID, mapID, false);
+        if (object().activeSelf()) AssetManager::instance->addObject(&object(), sceneID, mapID, false);
     }
     isOld = false;
 }
