@@ -32,7 +32,8 @@ void PlayerControl::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
 }
 
 void PlayerControl::OnJump() {
-    if (IsMechaPerson()) ShowMechaAction(SwipeDir::Up);
+    if (IsMechaPerson())
+        ShowMechaAction(SwipeDir::Up);
     else if (!isDrevan && !character->isFly && !character->isFall && !ISMechaState())
         ShowAction(AnimatorEventType::Jump);
 }
