@@ -22,10 +22,6 @@ void play(void (MusicManager::*sound)()) {
 
 }
 
-void PlayerControl::HandleSwipe(SwipeDir dir) {
-    CharacterControl::HandleSwipe(dir);
-}
-
 void PlayerControl::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
     CharacterControl::onGotBuffProp(prop);
     ShowProp(*prop);
