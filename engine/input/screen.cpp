@@ -17,7 +17,7 @@ Vector2 windowSize() { return window; }
 
 Rect picture() {
     const float scale = std::min(window.x / canvas.x, window.y / canvas.y);
-    const Vector2 size{std::floor(canvas.x * scale), std::floor(canvas.y * scale)};
+    const Vector2 size{std::round(canvas.x * scale), std::round(canvas.y * scale)};
     return {std::floor((window.x - size.x) / 2), std::floor((window.y - size.y) / 2), size.x, size.y};
 }
 

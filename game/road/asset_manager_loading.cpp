@@ -1,3 +1,5 @@
+#include "game/app/data_controller.h"
+#include "game/core/game_helper_build.h"
 #include "game/core/tobrin_log.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/quality_manager.h"
@@ -51,14 +53,16 @@ std::shared_ptr<PreloadingData> preloadingData(const std::string& name) {
     return XMLReader<PreloadingData>::ImportXMLDataInPlayingMode("PreloadingData/" + name);
 }
 
-// The server's switch "LowCountry" is on until the server says otherwise.
-constexpr bool isLowCountry = true;
+bool isLowCountry() {
+    const Ref<DataController> data = DataController::instance;
+    return !data || data->GetBoolParam("LowCountry", true);
+}
 
 std::string preloadingNameOfRun(const GroundManager& road) {
     const GameControl* control = GameControl::instance;
     if (control && control->isLevelMode) return engine::str("Level", road.levelID);
     if (!QualityManager::isLow && !QualityManager::isResourceLow) return "Endless";
-    return isLowCountry ? "Endless_Low_1" : "Endless_1";
+    return isLowCountry() ? "Endless_Low_1" : "Endless_1";
 }
 
 // The globe that is flown over before a run.
@@ -82,6 +86,7 @@ void AssetManager::LoadAsset(engine::Delegate<void(std::shared_ptr<PreloadingDat
 
 Routine AssetManager::LoadSceneAsset() {
     TobrinLog::Log("LoadSceneAsset");
+    if (GameHelper::IsGP()) engine::notBuilt("the store pack \"build\"");
     if (!QualityManager::isLow) makeFlyEarth();
     isLoading = true;
     std::shared_ptr<PreloadingData> data;
@@ -147,7 +152,7 @@ Routine AssetManager::RemoveAndLoadMapAsset() {
     }
     std::shared_ptr<PreloadingData> data;
     if (nextThemeId != road->firstSceneID) {
-        data = preloadingData(engine::str(isLowCountry ? "Endless_Low_" : "Endless_", nextThemeId));
+        data = preloadingData(engine::str(isLowCountry() ? "Endless_Low_" : "Endless_", nextThemeId));
         road->mapRandom->SceneID = nextThemeId;
         SceneMapList plan;
         road->mapRandom->GetCurrentSceneMapID(plan, road->GetMapRandomDict());

@@ -22,6 +22,7 @@ public:
     bool isCurved = false;
     engine::Curve animCurve = engine::Curve::ease();
     std::vector<std::shared_ptr<engine::Material>> materialList;
+    std::shared_ptr<ObstacleComponentCurvedVO> startBend; // with which a scene begins, if any
     std::shared_ptr<ObstacleComponentCurvedVO> curvedOld, curvedTarget;
     float curvedCurrTime = 0;
     Vector2 curvedCurrValue;
@@ -40,8 +41,21 @@ public:
     void UpdateCurved(float dt);
     void SetMaterialShader(float dis, Vector4 vec4);
 
+    // Commands for authors: collect the materials below shaderTransformList, or give them one of the shaders.
+    void EditorObjHandler0() { EditorLoop(0); }
+    void EditorObjHandler1() { EditorLoop(1); }
+    void EditorObjHandler2() { EditorLoop(2); }
+    // Names the materials that can't bend.
+    void EditorObjHandler8();
+    void EditorObjHandler9() { shaderTransformList.clear(); }
+    void curvedTargetTestHandler();
+    void EditorLoop(int32_t editorTypeInd);
+    void EditorLoop(Ref<SceneObject> tr, int32_t editorTypeInd);
+    void EditorAddMaterialList(std::shared_ptr<engine::Material> material);
+
 protected:
     void onWake() override;
+    void onFirstFrame() override;
     void onFrame() override;
 };
 

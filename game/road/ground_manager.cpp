@@ -2,6 +2,7 @@
 
 #include "game/app/data_controller.h"
 #include "game/core/game_data_manager.h"
+#include "game/core/game_helper_build.h"
 #include "game/core/player_utils.h"
 #include "game/core/tobrin_log.h"
 #include "game/enemies/npc_manager.h"
@@ -103,6 +104,7 @@ void GroundManager::InitLevelModel(int32_t level) {
 }
 
 void GroundManager::InitEndlessModel() {
+    if (GameHelper::isFromLoading()) engine::notBuilt("AssignmentSceneUI::cityId");
     startMapRandom = mapRandom = object().get<MapRandom>();
     isBuildStatic = true;
     mapRandomID = -1;
@@ -165,7 +167,7 @@ void GroundManager::Initialize(bool isTutorialRun) {
     UseRunAfterStart();
     firstEnd = FirstPlace->child("Point_B")->position();
     curGround->endPos = curGround->DefaultEndPoint()->position();
-    curFlyPropCreatePoint = curGround->endPos;
+    endPos = curFlyPropCreatePoint = curGround->endPos;
     isToNextScene = false;
     preSceneID = nextSceneID = 0;
     trackInfo->start = curGround->DefaultStartPoint()->position();
@@ -211,10 +213,11 @@ void GroundManager::onFrame() {
     if (!player) return;
     UpdateRainbowFeet();
     // Far above or below the road the runner is in another place.
+    const PlayerControl* runner = PlayerControl::Instance();
     const auto isNear = [&] {
-        return !curGround || std::abs(curGround->object().position().y - player->position().y) < 200;
+        return !curGround || (runner && runner->IsTransformInEffectiveRange(&curGround->object()));
     };
-    if (!isToNextScene && nextMapGround && IsAddNextRoad() && isNear()) AddNextRoad(true);
+    if (!isToNextScene && (nextMapGround || curGround) && IsAddNextRoad() && isNear()) AddNextRoad(true);
     UpdateTimeTravel();
 }
 

@@ -1,3 +1,6 @@
+#include "game/app/data_controller.h"
+#include "game/core/game_helper_build.h"
+#include "game/hud/game_run_ui.h"
 #include "game/presentation/camera_follow.h"
 #include "game/presentation/quality_manager.h"
 #include "game/road/ground.h"
@@ -7,7 +10,7 @@
 #include "game/run/game_control.h"
 #include "game/run/master.h"
 #include "game/run/player_control.h"
-#include "game/hud/game_run_ui.h"
+#include "game/run/tutorial_manager.h"
 
 #include "engine/base/log.h"
 #include "engine/render/renderer.h"
@@ -30,7 +33,10 @@ void GroundManager::ChangeSkyBox(int32_t countryID) {
         if (sky && sky->name() == name) return;
         wanted = engine::resources::load<engine::Material>("SkyBox/" + name);
     }
-    if (wanted) sky = wanted;
+    if (!wanted) return;
+    sky = wanted;
+    // The road's open end disappears in the haze at the horizon.
+    if (sky->has("_HorizonColor")) engine::sceneSettings().fogColor = sky->color("_HorizonColor");
 }
 
 void GroundManager::CheckCameraState() {
@@ -43,7 +49,8 @@ void GroundManager::CheckCameraState() {
 void GroundManager::ShowGameRunDistanceUI() {
     GameRunUI* display = GameRunUI::instance;
     if (!curGround || !curGround->isDistanceFlag || !display || !display->isOn() || showLastDistanceUI) return;
-    engine::notBuilt("GroundManager::ShowGameRunDistanceUI, the city's task");
+    if (GameHelper::isFromLoading() && !DataController::isPkMode())
+        engine::notBuilt("GroundManager::ShowGameRunDistanceUI, the city's task");
     showLastDistanceUI = true;
     display->ShowSurplusDistance(true);
     PlayerControl::Instance()->character->canCreateRainbow = true;
@@ -55,6 +62,22 @@ void GroundManager::HideGameRunDistanceUI() {
     showLastDistanceUI = false;
     display->ShowSurplusDistance(false);
     PlayerControl::Instance()->character->canCreateRainbow = false;
+}
+
+void GroundManager::HideItemPush() {
+    if (!GameHelper::isFromLoading()) return;
+    GameRunUI* display = GameRunUI::instance;
+    if (!display) return;
+    engine::notBuilt("GameRunSkillUI");
+    if (display->missionTips) display->missionTips->setActive(false);
+}
+
+void GroundManager::InitPushTutorial() {
+    TutorialManager* tutorial = TutorialManager::instance;
+    if (!tutorial || !GameHelper::isFromLoading()) return;
+    engine::notBuilt("GroundManager::InitPushTutorial, skills that the player owns");
+    if (tutorial->IsFlyTutorial()) pushTutorialState = 1;
+    else if (tutorial->IsMechaTutorial()) pushTutorialState = 2;
 }
 
 std::vector<Ref<engine::Renderer>> GroundManager::GetAllDistortRenderers(Ref<SceneObject> object) {

@@ -5,9 +5,7 @@
 // clang-format off
 namespace game {
 
-void GroundManager::InitPushTutorial() { engine::notBuilt("GroundManager::InitPushTutorial"); }
 void GroundManager::ShowSpeicalScene(CallBack_Void) { engine::notBuilt("GroundManager::ShowSpeicalScene"); }
-void GroundManager::HideItemPush() { engine::notBuilt("GroundManager::HideItemPush"); }
 void GroundManager::EnterFlyScene(std::shared_ptr<FlyThroughBase>, CallBack_Void) { engine::notBuilt("GroundManager::EnterFlyScene"); }
 void GroundManager::CreateFlyScene(std::shared_ptr<FlyThroughBase>) { engine::notBuilt("GroundManager::CreateFlyScene"); }
 void GroundManager::ExitFlyScene(std::shared_ptr<FlyThroughBase>, CallBack_Void) { engine::notBuilt("GroundManager::ExitFlyScene"); }

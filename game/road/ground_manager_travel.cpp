@@ -1,3 +1,4 @@
+#include "game/presentation/animator_control.h"
 #include "game/presentation/music_manager.h"
 #include "game/road/ground.h"
 #include "game/road/ground_manager.h"
@@ -5,8 +6,10 @@
 #include "game/run/character.h"
 #include "game/run/master.h"
 #include "game/run/player_control.h"
+#include "game/scenes/player_model_controller.h"
 #include "game/skills/skill_control.h"
 
+#include "engine/animation/animator.h"
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/scene/frame.h"
@@ -87,10 +90,25 @@ void GroundManager::GoToNextScene() {
     curGround = nextMapGround;
 }
 
+// Two rainbows under the hero's feet, from a moment after the transformation on.
 void GroundManager::UpdateRainbowFeet() {
     const PlayerControl* runner = PlayerControl::Instance();
-    if (!runner || !runner->character || !runner->character->isRainbowFly) return;
-    engine::notBuilt("GroundManager::UpdateRainbowFeet");
+    Character* character = runner ? runner->character.get() : nullptr;
+    if (!character || !character->isRainbowFly || !runner->characterModelCtrl) return;
+    SceneObject& hero = runner->characterModelCtrl->object();
+    leftfoot = hero.findDepthFirst("leftrainbowfoot");
+    rightfoot = hero.findDepthFirst("rightrainbowfoot");
+    const AnimatorControl* control = runner->characterModelCtrl->aniControl;
+    if (control && control->animator && control->animator->isIn("变形")) {
+        aniTime += engine::frame::delta();
+        if (aniTime >= 0.15f) {
+            aniTime = 0;
+            character->canPlayAni = true;
+        }
+    }
+    if (!character->canPlayAni) return;
+    for (const Ref<SceneObject>& foot : {leftfoot, rightfoot})
+        if (foot) foot->setActive(isEnterFlyScene);
 }
 
 }

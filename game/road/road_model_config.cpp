@@ -4,16 +4,16 @@
 #include "game/obstacles/build_group.h"
 #include "game/obstacles/obstacle_group.h"
 #include "game/obstacles/obstacles.h"
+#include "game/presentation/camera_follow.h"
 #include "game/road/ground_manager.h"
 #include "game/track/data/segment.h"
 #include "game/track/data/spline.h"
 #include "game/track/data/track_chunk.h"
 #include "game/track/data/track_mesh_generator.h"
+#include "game/track/mesh/track_chunk_behavior.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
-#include "engine/physics/collider.h"
-#include "engine/physics/drawn_mesh.h"
 #include "engine/render/renderer.h"
 
 namespace game {
@@ -30,36 +30,6 @@ SceneObject& createNode(std::string name, SceneObject* parent, Vector3 position 
 // The angles of both, added one by one.
 Quaternion addAngles(Quaternion a, Quaternion b) {
     return Quaternion::euler(a.eulerAngles() + b.eulerAngles());
-}
-
-void buildPlainSurface(const TrackChunk& chunk, SceneObject& place) {
-    std::vector<Vector3> positions;
-    std::vector<engine::Vector2> uvs;
-    std::vector<uint32_t> corners;
-    for (const TrackWaypoint& point : chunk.interpolatedWaypoints) {
-        const auto row = static_cast<uint32_t>(positions.size());
-        positions.insert(positions.end(), {point.positionLeft(), point.positionRight()});
-        const float v = point.trackDistanceAbsolute / 12;
-        uvs.insert(uvs.end(), {{0, v}, {1, v}});
-        if (row > 0) corners.insert(corners.end(), {row - 2, row, row - 1, row - 1, row, row + 1});
-    }
-    auto mesh = std::make_shared<engine::Mesh>();
-    mesh->setPositions(positions);
-    mesh->setUvs(uvs);
-    mesh->setTriangles(corners);
-    mesh->recalculateNormals();
-    SceneObject& track = createNode("Track", &place);
-    track.setTag("Track");
-    track.setLayer("Ground");
-    engine::MeshRenderer& renderer = track.add<engine::MeshRenderer>();
-    renderer.setMesh(mesh);
-    static const auto material = [] {
-        auto result = std::make_shared<engine::Material>("Vex/Curved");
-        result->setTexture(engine::resources::load<engine::Texture>("Textures/Road/RoadTown"));
-        return result;
-    }();
-    renderer.setMaterial(material);
-    track.add<engine::MeshCollider>().setMesh(engine::toCollisionMesh(mesh.get()));
 }
 
 }
@@ -92,17 +62,18 @@ void RoadModelConfig::CreateChunkFromSegmentGenerators(std::shared_ptr<Segment> 
                      std::move(trackChunks), std::move(keepRoadIDs), std::move(splineSegmentInfo));
 }
 
-std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
-    std::shared_ptr<Segment> segment, Ref<SceneObject>, Ref<SceneObject> parent, int32_t trackId,
-    std::vector<TrackChunkInfo>& info, int32_t& keepRoadId, std::vector<std::vector<int32_t>>& splineInfoList) {
-    const auto* sequence = dynamic_cast<const SegmentSequence*>(segment.get());
-    segment->Init(0);
+// Puts the chunks of a track end to end: visit(chunk, its number, position, rotation). Returns their way points, or
+// none when a chunk is broken or refused.
+template <class Visit>
+static std::vector<TrackWaypoint> walkTrack(Segment& segment, int32_t trackId, Visit visit) {
+    const auto* sequence = dynamic_cast<const SegmentSequence*>(&segment);
+    segment.Init(0);
     std::vector<TrackWaypoint> wayPoints;
     Vector3 position;
     Quaternion rotation;
     std::shared_ptr<TrackChunk> last;
-    while (segment->HasNextChunk(trackId)) {
-        const std::shared_ptr<TrackChunk> chunk = segment->GetNextChunk(trackId);
+    for (int32_t number = 1; segment.HasNextChunk(trackId); ++number) {
+        const std::shared_ptr<TrackChunk> chunk = segment.GetNextChunk(trackId);
         if (!chunk) {
             TobrinLog::Error("Segment generator returned a null chunk!!");
             return {};
@@ -111,25 +82,14 @@ std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
             TobrinLog::Error("Chunk waypoints length < 2");
             return {};
         }
-        chunk->Init(8, sequence && sequence->isForceVerticalY);
-        chunk->segment = segment;
-        const auto start = wayPoints.empty() ? 0 : static_cast<int32_t>(wayPoints.size()) - 1;
-        const int32_t end = start + static_cast<int32_t>(chunk->interpolatedWaypoints.size()) - 1;
-        const bool isPipe = chunk->trackMeshGenerator &&
-                            chunk->trackMeshGenerator->type == TrackMeshGeneratorType::Default3D &&
-                            chunk->trackType == TrackMaterialType::钢管;
-        info.push_back({isPipe, start, false});
-        if (chunk->useSpline) splineInfoList.push_back({start, end, 0});
+        chunk->Init(SegmentSequence::interpolationResolution(chunk->trackType),
+                    sequence && sequence->isForceVerticalY);
         if (last) {
             const TrackWaypoint before = last->LastWaypoint().Transformed(position, rotation);
             position = before.position;
             rotation = Quaternion::lookRotation(before.forward());
-        } else {
-            keepRoadId = chunk->keepRoadID;
         }
-        const Ref<SceneObject> model =
-            CreateModelObject(parent, static_cast<int32_t>(info.size()), position, rotation);
-        buildPlainSurface(*chunk, *model);
+        if (!visit(chunk, number, position, rotation)) return {};
         for (TrackWaypoint& point : chunk->interpolatedWaypoints) {
             point.setModelPosition(position);
             point.setModelRotation(rotation);
@@ -140,6 +100,34 @@ std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
         last = chunk;
     }
     return wayPoints;
+}
+
+std::vector<TrackWaypoint> RoadModelConfig::GetTrackWaypoints(Segment& segment, int32_t trackId) {
+    return walkTrack(segment, trackId, [](const auto&...) { return true; });
+}
+
+std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
+    std::shared_ptr<Segment> segment, Ref<SceneObject>, Ref<SceneObject> parent, int32_t trackId,
+    std::vector<TrackChunkInfo>& info, int32_t& keepRoadId, std::vector<std::vector<int32_t>>& splineInfoList) {
+    int32_t start = 0;
+    return walkTrack(*segment, trackId, [&](const std::shared_ptr<TrackChunk>& chunk, int32_t number,
+                                            Vector3 position, Quaternion rotation) {
+        chunk->segment = segment;
+        if (number == 1) keepRoadId = chunk->keepRoadID;
+        const int32_t end = start + static_cast<int32_t>(chunk->interpolatedWaypoints.size()) - 1;
+        const TrackMeshGenerator* surface = chunk->trackMeshGenerator.get();
+        const bool isPipe = surface && surface->type == TrackMeshGeneratorType::Default3D &&
+                            chunk->trackType == TrackMaterialType::钢管;
+        info.push_back({isPipe, start, false});
+        if (chunk->useSpline) splineInfoList.push_back({start, end, 0});
+        start = end;
+        const Ref<SceneObject> model = CreateModelObject(parent, number, position, rotation);
+        TrackChunkBehavior& meshes = model->add<TrackChunkBehavior>();
+        if (!meshes.Init(chunk, TrackPointGeneratorDefault(), nullptr, model)) return false;
+        const CameraFollow* camera = CameraFollow::Instance;
+        if (chunk->trackType == TrackMaterialType::River && camera && camera->cam) meshes.AddGroundWave(camera->cam);
+        return true;
+    });
 }
 
 Ref<SceneObject> RoadModelConfig::CreateModelObject(Ref<SceneObject> parent, int32_t id, Vector3 position,

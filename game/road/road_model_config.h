@@ -20,6 +20,8 @@ struct RoadModelConfig {
                                     Ref<SceneObject> parent, int32_t trackId,
                                     std::vector<TrackChunkInfo>& info, int32_t& keepRoadId,
                                     std::vector<std::vector<int32_t>>& splineInfoList);
+    // The same way points without anything built.
+    static std::vector<TrackWaypoint> GetTrackWaypoints(Segment& segment, int32_t trackId);
     static Ref<SceneObject> CreateModelObject(Ref<SceneObject> parent, int32_t id, Vector3 position,
                                               Quaternion rotation);
     static void CreateGround(std::shared_ptr<Segment> segment,

@@ -32,6 +32,8 @@
 #include "game/skills/skill_manager.h"
 #include "game/ui/ui_manager.h"
 
+#include "engine/base/options.h"
+#include "engine/base/text.h"
 #include "engine/render/camera.h"
 #include "engine/render/material.h"
 #include "engine/render/scene_settings.h"
@@ -69,6 +71,17 @@ void GameControl::onWake() {
     instance = this;
     if (!GameHelper::isFromLoading()) DataController::SetHeroID(101, playerId + 100);
     defaultSkybox = engine::sceneSettings().sky;
+    UseStartOptions();
+}
+
+// "--mode level --level 3" begins that run when the game starts.
+void GameControl::UseStartOptions() {
+    const std::string mode = engine::options::get("mode");
+    if (mode == "pk") GameDataManager::SetGameMode(5);
+    if (mode != "level") return;
+    isLevelMode = true;
+    levelId = engine::parseInt(engine::options::get("level"), 1);
+    object().getOrAdd<LevelModelManager>().levelID = levelId;
 }
 
 int32_t GameControl::CountryID() const {
@@ -94,7 +107,7 @@ void GameControl::onFirstFrame() {
         if (groundManger) groundManger->InitLevelModel(level.levelID);
         if (level.IsFishLevel() && fishPrefab) fishPrefab->setActive(true);
     } else if (groundManger) {
-        groundManger->InitEndlessModel();
+        DataController::isPkMode() ? InitPKRun() : InitEndless();
     }
     ShowPanel("TutorialPanel");
     playerControl = PlayerControl::Instance();

@@ -94,6 +94,7 @@ protected:
     void onFirstFrame() override;
 
 private:
+    void UseStartOptions();
     void InstallInterface();
     void ShowPanel(const std::string& name);
     void HidePanel(const std::string& name);

@@ -2,6 +2,7 @@
 #include "tests/track_mesh/road.h"
 
 #include "game/track/data/data_serializer.h"
+#include "game/track/data/obstacle_records.h"
 #include "game/track/data/segment.h"
 #include "game/track/mesh/authoring/reflection_utils.h"
 #include "game/track/mesh/authoring/segment_generator_editor_behavior.h"
@@ -113,6 +114,10 @@ TEST(ReflectionUtils, ListsFieldsThatHoldRecords) {
     std::vector<std::string> names;
     for (const auto& info : ReflectionUtils::GetArrayFields(segment)) names.push_back(info.niceFieldName);
     EXPECT_THAT(names, ElementsAre("Chunks", "Obstacles", "Builds"));
+
+    ObstacleGroupData plan;
+    for (const auto& info : ReflectionUtils::GetArrayFields(plan))
+        EXPECT_FALSE(info.visible) << info.niceFieldName;
 
     TrackChunk chunk;
     const auto apart = ReflectionUtils::GetNonInlineFields(chunk);

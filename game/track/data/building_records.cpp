@@ -26,7 +26,7 @@ DESCRIBE_RECORD(BuildPathSelectData, IDataSerializable, BuildPathSelectFactory,
 DESCRIBE_RECORD(BuildHoleControlData, IDataSerializable, BuildHoleControlFactory,
                 FIELDS(buildName, localPosition, localRotation, localScale, hideHolesIndex))
 DESCRIBE_RECORD(BuildGroupData, IDataSerializable, BuildGroupFactory,
-                FIELDS(buildList, deadZone, boxCollider, roadChange, roadSpline, fishPush, buildPathSelect,
-                       buildHoleControl, buildStyle))
+                DESCRIBE_EACH(PLAN_LIST, buildList, deadZone, boxCollider, roadChange, roadSpline, fishPush,
+                              buildPathSelect, buildHoleControl) FIELDS(buildStyle))
 
 }

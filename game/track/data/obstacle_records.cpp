@@ -90,11 +90,12 @@ DESCRIBE_RECORD(GamePushItemData, PlacedRecord, GamePushItemFactory, FIELDS(radi
 DESCRIBE_RECORD(FlyTriggerData, PlacedRecord, FlyTriggerFactory, FIELDS(colliderCenter, colliderSize, type))
 DESCRIBE_RECORD(ObstacleSpecialConstantData, PlacedRecord, ObstacleSpecialConstantFactory, FIELDS(prefabName))
 DESCRIBE_RECORD(ObstacleGroupData, IDataSerializable, ObstacleGroupFactory,
-                FIELDS(canUseDriver, obstacleInfoList, obstacleContainerList, propSpawnInfos, buffPropInfos,
-                       pickupGroups, cameraParameterRecord, enemys, roadModes, storyControl, tutorialShow,
-                       uicameraShow, bossList, plebs, shakeCameraTriggers, defendEnemyStop,
-                       defendEnemyObstacle, gamePushItem, turnBasedStop, enemyTurns, flyTriggers,
-                       obstacleSpecials))
+                FIELDS(canUseDriver)
+                    DESCRIBE_EACH(PLAN_LIST, obstacleInfoList, obstacleContainerList, propSpawnInfos,
+                                  buffPropInfos, pickupGroups, cameraParameterRecord, enemys, roadModes,
+                                  storyControl, tutorialShow, uicameraShow, bossList, plebs,
+                                  shakeCameraTriggers, defendEnemyStop, defendEnemyObstacle, gamePushItem,
+                                  turnBasedStop, enemyTurns, flyTriggers, obstacleSpecials))
 
 void ObstacleGroupData::Clone(const ObstacleGroupData& source) {
     canUseDriver = source.canUseDriver;

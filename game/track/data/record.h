@@ -36,6 +36,8 @@ struct IDataSerializable {
 
 // Marks a nested record that authoring tools show beside its owner.
 inline constexpr uint16_t EditedApart = 1024;
+// Lists of plans, which are edited through the plan's own component.
+#define PLAN_LIST(member) FIELD_AS(#member, member, engine::Hidden)
 
 // In data_serializer.h.
 template <class T> struct DefaultDataSerializableFactory;

@@ -29,8 +29,10 @@ void TrackMaterialWater::DynamicMaterial() {
     const auto at = [](float speed) {
         return engine::pingPong(static_cast<float>(std::fmod(speed * engine::frame::realtime(), 2)), 1);
     };
-    if (const auto& surface = SurfaceMaterial())
-        surface->setVector("_WaveOffset", {at(WaterSpeed.x), at(WaterSpeed.y), 0, 0});
+    // Either the surface is water or what lies beside it.
+    for (const auto& water : {material, otherMaterial})
+        if (water && water->has("_WaveOffset"))
+            water->setVector("_WaveOffset", {at(WaterSpeed.x), at(WaterSpeed.y), 0, 0});
 }
 
 void TrackMaterialFactory::Initialize() {
