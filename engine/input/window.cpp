@@ -7,6 +7,8 @@
 
 #include <SDL2/SDL.h>
 
+#include <cstdlib>
+
 namespace engine::window {
 namespace {
 
@@ -97,7 +99,9 @@ void take(const SDL_Event& event) {
 bool open(const std::string& title, Kind kind) {
     if (window) return true;
     const bool isDesktop = kind == Kind::Desktop;
-    if (!isDesktop) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    // Left to itself SDL would also take what nobody can see.
+    const char* desktop = std::getenv("WAYLAND_DISPLAY") ? "x11,wayland" : "x11";
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, isDesktop ? desktop : "offscreen");
     SDL_SetHint(SDL_HINT_VIDEO_HIGHDPI_DISABLED, "0");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         logError(isDesktop ? "There is no display to open a window on; --headless runs without one"

@@ -5,6 +5,7 @@
 #include "engine/scene/world.h"
 
 #include <algorithm>
+#include <set>
 
 namespace engine {
 namespace {
@@ -22,15 +23,22 @@ struct Running {
 };
 
 struct TimedCall {
+    double due;
+    uint64_t order;
     Ref<Component> target;
     std::string method;
-    double due;
     float period;
-    uint64_t order;
+
+    bool operator<(const TimedCall& other) const {
+        return due != other.due ? due < other.due : order < other.order;
+    }
+    bool is(const Component& component, std::string_view name) const {
+        return target.id() == component.id() && (name.empty() || method == name);
+    }
 };
 
 std::vector<std::shared_ptr<Running>> routines;
-std::vector<TimedCall> calls;
+std::set<TimedCall> calls; // the next one first
 uint64_t nextId = 1, nextCall = 1;
 int64_t lastAnimators = -1; // the frame in which the animators last ran
 
@@ -158,48 +166,36 @@ void endRoutinesOf(const SceneObject& object) {
 
 void endCallsAndRoutinesOf(const Component& component) {
     stopWhere([&](const Running& running) { return running.owner.id() == component.id(); });
-    std::erase_if(calls, [&](const TimedCall& call) { return call.target.id() == component.id(); });
+    std::erase_if(calls, [&](const TimedCall& call) { return call.is(component, {}); });
 }
 
-void Component::callLater(std::string_view method, float seconds) {
-    calls.push_back({this, std::string(method), frame::now() + seconds, 0, nextCall++});
-}
+void Component::callLater(std::string_view method, float seconds) { callRepeating(method, seconds, 0); }
 
 void Component::callRepeating(std::string_view method, float seconds, float period) {
-    calls.push_back({this, std::string(method), frame::now() + seconds, period, nextCall++});
+    calls.insert({frame::now() + std::max(0.0f, seconds), nextCall++, this, std::string(method), period});
 }
 
 bool Component::isCallPending(std::string_view method) const {
-    return std::any_of(calls.begin(), calls.end(), [&](const TimedCall& call) {
-        return call.target.id() == id() && (method.empty() || call.method == method);
-    });
+    return std::any_of(calls.begin(), calls.end(), [&](const TimedCall& call) { return call.is(*this, method); });
 }
 
 void Component::cancelCalls(std::string_view method) {
-    std::erase_if(calls, [&](const TimedCall& call) {
-        return call.target.id() == id() && (method.empty() || call.method == method);
-    });
+    std::erase_if(calls, [&](const TimedCall& call) { return call.is(*this, method); });
 }
 
 void runTimedCalls() {
-    // In order of their time. A call made or cancelled meanwhile counts; one made now waits for the next frame.
+    // A call made or cancelled meanwhile counts; one made now waits for the next frame.
     const uint64_t limit = nextCall;
-    while (true) {
-        TimedCall* next = nullptr;
-        for (TimedCall& call : calls)
-            if (call.due <= frame::now() && call.order < limit &&
-                (!next || call.due < next->due || (call.due == next->due && call.order < next->order)))
-                next = &call;
-        if (!next) return;
-        const TimedCall call = *next;
-        if (call.period > 0) {
-            next->due += static_cast<double>(call.period);
-        } else {
-            calls.erase(calls.begin() + (next - calls.data()));
+    while (!calls.empty() && calls.begin()->due <= frame::now() && calls.begin()->order < limit) {
+        auto entry = calls.extract(calls.begin());
+        const Ref<Component> target = entry.value().target;
+        const std::string method = entry.value().method;
+        if (entry.value().period > 0) {
+            entry.value().due += static_cast<double>(entry.value().period);
+            calls.insert(std::move(entry));
         }
-        if (!call.target) continue;
-        if (!callMethod(*call.target, call.method, {}))
-            logError(std::string(call.target->classOf().name) + " has no method " + call.method);
+        if (target && !callMethod(*target, method, {}))
+            logError(std::string(target->classOf().name) + " has no method " + method);
     }
 }
 

@@ -7,11 +7,12 @@
 
 namespace game {
 
-DESCRIBE(Springboard, Component, FIELDS(height, cloth, jumps) METHODS(Swing))
+DESCRIBE(Springboard, Component, FIELDS(height, cloth, jumps, onThrown) METHODS(Swing))
 
 void Springboard::onTriggerEnter(engine::Collider& other) {
     if (!other.object().send("Spring", height)) return; // nobody there who can jump
     ++jumps;
+    onThrown();
     startRoutine(Swing());
 }
 

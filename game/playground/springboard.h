@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/event.h"
 #include "game/engine.h"
 
 namespace game {
@@ -11,6 +12,7 @@ public:
     float height = 3;
     Ref<SceneObject> cloth; // gives way
     int jumps = 0;
+    engine::Event<> onThrown;
 
     Routine Swing();
 

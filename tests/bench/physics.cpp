@@ -4,28 +4,12 @@
 #include "engine/physics/character_controller.h"
 #include "engine/physics/collision_mesh.h"
 #include "engine/scene/frame.h"
-
-#include <benchmark/benchmark.h>
+#include "tests/bench/allocations.h"
 
 #include <array>
-#include <cstdlib>
-#include <new>
 #include <random>
 
 using namespace engine;
-
-static int64_t allocations = 0;
-[[gnu::noinline]] void* operator new(size_t size) {
-    ++allocations;
-    if (void* place = std::malloc(size)) return place;
-    throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* place) noexcept {
-    std::free(place);
-}
-[[gnu::noinline]] void operator delete(void* place, size_t) noexcept {
-    std::free(place);
-}
 
 namespace {
 
@@ -81,14 +65,6 @@ private:
     std::vector<SceneObject*> movers_;
     Vector3 way_{0, 0, 0.5f};
 };
-
-template <class Round> void measure(benchmark::State& state, Round&& round) {
-    for (int i = 0; i < 10; ++i) round();
-    const int64_t before = allocations;
-    for (auto _ : state) round();
-    state.counters["allocations"] =
-        static_cast<double>(allocations - before) / static_cast<double>(state.iterations());
-}
 
 void thousandRays(benchmark::State& state) {
     Street street;

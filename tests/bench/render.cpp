@@ -159,11 +159,13 @@ void drawing(benchmark::State& state) {
     window::open("bench", window::Kind::Offscreen);
     graphics::open();
     graphics::resize(static_cast<int>(state.range(0)), static_cast<int>(state.range(0)) * 16 / 9);
-    for (auto _ : state) {
+    const auto show = [] {
         frame::advance(1.0f / 60);
         graphics::present();
         window::swap();
-    }
+    };
+    for (int i = 0; i < 5; ++i) show(); // compiles shaders, uploads pictures
+    for (auto _ : state) show();
     state.counters["calls"] = graphics::counts().drawCalls;
     state.counters["triangles"] = graphics::counts().triangles;
     state.counters["visible"] = graphics::counts().visible;

@@ -8,28 +8,11 @@
 #include "engine/ui/image.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"
+#include "tests/bench/allocations.h"
 
-#include <benchmark/benchmark.h>
-
-#include <cstdlib>
 #include <cstring>
-#include <new>
 
 using namespace engine;
-
-static size_t allocations = 0;
-void* operator new(size_t size) {
-    ++allocations;
-    if (void* place = std::malloc(size ? size : 1)) return place;
-    throw std::bad_alloc();
-}
-static void (*volatile release)(void*) = std::free; // hides from the compiler that the two belong together
-void operator delete(void* place) noexcept {
-    release(place);
-}
-void operator delete(void* place, size_t) noexcept {
-    release(place);
-}
 
 namespace {
 

@@ -47,7 +47,8 @@ TEST(Playground, KeysLeadUpTheStepsAndDownTheRamp) {
         expect Hero.isGrounded == True
         expect Hero.position.y < 1.2
         expect Playground.found > 4
-    )"), 0);
+    )"),
+              0);
 }
 
 TEST(Playground, AFingerWalksToo) {
@@ -57,7 +58,8 @@ TEST(Playground, AFingerWalksToo) {
         expect Playground.found > 0
         seconds 0.5
         expect Hero.Animator.stateTag == Stand
-    )"), 0);
+    )"),
+              0);
 }
 
 TEST(Playground, VolumesAnswer) {
@@ -77,7 +79,8 @@ TEST(Playground, VolumesAnswer) {
         # Out of the sea one comes back.
         put Hero.position 0 -1 -40
         wait 4 Hero.position.z > -20
-    )"), 0);
+    )"),
+              0);
 }
 
 TEST(Playground, ThePanelOpensByAButtonAndSwallowsTaps) {
@@ -92,5 +95,6 @@ TEST(Playground, ThePanelOpensByAButtonAndSwallowsTaps) {
         wait 1 Playground.panel.active == False
         tap 616 1160
         wait 0.5 Hero.isGrounded == False
-    )"), 0);
+    )"),
+              0);
 }

@@ -116,5 +116,5 @@ picture.materials[0] = bpy.data.materials.new("Playground/Screen")
 spots = picture.uv_layers.new(name="UV").data
 for loop in picture.loops:
     v = picture.vertices[loop.vertex_index].co
-    spots[loop.index].uv = ((2.4 - v.x) / 4.8, 1 - (v.z - 1.2) / 2.7)
+    spots[loop.index].uv = ((2.4 - v.x) / 4.8, (v.z - 1.2) / 2.7)
 export("../Playground/Island", textured=True)
