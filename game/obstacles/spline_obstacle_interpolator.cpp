@@ -106,8 +106,8 @@ Vector3 SplineObstacleInterpolator::GetHermiteInternal(int32_t idxFirstPoint, fl
     const Vector3 before = mNodes.at(first - 1).Point, from = mNodes.at(first).Point;
     const Vector3 to = mNodes.at(first + 1).Point, after = mNodes.at(first + 2).Point;
     const float t2 = t * t, t3 = t2 * t;
-    return from * (2 * t3 - 3 * t2 + 1) + to * (3 * t2 - 2 * t3) + (to - before) * (0.5f * (t3 - 2 * t2 + t)) +
-           (after - from) * (0.5f * (t3 - t2));
+    return from * (2 * t3 - 3 * t2 + 1) + to * (3 * t2 - 2 * t3) +
+           (to - before) * (0.5f * (t3 - 2 * t2 + t)) + (after - from) * (0.5f * (t3 - t2));
 }
 
 Quaternion SplineObstacleInterpolator::GetQuatConjugate(Quaternion q) {
@@ -159,9 +159,12 @@ float SplineObstacleInterpolator::Ease(float t, float k1, float k2) {
     constexpr float half = 0.63661975f; // 2 / pi
     const float in = k1 * half, out = (1 - k2) * half, full = in + k2 - k1 + out;
     float way;
-    if (t < k1) way = in * (std::sin(t / k1 * engine::pi / 2 - engine::pi / 2) + 1);
-    else if (t < k2) way = in + t - k1;
-    else way = in + k2 - k1 + (k2 < 1 ? out * std::sin((t - k2) / (1 - k2) * engine::pi / 2) : 0);
+    if (t < k1)
+        way = in * (std::sin(t / k1 * engine::pi / 2 - engine::pi / 2) + 1);
+    else if (t < k2)
+        way = in + t - k1;
+    else
+        way = in + k2 - k1 + (k2 < 1 ? out * std::sin((t - k2) / (1 - k2) * engine::pi / 2) : 0);
     return way / full;
 }
 

@@ -101,9 +101,15 @@ void CharacterControl::SetCharacterState(Ref<CharacterState> state) {
 
 void CharacterControl::SetCharacterState(const CharacterStateChangeEvent& evt) {
     switch (evt.characterStateType) {
-    case CharacterStateType::Running: characterState = running; break;
-    case CharacterStateType::SplineRun: characterState = splineRun; break;
-    case CharacterStateType::PathRun: characterState = pathRun; break;
+    case CharacterStateType::Running:
+        characterState = running;
+        break;
+    case CharacterStateType::SplineRun:
+        characterState = splineRun;
+        break;
+    case CharacterStateType::PathRun:
+        characterState = pathRun;
+        break;
     }
 }
 
@@ -194,8 +200,10 @@ void CharacterControl::onLateFrame() {
         if (curHitedDuration >= hitedDuration) hitedOver();
     }
     if (isBuffProp) {
-        if (curBuffTime < buffDuration) curBuffTime += dt;
-        else isBuffProp = false;
+        if (curBuffTime < buffDuration)
+            curBuffTime += dt;
+        else
+            isBuffProp = false;
     }
     UpdateLate();
     const bool isGuided = tutorialManager && tutorialManager->isTutorial && !DataController::isPkMode();

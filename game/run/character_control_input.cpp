@@ -29,11 +29,16 @@ bool isEnemyLevel() {
 
 Gesture gestureOf(SwipeDir dir) {
     switch (dir) {
-    case SwipeDir::Left: return Gesture::Left;
-    case SwipeDir::Right: return Gesture::Right;
-    case SwipeDir::Up: return Gesture::Up;
-    case SwipeDir::Down: return Gesture::Down;
-    default: return Gesture::None;
+    case SwipeDir::Left:
+        return Gesture::Left;
+    case SwipeDir::Right:
+        return Gesture::Right;
+    case SwipeDir::Up:
+        return Gesture::Up;
+    case SwipeDir::Down:
+        return Gesture::Down;
+    default:
+        return Gesture::None;
     }
 }
 
@@ -117,9 +122,12 @@ void CharacterControl::HandleDebugControls() {
     }
     const Ref<DataController> data = DataController::instance;
     if (!isDeveloping || !data) return;
-    if (engine::input::isDown(Key::Num1)) data->onEvent1();
-    else if (engine::input::isDown(Key::Num2)) data->onEvent2();
-    else if (engine::input::isDown(Key::Num3)) data->onEvent3();
+    if (engine::input::isDown(Key::Num1))
+        data->onEvent1();
+    else if (engine::input::isDown(Key::Num2))
+        data->onEvent2();
+    else if (engine::input::isDown(Key::Num3))
+        data->onEvent3();
 }
 
 bool CharacterControl::CheckUIEventSystem(Vector2 point, int32_t) {

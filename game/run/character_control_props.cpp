@@ -14,8 +14,10 @@ namespace game {
 void CharacterControl::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
     const BuffPropType type = prop->type;
     characterData->onGotBuffProp(std::move(prop));
-    if (!isPlayer && type != BuffPropType{}) startRoutine("doOnGotBuffProp");
-    else if (type != BuffPropType::红包 && GameRunUI::instance) GameRunUI::instance->SetBufferBtnVisiable(true);
+    if (!isPlayer && type != BuffPropType{})
+        startRoutine("doOnGotBuffProp");
+    else if (type != BuffPropType::红包 && GameRunUI::instance)
+        GameRunUI::instance->SetBufferBtnVisiable(true);
 }
 
 // Computer-run runners take their time.

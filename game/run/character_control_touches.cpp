@@ -22,7 +22,8 @@ namespace {
 // In a level that asks for this, one more is done.
 void countForLevel(LevelType goal, int32_t id) {
     const Ref<LevelModelManager> level = LevelModelManager::Instance;
-    if (GameControl::instance && GameControl::instance->isLevelMode && level && level->CompareTarget(goal, id))
+    if (GameControl::instance && GameControl::instance->isLevelMode && level &&
+        level->CompareTarget(goal, id))
         level->AddLevelTargetProgress(1);
 }
 
@@ -95,8 +96,7 @@ void CharacterControl::TouchObstacle(SceneObject& touched) {
 
 void CharacterControl::PassObstacle(ObstacleComponent& obstacle, SceneObject& touched) {
     const auto word = [](bool flag) { return flag ? "True" : "False"; };
-    TobrinLog::Error(
-        engine::str("是否上跳", word(character->isJump), "是否下滑", word(character->isRoll)));
+    TobrinLog::Error(engine::str("是否上跳", word(character->isJump), "是否下滑", word(character->isRoll)));
     if (obstacle.triggerType == TriggerType::下滑)
         DataController::setRollThroughObstacle(DataController::RollThroughObstacle() + 1);
     if (object().tag() == "Player" && ShowNearMiss(touched)) {

@@ -161,7 +161,8 @@ void CharacterEventReceiver::TakeHit(CharacterControl& runner, Ref<ObstacleCompo
     const bool isAlive = health.HealthyValue() >= 1;
     if (runner.IsPlayer() && !isAlive)
         PlayerControl::Instance()->SetResurrectDistance(
-            obstacle->resurrentType == ResurrectionType::自定义点复活 ? obstacle->resurrectionPoint : nullptr);
+            obstacle->resurrentType == ResurrectionType::自定义点复活 ? obstacle->resurrectionPoint
+                                                                      : nullptr);
     if (type == 0 && isAlive) obstacle->Deactivate();
 }
 
@@ -177,8 +178,10 @@ void CharacterEventReceiver::OnGetHurt(const engine::Value&, const GameEvent& ev
     if (!health.HasHit(2)) return;
     Shake(player);
     health.LostBlood(hurt.damage);
-    if (health.HealthyValue() < 1) player.OnDead(onTheRoad);
-    else player.OnHurt();
+    if (health.HealthyValue() < 1)
+        player.OnDead(onTheRoad);
+    else
+        player.OnHurt();
     player.OnDestroyObstacle(false, true, 0);
 }
 
@@ -214,8 +217,10 @@ void CharacterEventReceiver::OnGroundDriver(const engine::Value&, const GameEven
     if (dynamic_cast<const GroundDriverEvent&>(evt).isCanUseDriver) return;
     if (LevelModelManager::Instance && LevelModelManager::Instance->levelID == 1) return;
     const PlayerControl& player = *PlayerControl::Instance();
-    if (player.character->isRide) player.skillControl->endAllSkill();
-    else if (player.character->isFly) player.skillControl->EndFly();
+    if (player.character->isRide)
+        player.skillControl->endAllSkill();
+    else if (player.character->isFly)
+        player.skillControl->EndFly();
 }
 
 }

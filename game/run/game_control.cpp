@@ -120,15 +120,19 @@ void GameControl::onFirstFrame() {
 
 void GameControl::OnRoadLoaded(std::shared_ptr<PreloadingData> data) {
     // Without pools there is nothing more to wait for.
-    if (!spawnManager) isLevelMode ? OnSpawnLoaded() : StartGame();
-    else if (isLevelMode) spawnManager->Init(data, {this, &GameControl::OnSpawnLoaded});
-    else spawnManager->Init(data, {});
+    if (!spawnManager)
+        isLevelMode ? OnSpawnLoaded() : StartGame();
+    else if (isLevelMode)
+        spawnManager->Init(data, {this, &GameControl::OnSpawnLoaded});
+    else
+        spawnManager->Init(data, {});
 }
 
 void GameControl::StartLoadGame() {
     if (DataController::isPkMode() || QualityManager::isLow || !DataController::GameOverPanelHasFirstShow())
         StartGame();
-    else StartBehindClouds();
+    else
+        StartBehindClouds();
 }
 
 void GameControl::StartGame() {
@@ -145,8 +149,10 @@ void GameControl::StartGame() {
     const Ref<ShipsControl> ships = playerControl ? playerControl->shipsContrl : nullptr;
     if (ships) {
         ships->EndMecha();
-        if (!isFromLoading) ships->DestoryMech();
-        else if (ships->Boat) ships->Boat->setLayer("Player", true);
+        if (!isFromLoading)
+            ships->DestoryMech();
+        else if (ships->Boat)
+            ships->Boat->setLayer("Player", true);
     }
     setRunCamera(true);
     OnSpawnLoaded();

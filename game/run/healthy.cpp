@@ -43,9 +43,12 @@ int32_t pointsOfHero() {
 }
 
 void Healthy::Init(int32_t value) {
-    if (value >= 1) setHealthyValue(value);
-    else if (!KVUIInterface::instance) setHealthyValue(5);
-    else setHealthyValue(isTurnBased() ? TurnBasedPoints(true) : pointsOfHero());
+    if (value >= 1)
+        setHealthyValue(value);
+    else if (!KVUIInterface::instance)
+        setHealthyValue(5);
+    else
+        setHealthyValue(isTurnBased() ? TurnBasedPoints(true) : pointsOfHero());
     RefreshRenderers();
     if (!characterCtrl) characterCtrl = object().getInParents<PlayerControl>();
     ifDie = false;

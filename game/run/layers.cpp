@@ -7,8 +7,8 @@ namespace {
 const struct Layers {
     Layers() {
         int layer = 0;
-        for (const char* name : {"Default", "UI", "UI2", "Ground", "Obstacle", "Player", "Item", "Enemy", "NPC",
-                                 "Slide", "Climp", "Openning", "Water", "HighScore"})
+        for (const char* name : {"Default", "UI", "UI2", "Ground", "Obstacle", "Player", "Item", "Enemy",
+                                 "NPC", "Slide", "Climp", "Openning", "Water", "HighScore"})
             engine::layers::name(layer++, name);
     }
 } layers;

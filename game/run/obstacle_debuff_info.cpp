@@ -30,8 +30,10 @@ void ObstacleDebuffInfo::HitDebuff(const ObstacleComponentDebuffVO& debuffVOVal)
 void ObstacleDebuffInfo::Update(float dt) {
     if (!isDebuff) return;
     debuffTimeCurr += dt;
-    if (debuffVO->debuffType == ObstacleDebuffType::自己) UpdateSelf(dt);
-    else UpdateNPC(dt);
+    if (debuffVO->debuffType == ObstacleDebuffType::自己)
+        UpdateSelf(dt);
+    else
+        UpdateNPC(dt);
     UpdateCheckDebuff();
 }
 

@@ -35,13 +35,17 @@ void PathRun::Reset(Ref<PlebObstacle> plebObs) {
 void PathRun::Move() {
     timeCurr += engine::frame::delta();
     Self->setPosition(spline->GetHermiteAtTime(std::min(timeCurr, timeTotal)));
-    if (timeCurr < timeTotal) Self->lookAt(spline->GetHermiteAtTime(timeCurr + 0.02f));
-    else OnPathComplete();
+    if (timeCurr < timeTotal)
+        Self->lookAt(spline->GetHermiteAtTime(timeCurr + 0.02f));
+    else
+        OnPathComplete();
 }
 
 void PathRun::OnPathComplete() {
-    if (isOut) LeaveRoad();
-    else playerCtrl->ResetRunning();
+    if (isOut)
+        LeaveRoad();
+    else
+        playerCtrl->ResetRunning();
 }
 
 }

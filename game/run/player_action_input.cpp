@@ -30,7 +30,9 @@ void PlayerActionInput::onTriggerEnter(engine::Collider& other) {
     case PlayerAction::SwipeRight:
         PlayerControl::Instance()->characterState->HandleSwipe(SwipeDir::Right);
         break;
-    case PlayerAction::ShowFog: CameraFollow::Instance->ShowFog(0); break;
+    case PlayerAction::ShowFog:
+        CameraFollow::Instance->ShowFog(0);
+        break;
     case PlayerAction::ForbidSkill:
         SkillManager::canUseSkill = false;
         if (const Ref<SkillControl> effects = PlayerControl::Instance()->skillControl) {
@@ -38,8 +40,11 @@ void PlayerActionInput::onTriggerEnter(engine::Collider& other) {
             effects->EndGrowUp();
         }
         break;
-    case PlayerAction::CanUseSkill: SkillManager::canUseSkill = true; break;
-    case PlayerAction::TestPet: break;
+    case PlayerAction::CanUseSkill:
+        SkillManager::canUseSkill = true;
+        break;
+    case PlayerAction::TestPet:
+        break;
     }
 }
 

@@ -102,7 +102,6 @@ public:
     void Init() override;
     void onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) override;
     void UpdateLate() override;
-    void HandleSwipe(SwipeDir dir) override;
     void changeTargetTrackId(int32_t trackId) override;
     void MoveToTargetTrack(int32_t targetTrackId, float turnSpeed) override;
     void OnJump() override;

@@ -22,17 +22,14 @@ void play(void (MusicManager::*sound)()) {
 
 }
 
-void PlayerControl::HandleSwipe(SwipeDir dir) {
-    CharacterControl::HandleSwipe(dir);
-}
-
 void PlayerControl::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
     CharacterControl::onGotBuffProp(prop);
     ShowProp(*prop);
 }
 
 void PlayerControl::OnJump() {
-    if (IsMechaPerson()) ShowMechaAction(SwipeDir::Up);
+    if (IsMechaPerson())
+        ShowMechaAction(SwipeDir::Up);
     else if (!isDrevan && !character->isFly && !character->isFall && !ISMechaState())
         ShowAction(AnimatorEventType::Jump);
 }

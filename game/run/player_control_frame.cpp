@@ -124,11 +124,12 @@ void PlayerControl::UpdatePlayerTrackInfo() {
     } else {
         const TrackInfo& track = *running->curTrackInfo;
         info.trackPoint.curIndex = track.id;
-        info.trackPoint.deltaDistance = running->GetGroundDistance(ground->trackNode, track.id) * track.percent;
+        info.trackPoint.deltaDistance =
+            running->GetGroundDistance(ground->trackNode, track.id) * track.percent;
     }
     // The last node leads nowhere.
-    const size_t index = std::min(static_cast<size_t>(std::max(0, info.trackPoint.curIndex)),
-                                  info.curGroundNodes.size() - 2);
+    const size_t index =
+        std::min(static_cast<size_t>(std::max(0, info.trackPoint.curIndex)), info.curGroundNodes.size() - 2);
     info.start = info.curGroundNodes[index]->position();
     const Vector3 way = info.curGroundNodes[index + 1]->position() - info.start;
     info.moveDir = way.normalized();
@@ -233,8 +234,10 @@ void PlayerControl::UpdateFlyThroughBack() {
         if (!characterState->characterController->isGrounded()) return;
         flyThroughBackState = 2;
         curFlyingObject = nullptr;
-        if (i) i = 0;
-        else OnRoll();
+        if (i)
+            i = 0;
+        else
+            OnRoll();
         speed = currentSpeed = groundspeed;
         CharacterState::speedMultiplier = 0;
     } else if (flyThroughBackState == 2) {

@@ -81,8 +81,10 @@ void PlayerControl::GameOver() {
     }
     Master::setGameState(GameState::Pause);
     if (!GameHelper::isFromLoading()) return;
-    if (isLevelMode()) LevelModelManager::Instance->OnPlayerDie();
-    else OfferRevival();
+    if (isLevelMode())
+        LevelModelManager::Instance->OnPlayerDie();
+    else
+        OfferRevival();
 }
 
 bool PlayerControl::isCanGoOn() {
@@ -101,8 +103,10 @@ void PlayerControl::Resurrection(bool isAddResurrectCount, bool isPlayer) {
     if (isAddResurrectCount) GameDataManager::addVal(G_DataType::Resurrect_Count, 1);
     if (const Ref<Healthy> health = character->healthy) {
         health->object().setActive(true);
-        if (isPlayer) health->Resurrection();
-        else health->PetResurrection();
+        if (isPlayer)
+            health->Resurrection();
+        else
+            health->PetResurrection();
     }
     const CharacterResurrectionEvent event;
     GameEventDispatcher::dispatcherEvent(engine::Value(this), &event);
@@ -111,8 +115,10 @@ void PlayerControl::Resurrection(bool isAddResurrectCount, bool isPlayer) {
     isGameOver = IfDie = character->isRide = false;
     DieTime = 0;
     CharacterState::speedMultiplier = 0;
-    if (const AnimatorControl* control = Animator(); control && control->animator) startRoutine("waitGameState");
-    else engine::logError("animator为空");
+    if (const AnimatorControl* control = Animator(); control && control->animator)
+        startRoutine("waitGameState");
+    else
+        engine::logError("animator为空");
     if (MusicManager* music = MusicManager::instance) music->PlayResurrect();
     ClearEnemies();
     if (shipsContrl && shipsContrl->Pet) shipsContrl->Pet->setActive(true);

@@ -41,8 +41,10 @@ void PlayerFlags::setPlayGameNum(int32_t value) {
 
 void PlayerFlags::AddCostItem(int32_t itemID, int32_t num) {
     const auto known = costItems.find(itemID);
-    if (known != costItems.end()) known->second->setCount(known->second->Count() + num);
-    else costItems[itemID] = ItemManager::instance->CloneItem(itemID, num);
+    if (known != costItems.end())
+        known->second->setCount(known->second->Count() + num);
+    else
+        costItems[itemID] = ItemManager::instance->CloneItem(itemID, num);
 }
 
 }

@@ -89,8 +89,10 @@ void Running::Move() {
     UpdateFlyHeight(dt);
     initPos = Self->position();
     MoveForward(dt);
-    if (isPlayer()) RefreshRoadNode();
-    else MoveNPC();
+    if (isPlayer())
+        RefreshRoadNode();
+    else
+        MoveNPC();
     if (character->isCanShift) CheckTrack(dt);
     UpdateClimpWall(dt);
 }
@@ -176,8 +178,7 @@ void Running::ShowAccEffectBoss() {
 void Running::UpdateFlyHeight(float dt) {
     verticleDir = {};
     if (!character->isFly) return;
-    const float missing =
-        groundTrackInfo->start.y - Self->position().y + Self->up().y * character->flyHeight;
+    const float missing = groundTrackInfo->start.y - Self->position().y + Self->up().y * character->flyHeight;
     verticleDir = Self->directionToWorld({0, missing * dt * 2, 0});
 }
 
@@ -200,8 +201,10 @@ void Running::MoveForward(float dt) {
         moveDir = (bounceTarget - Self->position()).normalized() * bounceSpeed;
         characterController->move(moveDir * dt);
     } else {
-        if (isSelfGround) GetMoveDirection();
-        else FindTrack();
+        if (isSelfGround)
+            GetMoveDirection();
+        else
+            FindTrack();
         if (isSelfGround && !isFindGround) return;
         if (groundTrackInfo->direct.lengthSquared() >= 1e-10f)
             groundMoveDirection = groundTrackInfo->direct.normalized();
@@ -210,7 +213,8 @@ void Running::MoveForward(float dt) {
         if (character->isTimeTravel) speedY -= timeTravelGravity * dt;
         tempang = angle(Vector3::up(), moveDir);
         if (!character->isClimp && tempang >= 40) moveDir.y += speedY;
-        if (playerCtrl->isBalanceShift) MoveBalanced(dt);
+        if (playerCtrl->isBalanceShift)
+            MoveBalanced(dt);
         else
             characterController->move(moveDir * dt + verticleDir +
                                       (character->isCanShift ? shiftDir : Vector3{}));
@@ -264,8 +268,8 @@ void Running::CheckTrack(float dt) {
     if (character->isShiftMove && shiftDir == tsp) character->isShiftMove = false;
     if (playerCtrl->isBalanceShift) {
         const float tilt = engine::input::tilt();
-        targetBalanceX = engine::clamp(tilt != 0 ? tilt * 2 : engine::input::axis("Horizontal"),
-                                       -maxBalanceX, maxBalanceX);
+        targetBalanceX = engine::clamp(tilt != 0 ? tilt * 2 : engine::input::axis("Horizontal"), -maxBalanceX,
+                                       maxBalanceX);
         curBalanceX = engine::lerp(curBalanceX, targetBalanceX, 10 * dt);
         shiftDir = Self->right() * (playerCtrl->roadWidth * curBalanceX);
     }

@@ -39,8 +39,12 @@ PlayerControl* asPlayer(const Ref<CharacterControl>& runner) {
 void Running::HandleSwipe(SwipeDir swipeDir) {
     if (playerCtrl->isBalanceShift || !canControl || !character->isCanControl) return;
     switch (swipeDir) {
-    case SwipeDir::Up: Jump(); break;
-    case SwipeDir::Down: Roll(); break;
+    case SwipeDir::Up:
+        Jump();
+        break;
+    case SwipeDir::Down:
+        Roll();
+        break;
     case SwipeDir::Left:
         TurnLeft();
         character->SetTurnInput(TurnDir::Left);
@@ -49,7 +53,8 @@ void Running::HandleSwipe(SwipeDir swipeDir) {
         TurnRight();
         character->SetTurnInput(TurnDir::Right);
         break;
-    default: break;
+    default:
+        break;
     }
 }
 
@@ -129,8 +134,10 @@ void Running::TurnAside(bool isLeft) {
     const bool isAtEdge = character->trackId == side;
     if (!isAtEdge || (!playerCtrl->isDrevan && !character->isBounce && !character->isDriverTiger &&
                       !character->isRide && !character->isClimp && !character->isFly)) {
-        if (isLeft) playerCtrl->OnTurnLeft(isAtEdge);
-        else playerCtrl->OnTurnRight(isAtEdge);
+        if (isLeft)
+            playerCtrl->OnTurnLeft(isAtEdge);
+        else
+            playerCtrl->OnTurnRight(isAtEdge);
     }
     if (path == 1) character->ChangeTrack(side);
 }
@@ -164,8 +171,8 @@ bool Running::CanTurn(bool isLeft, float offset) {
     const Vector3 origin =
         GetTurnKnockStartPoint() + Vector3{moveDir.x * time, 0, moveDir.z * time} + Self->up() * 0.15f;
     const auto lane = static_cast<float>(character->trackId);
-    const float reach = isLeft ? playerCtrl->roadWidth * (1 - lane) + offset
-                               : playerCtrl->roadWidth * (1 + lane) - offset;
+    const float reach =
+        isLeft ? playerCtrl->roadWidth * (1 - lane) + offset : playerCtrl->roadWidth * (1 + lane) - offset;
     engine::physics::Hit hit;
     if (!FindGround(origin, isLeft ? -Self->right() : Self->right(), reach, hit)) return true;
     if (character->isChangeToMecha) {
@@ -176,16 +183,20 @@ bool Running::CanTurn(bool isLeft, float offset) {
     character->isRoll = character->isJumpDouble = false;
     if (isPlayer()) TobrinLog::Error(isLeft ? "播放左撞动画" : "播放右====》撞动画");
     if (AnimatorControl* animator = playerCtrl->Animator(); animator && isPlayer()) {
-        if (isLeft) animator->playKonockLeft();
-        else animator->playKonockRight();
+        if (isLeft)
+            animator->playKonockLeft();
+        else
+            animator->playKonockRight();
     }
     return false;
 }
 
 void Running::HandleSwipeAuto() {
     int32_t& lane = character->trackId;
-    if (lane == 0) lane = engine::random::value() < 0.5f ? -1 : 1;
-    else if (lane == -1 || lane == 1) lane = 0;
+    if (lane == 0)
+        lane = engine::random::value() < 0.5f ? -1 : 1;
+    else if (lane == -1 || lane == 1)
+        lane = 0;
 }
 
 // ---------------------------------------------------------------- in the air and back
@@ -321,8 +332,8 @@ void Running::EndBounce() {
 }
 
 void Running::TakeLane() {
-    character->trackId = laneAt(Self->position(), groundTrackInfo->start, groundTrackInfo->direct,
-                                playerCtrl->roadWidth);
+    character->trackId =
+        laneAt(Self->position(), groundTrackInfo->start, groundTrackInfo->direct, playerCtrl->roadWidth);
 }
 
 // ---------------------------------------------------------------- along a wall

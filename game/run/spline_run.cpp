@@ -1,8 +1,8 @@
 #include "game/run/spline_run.h"
 
-#include "game/presentation/camera_parameter_recorder.h"
 #include "game/core/tobrin_log.h"
 #include "game/presentation/animator_control.h"
+#include "game/presentation/camera_parameter_recorder.h"
 #include "game/road/ground_manager.h"
 #include "game/run/character.h"
 #include "game/run/player_control.h"
@@ -199,8 +199,10 @@ void SplineRun::Turn(int32_t side) {
     if (path == -1) return;
     character->isJumpDouble = false;
     const bool isAtEdge = character->trackId == side;
-    if (side < 0) playerCtrl->OnTurnLeft(isAtEdge);
-    else playerCtrl->OnTurnRight(isAtEdge);
+    if (side < 0)
+        playerCtrl->OnTurnLeft(isAtEdge);
+    else
+        playerCtrl->OnTurnRight(isAtEdge);
     if (path == 1) character->ChangeTrack(side);
     character->SetTurnInput(side < 0 ? TurnDir::Left : TurnDir::Right);
     character->isShiftMove = true;
@@ -242,7 +244,8 @@ void SplineRun::StartJump(float speed) {
 
 void SplineRun::Roll() {
     if (!canRoll()) return;
-    if (auto* player = dynamic_cast<PlayerControl*>(playerCtrl.get()); player && player->ChangeMechaToCar()) return;
+    if (auto* player = dynamic_cast<PlayerControl*>(playerCtrl.get()); player && player->ChangeMechaToCar())
+        return;
     character->rollTime = character->MaxRollTime;
     playerCtrl->OnRoll();
     character->isRoll = true;

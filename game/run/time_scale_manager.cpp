@@ -4,8 +4,7 @@
 
 namespace game {
 
-DESCRIBE(TimeScaleManager, Component,
-         FIELDS(isStart, targetScale, tweenTime) METHODS(TweenTo, Reset))
+DESCRIBE(TimeScaleManager, Component, FIELDS(isStart, targetScale, tweenTime) METHODS(TweenTo, Reset))
 
 void TimeScaleManager::TweenTo(float targetScale, float time) {
     this->targetScale = targetScale;
@@ -14,8 +13,10 @@ void TimeScaleManager::TweenTo(float targetScale, float time) {
 }
 
 void TimeScaleManager::Reset(bool isTween) {
-    if (isTween) TweenTo(1, 1);
-    else engine::frame::setTimeScale(1);
+    if (isTween)
+        TweenTo(1, 1);
+    else
+        engine::frame::setTimeScale(1);
 }
 
 void TimeScaleManager::onWake() {

@@ -39,7 +39,8 @@ static void endlessRun(benchmark::State& state) {
         }
         if (Master::GameState() != GameState::Running) state.SkipWithError("the run ended");
     }
-    state.counters["speed"] = benchmark::Counter(60 * static_cast<double>(state.iterations()), benchmark::Counter::kIsRate);
+    state.counters["speed"] =
+        benchmark::Counter(60 * static_cast<double>(state.iterations()), benchmark::Counter::kIsRate);
     state.counters["worst"] = worst;
 }
 BENCHMARK(endlessRun)->Iterations(10)->Unit(benchmark::kMillisecond);

@@ -105,6 +105,8 @@ TEST_F(RoadTools, FollowLoopsSkipsAndLibraries) {
     EXPECT_EQ(calculate(-1, true), "House 9");
     sequence.mapContentArrList[0].mapContents = {piece(5), control(2, 1), piece(1), piece(4)};
     EXPECT_EQ(calculate(-1, true), "House 9"); // over the story
+    sequence.mapContentArrList[0].mapContents = {control(2, 1), piece(1), piece(4), piece(2)};
+    EXPECT_EQ(calculate(-1, true), "House 6"); // from the end over the story to the front
     sequence.mapContentArrList[0].mapContents = {piece(1), piece(99)};
     EXPECT_EQ(calculate(-1, true), "none");
     EXPECT_NE(errors.back().find("Road_1_99不存在"), std::string::npos) << errors.back();

@@ -18,7 +18,8 @@ struct Curve : testing::Test {
 
     void expectAt(float time, Vector3 place) const {
         const Vector3 found = curve.GetHermiteAtTime(time);
-        EXPECT_LT(distance(found, place), 1e-4f) << "at " << time << ": " << found.x << ' ' << found.y << ' ' << found.z;
+        EXPECT_LT(distance(found, place), 1e-4f)
+            << "at " << time << ": " << found.x << ' ' << found.y << ' ' << found.z;
     }
 };
 
@@ -28,8 +29,8 @@ TEST_F(Curve, PassesThroughItsPointsAtTheirTimes) {
     curve.Reset();
     const Vector3 points[] = {{0, 0, 0}, {10, 5, 0}, {10, 0, 20}};
     for (int i = 0; i < 3; ++i)
-        curve.AddPoint(points[i], Quaternion::euler(0, 40.0f * static_cast<float>(i), 0), 5.0f * static_cast<float>(i),
-                       plain);
+        curve.AddPoint(points[i], Quaternion::euler(0, 40.0f * static_cast<float>(i), 0),
+                       5.0f * static_cast<float>(i), plain);
     curve.StartInterpolation(true, ObstacleWrapMode::ONCE);
     for (int i = 0; i < 3; ++i) {
         expectAt(5.0f * static_cast<float>(i), points[i]);
@@ -51,7 +52,8 @@ TEST_F(Curve, BetweenTwoPointsItIsStraight) {
     curve.AddPoint({0, 0, 0}, {}, 0, plain);
     curve.AddPoint({8, 0, 0}, {}, 1, plain);
     curve.StartInterpolation(false, ObstacleWrapMode::ONCE);
-    for (const float u : {0.25f, 0.5f, 0.75f}) expectAt(u, {8 * (-u * u * u + 1.5f * u * u + 0.5f * u), 0, 0});
+    for (const float u : {0.25f, 0.5f, 0.75f})
+        expectAt(u, {8 * (-u * u * u + 1.5f * u * u + 0.5f * u), 0, 0});
 }
 
 TEST_F(Curve, AClosedOneComesBackAndStays) {

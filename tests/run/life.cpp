@@ -19,7 +19,8 @@ struct Life : RunTest {
 
     void beginAlive() {
         begin();
-        if (!state().healthy) state().healthy = &SceneObject::create("health", &player().object()).add<Healthy>();
+        if (!state().healthy)
+            state().healthy = &SceneObject::create("health", &player().object()).add<Healthy>();
         health = state().healthy;
         health->Init(3);
     }
@@ -53,7 +54,7 @@ TEST_F(Life, ProtectionsComeInTheirOrder) {
     beginAlive();
     const struct {
         const char* name;
-        bool Character::* flag;
+        bool Character::*flag;
     } protections[] = {{"climbing", &Character::isClimp}, {"invincible", &Character::isInvicinble}};
     for (const auto& protection : protections) {
         state().*protection.flag = true;

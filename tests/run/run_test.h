@@ -61,6 +61,7 @@ struct RunTest : testing::Test {
     static float heightOfFeet() {
         engine::physics::Hit hit;
         const engine::Ray down{position() + engine::Vector3::up(), -engine::Vector3::up()};
-        return engine::physics::raycast(down, 100, hit, engine::layers::mask({"Ground"})) ? hit.distance - 1 : 100;
+        return engine::physics::raycast(down, 100, hit, engine::layers::mask({"Ground"})) ? hit.distance - 1
+                                                                                          : 100;
     }
 };

@@ -76,8 +76,8 @@ struct Smoke : RunTest {
             if (key != Key::None) press(key);
             const float before = offset();
             frame();
-            SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y << ' '
-                                            << position().z);
+            SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y
+                                            << ' ' << position().z);
             inAir = isGrounded() ? 0 : inAir + 1;
             if (isGrounded()) EXPECT_LE(heightOfFeet(), 0.05f);
             EXPECT_LE(inAir, 60) << "a jump doesn't end";

@@ -3,10 +3,14 @@
 //     roadtool check FILE.bytes …          says what would look broken in the game
 //     roadtool picture FILE.bytes PICTURE.png [DISTANCE [SKY]]
 //                                          shows it as a runner sees it after that distance
+//     roadtool preload                     writes content/PreloadingData: what is made before each run
+//     roadtool enemies                     counts the enemies of the levels
+//     roadtool combine TEMPLATE[:CHILD] …  prints several sequences as one
 //     roadtool dump FILE.bytes             prints the file as it is stored
 //     roadtool fields RECORD               lists what a record in a source may say
 #include "tools/roadtool/check.h"
 #include "tools/roadtool/picture.h"
+#include "tools/roadtool/sequences.h"
 #include "tools/roadtool/source.h"
 
 #include "game/track/data/data_object.h"
@@ -159,13 +163,21 @@ int main(int argc, char** argv) {
         for (size_t i = 1; i < arguments.size(); ++i) check(arguments[i]);
     else if (command == "picture" && argc > 3)
         takePicture(arguments);
+    else if (command == "preload" && argc == 2)
+        guarded(command, roadtool::writePreloadFiles);
+    else if (command == "enemies" && argc == 2)
+        guarded(command, roadtool::countEnemies);
+    else if (command == "combine" && argc > 2)
+        guarded(command, [&] {
+            std::fputs(roadtool::combine({arguments.begin() + 1, arguments.end()}).c_str(), stdout);
+        });
     else if (command == "dump" && argc == 3)
         dumpFile(arguments[1]);
     else if (command == "fields" && argc == 3)
         listFields(arguments[1]);
     else {
         std::fputs("roadtool make SOURCE.xml … FOLDER | check FILE.bytes … | picture FILE.bytes PICTURE.png "
-                   "| dump FILE.bytes | fields RECORD\n",
+                   "| preload | enemies | combine TEMPLATE[:CHILD] … | dump FILE.bytes | fields RECORD\n",
                    stderr);
         return 2;
     }

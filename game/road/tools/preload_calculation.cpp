@@ -213,7 +213,8 @@ void PreloadCalculation::CalculateBossSegmentLoop(bool isCurrent) {
         for (int32_t exit : GetNextMapIndexBySpecial(first + count))
             Pair(VariantsOf(last), {GetMapContent(nextSceneID, exit).value()});
     }
-    curMapIndex = first + count;
+    // Behind the last piece the next one is at the front; the walk doesn't begin again there.
+    curMapIndex = std::max(curMapIndex, first + count);
 }
 
 // A stretch that is run, or passed over.
@@ -241,7 +242,7 @@ void PreloadCalculation::CalculateSegmentSkip(bool isCurrent) {
     }
     curMapContent = GetMapContent(curSceneID, control + count).value();
     pairWithExits(control + count + 1, false);
-    curMapIndex = control + count + 1;
+    curMapIndex = std::max(curMapIndex, control + count + 1);
 }
 
 std::vector<int32_t> PreloadCalculation::GetNextMapIndexBySpecial(int32_t start) const {
