@@ -173,10 +173,9 @@ void Ground::SetTrackInfo(int32_t id, Vector3 position, TrackInfo& info, bool ch
 
 // -1 left, 0 middle, 1 right.
 static int32_t laneAt(Vector3 position, const TrackInfo& info) {
-    const Vector3 offset(position.x - info.start.x, 0, position.z - info.start.z);
-    const Vector3 way(info.direct.x, 0, info.direct.z);
-    float side = offset.length() * std::sin(engine::angle(offset, way) * engine::degreesToRadians);
-    if (offset.z * way.x - offset.x * way.z > 0) side = -side;
+    const Vector3 offset = position - info.start, way(info.direct.x, 0, info.direct.z);
+    const float length = way.length();
+    const float side = length > 0 ? (offset.x * way.z - offset.z * way.x) / length : 0;
     return engine::clamp(engine::toInt(side / (PlayerControl::Instance()->roadWidth * 0.5f)), -1, 1);
 }
 
@@ -225,8 +224,9 @@ void Ground::HideGround() {
         else object().setActive(false);
     } else {
         isInScene = false;
+        // Plans that are put back bring the piece back too.
         if (Obstacles* plans = object().get<Obstacles>()) plans->OnDisableObstacle();
-        else AssetManager::instance->addObject(&object(), sceneID, mapID, false);
+        if (object().activeSelf()) AssetManager::instance->addObject(&object(), sceneID, mapID, false);
     }
     isOld = false;
 }

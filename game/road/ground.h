@@ -90,7 +90,10 @@ public:
     bool IsHideGround() const;
     void HideGround();
     bool IsSpline() const { return isSpline; }
+    // For authors: nodes along the spline of the SplineController beside it, one a second.
     void CreateSplineNode();
+    // Marks its paths.
+    void OnDrawGizmos() const;
     // The path of the next piece that goes on from one of this piece's.
     int32_t FollowingRoadID(int32_t id) const;
 

@@ -6,6 +6,5 @@
 namespace game {
 
 void Ground::ResetTrackIDNPC(Vector3, const TrackInfo&, Ref<PlebControl>) { engine::notBuilt("Ground::ResetTrackIDNPC"); }
-void Ground::CreateSplineNode() { engine::notBuilt("Ground::CreateSplineNode"); }
 
 }

@@ -16,7 +16,14 @@ struct GroundUtil {
                               float halfWidthB);
     static bool IsPointInQuad(Vector3 point, Ref<SceneObject> a, Ref<SceneObject> b, float halfWidthA,
                               float halfWidthB);
+    // Their outlines, for developers.
+    static void DrawQuad(Vector3 A, Vector3 B, Vector3 C, float halfWidthA, float halfWidthB);
+    static void DrawQuad(Ref<SceneObject> a, Vector3 B, float halfWidth);
+    static void DrawQuad(Vector3 A, Ref<SceneObject> b, float halfWidthA, float halfWidthB);
+    static void DrawQuad(Ref<SceneObject> a, Ref<SceneObject> b, float halfWidth);
+
     static float Cross(Vector3 p1, Vector3 p2) { return p1.x * p2.z - p1.z * p2.x; }
+    static float TriangleArea(Vector3 A, Vector3 B, Vector3 C);
 };
 
 }

@@ -1,9 +1,11 @@
 #include "tools/roadtool/picture.h"
 
+#include "game/track/data/building_records.h"
 #include "game/track/mesh/authoring/segment_generator_editor_behavior.h"
 #include "game/track/mesh/track_chunk_behavior.h"
 
 #include "engine/base/files.h"
+#include "engine/base/log.h"
 #include "engine/render/camera.h"
 #include "engine/render/graphics.h"
 #include "engine/render/scene_settings.h"
@@ -32,6 +34,12 @@ bool takePicture(game::SegmentSequence& segment, float distance, const std::stri
                  const std::string& file) {
     clone(*resources::loadTemplate("Materials/Track/TrackMaterials"));
     game::SegmentGeneratorEditorBehavior::ShowSegment(segment, SceneObject::create("Road"));
+
+    if (!segment.builds.empty())
+        for (const auto& build : segment.builds[0]->buildList)
+            if (const SceneObject* source = resources::loadTemplate("Build/" + build->buildName))
+                clone(*source, build->localPosition, Quaternion::euler(build->localRotation));
+            else logError("There is no template Build/" + build->buildName);
 
     SceneSettings& look = sceneSettings();
     look.sky = resources::load<Material>(sky);

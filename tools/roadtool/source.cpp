@@ -1,4 +1,5 @@
 #include "tools/roadtool/source.h"
+#include "tools/roadtool/scenery.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -14,9 +15,11 @@ using engine::Vector3;
 using game::TrackChunk;
 using game::TrackWaypoint;
 
-DESCRIBE(RoadStyle, void, FIELDS(name, section, chunk))
+DESCRIBE_ENUM(RoadSide, Both, Left, Right, Turns)
+DESCRIBE(RoadRow, void, FIELDS(builds, side, distance, spread, every, turn, chance, height))
+DESCRIBE(RoadStyle, void, FIELDS(name, scenery, section, chunk))
 DESCRIBE(RoadPart, void, FIELDS(style, length, turn, rise, shift, bank, halfWidth))
-DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, segment))
+DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, segment))
 DESCRIBE(RoadSource, void, FIELDS(styles, pieces))
 
 namespace {
@@ -70,6 +73,7 @@ std::shared_ptr<TrackChunk> buildPart(const RoadPart& part, const RoadStyle& sty
 
 game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles) const {
     game::SegmentSequence result = segment;
+    std::vector<const RoadStyle*> looks; // of the first track
     for (const auto* parts : {&track, &track2, &track3}) {
         if (parts->empty()) continue;
         auto& row = result.chunks.emplace_back();
@@ -88,8 +92,10 @@ game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles) con
             }
             if (!(part.length > 0)) throw std::runtime_error("a part without length");
             row.push_back(buildPart(part, *style, section));
+            if (parts == &track) looks.push_back(style);
         }
     }
+    for (int32_t plan = 1; plan <= plans; ++plan) result.builds.push_back(makeScenery(result, looks, name, plan));
     return result;
 }
 

@@ -9,10 +9,27 @@
 // What a person writes about the road. docs/content.md explains it.
 namespace roadtool {
 
-// How a stretch looks: all of its chunk but the way points, and the cross-section of those.
+enum class RoadSide : int32_t { Both, Left, Right, Turns }; // Turns: one here, one there
+ENUM_NAMES(RoadSide)
+
+// Buildings along a stretch, each one drawn from a list.
+struct RoadRow {
+    DESCRIBED(RoadRow)
+    std::vector<std::string> builds; // templates below content/Build
+    RoadSide side = RoadSide::Both;
+    float distance = 2; // from the road's edge
+    float spread = 0;   // and so much farther at most
+    float every = 20;   // along the road
+    float turn = 90;    // from facing the runner towards facing the road
+    float chance = 1;   // of each place
+    float height = 0;   // above the ground
+};
+
+// How a stretch looks: all of its chunk but the way points, the cross-section of those, and what stands beside it.
 struct RoadStyle {
     DESCRIBED(RoadStyle)
     std::string name;
+    std::vector<RoadRow> scenery;
     game::TrackWaypoint section;
     game::TrackChunk chunk;
 };
@@ -33,6 +50,7 @@ struct RoadPiece {
     DESCRIBED(RoadPiece)
     std::string name; // of the file
     std::vector<RoadPart> track, track2, track3;
+    int32_t plans = 0; // of decorations, made from the styles' scenery
     game::SegmentSequence segment; // everything but the chunks
 
     // Throws std::runtime_error for a style that isn't there.
