@@ -245,7 +245,7 @@ void MusicManager::PlayBackgroundMusicUI(const std::string& key, bool isLoop, bo
 bool MusicManager::isMenuBGM() {
     if (!audioGame()->clip) return false;
     const std::string name = clipName(*this, "MenuBGM", 0);
-    return audioGame()->clip->name() == (GameHelper::judgeLanType(Language::English) ? name + "_en" : name);
+    return audioGame()->clip->name() == name || audioGame()->clip->name() == name + "_en";
 }
 
 void MusicManager::SetMenuBGMVolume(float volume) {

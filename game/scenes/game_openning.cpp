@@ -55,7 +55,9 @@ void GameOpenning::LoadResource() {
     if (!isPlayCG) return;
     const Ref<LevelModelManager> level = LevelModelManager::Instance;
     const int32_t id = level ? level->levelID : 0;
-    const char* name = id == 1 || id == 501 ? "BossFightOpenning" : id == 6 ? "RunAfterOpenning" : "BrimbleOpening";
+    const char* name = id == 1 || id == 501 ? "BossFightOpenning"
+                       : id == 6            ? "RunAfterOpenning"
+                                            : "BrimbleOpening";
     openning = normalopenning = build(name, object(), {});
     Pkopenning = build("PKRunOpening", object(), {-16.6f, 1.7f, -119.47f});
 }

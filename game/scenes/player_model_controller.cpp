@@ -17,6 +17,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/base/random.h"
+#include "engine/base/text.h"
 #include "engine/render/material.h"
 #include "engine/render/particles.h"
 #include "engine/render/renderer.h"
@@ -182,8 +183,7 @@ void PlayerModelController::OnAnimatorEvent(AnimatorEventType event, int32_t par
         (aniControl->*knock)();
         if (isPlayer) engine::logInfo(line);
     };
-    const bool isBusy =
-        SkillManager::isYiJiBiSha || (charactorCtrl && charactorCtrl->character->isClimp);
+    const bool isBusy = SkillManager::isYiJiBiSha || (charactorCtrl && charactorCtrl->character->isClimp);
 
     switch (event) {
     case AnimatorEventType::Turn_Left:
@@ -196,51 +196,71 @@ void PlayerModelController::OnAnimatorEvent(AnimatorEventType event, int32_t par
         aniControl->playJump();
         if (AnimatorControl* follower = pet()) follower->playJump();
         return;
-    case AnimatorEventType::HighJump: return aniControl->playHighJump(param);
+    case AnimatorEventType::HighJump:
+        return aniControl->playHighJump(param);
     case AnimatorEventType::Roll:
         aniControl->playRoll();
         if (AnimatorControl* follower = pet()) follower->playRoll();
         return;
-    case AnimatorEventType::Hurt: return aniControl->playHurt();
-    case AnimatorEventType::Dead: return aniControl->playDead(param);
-    case AnimatorEventType::Resurrection: return aniControl->playResurrection(param);
-    case AnimatorEventType::Rise_To_Air: return aniControl->playRiseToAir();
-    case AnimatorEventType::Fall_To_Ground: return aniControl->playFallToGround();
+    case AnimatorEventType::Hurt:
+        return aniControl->playHurt();
+    case AnimatorEventType::Dead:
+        return aniControl->playDead(param);
+    case AnimatorEventType::Resurrection:
+        return aniControl->playResurrection(param);
+    case AnimatorEventType::Rise_To_Air:
+        return aniControl->playRiseToAir();
+    case AnimatorEventType::Fall_To_Ground:
+        return aniControl->playFallToGround();
     case AnimatorEventType::Use_Skill:
         if (param != 4 && param != 9) aniControl->playSkillAni(param);
         return;
-    case AnimatorEventType::Role_Idle: return aniControl->playIdle(param);
-    case AnimatorEventType::Need_Pet: return aniControl->playNeedPet();
+    case AnimatorEventType::Role_Idle:
+        return aniControl->playIdle(param);
+    case AnimatorEventType::Need_Pet:
+        return aniControl->playNeedPet();
     case AnimatorEventType::Mission_Success:
         aniControl->playMissionSuccess(param);
         if (AnimatorControl* follower = pet()) follower->playMissionSuccess(param);
         return;
-    case AnimatorEventType::Mission_Failed: return aniControl->playMissionFailed(param);
-    case AnimatorEventType::Throw_Obj: return aniControl->playThrowObj();
-    case AnimatorEventType::Prop_Hited: return aniControl->playHitedByProp(param);
-    case AnimatorEventType::Prop_Buff_Over: return aniControl->playBuffOver();
-    case AnimatorEventType::OpenTresure: return aniControl->playOpenTresure();
+    case AnimatorEventType::Mission_Failed:
+        return aniControl->playMissionFailed(param);
+    case AnimatorEventType::Throw_Obj:
+        return aniControl->playThrowObj();
+    case AnimatorEventType::Prop_Hited:
+        return aniControl->playHitedByProp(param);
+    case AnimatorEventType::Prop_Buff_Over:
+        return aniControl->playBuffOver();
+    case AnimatorEventType::OpenTresure:
+        return aniControl->playOpenTresure();
     case AnimatorEventType::Run:
         if (!isBusy) aniControl->playRun(GetRunType());
         return;
-    case AnimatorEventType::Fall: return aniControl->playFall(param == 1);
-    case AnimatorEventType::Skill: return aniControl->playSkill();
-    case AnimatorEventType::Role_Win_Idle: return aniControl->playWinIdle(param);
-    case AnimatorEventType::Climp_Up: return aniControl->playClimpUp(param == 1);
-    case AnimatorEventType::Climp_Down: return aniControl->playClimpDown();
+    case AnimatorEventType::Fall:
+        return aniControl->playFall(param == 1);
+    case AnimatorEventType::Skill:
+        return aniControl->playSkill();
+    case AnimatorEventType::Role_Win_Idle:
+        return aniControl->playWinIdle(param);
+    case AnimatorEventType::Climp_Up:
+        return aniControl->playClimpUp(param == 1);
+    case AnimatorEventType::Climp_Down:
+        return aniControl->playClimpDown();
     case AnimatorEventType::Elevator:
         return param ? aniControl->playElevatorRun() : aniControl->playElevatorStand();
     case AnimatorEventType::Stand:
         if (!isBusy) aniControl->PlayStand();
         return;
-    case AnimatorEventType::Attack: return aniControl->PlayAttack(param);
+    case AnimatorEventType::Attack:
+        return aniControl->PlayAttack(param);
     case AnimatorEventType::TurnBased:
         m_turnProgressCur = m_turnProgressPre = -1;
         aniControl->PlayTurnSkill(param);
         m_turnSkillID = param;
         return SetEffectTurnBasedFalse();
     case AnimatorEventType::SpeedChange:
-    case AnimatorEventType::Pet_Idle: return;
+    case AnimatorEventType::Pet_Idle:
+        return;
     }
 }
 

@@ -115,7 +115,8 @@ void PlayerModelController::hidePhoneAndGun() {
 }
 
 void PlayerModelController::activeChildRender(Ref<SceneObject> trans, bool active) {
-    for (engine::Renderer* renderer : trans->getAllBelow<engine::Renderer>(true)) renderer->setEnabled(active);
+    for (engine::Renderer* renderer : trans->getAllBelow<engine::Renderer>(true))
+        renderer->setEnabled(active);
 }
 
 void PlayerModelController::PutOnEquipInTutorial() {
@@ -158,7 +159,8 @@ Ref<SceneObject> PlayerModelController::FindChildObjectByTag(Ref<SceneObject> tr
 
 std::vector<Ref<SceneObject>> PlayerModelController::GetSkin(Ref<SceneObject> parent) {
     std::vector<Ref<SceneObject>> found;
-    while (SceneObject* skin = parent->child(engine::str("level", found.size() + 1))) found.emplace_back(skin);
+    while (SceneObject* skin = parent->child(engine::str("level", found.size() + 1)))
+        found.emplace_back(skin);
     return found;
 }
 
@@ -186,7 +188,7 @@ void PlayerModelController::UpdateShader() {
         alpha += (m_isShaderUp ? 1 : -1) * m_FhurtSpeed * engine::frame::delta();
         if (alpha >= m_FhurtMax) m_isShaderUp = false;
         if (alpha <= 0) m_isShaderUp = true;
-        alpha = engine::clamp(alpha, 0, m_FhurtMax);
+        alpha = engine::clamp(alpha, 0.0f, m_FhurtMax);
     } else if (alpha != 0) {
         alpha = 0;
     } else {
@@ -213,10 +215,14 @@ std::vector<AnimationTurnBasedFrameName> PlayerModelController::GetFrames() {
     const AnimationTurnBasedFrame& hero =
         turnBasedHurtFrame.at(static_cast<size_t>(GameDataManager::getCurrentRoleIndex()));
     switch (m_turnSkillID) {
-    case 0: return hero.framesSkill1;
-    case 1: return hero.framesSkill2;
-    case 2: return hero.framesSkill3;
-    default: return {};
+    case 0:
+        return hero.framesSkill1;
+    case 1:
+        return hero.framesSkill2;
+    case 2:
+        return hero.framesSkill3;
+    default:
+        return {};
     }
 }
 
@@ -224,19 +230,27 @@ std::vector<std::string> PlayerModelController::GetFramesName() {
     const AnimationTurnBasedFrame& hero =
         turnBasedHurtFrame.at(static_cast<size_t>(GameDataManager::getCurrentRoleIndex()));
     switch (m_turnSkillID) {
-    case 0: return hero.frameName1;
-    case 1: return hero.frameName2;
-    case 2: return hero.frameName3;
-    default: return {};
+    case 0:
+        return hero.frameName1;
+    case 1:
+        return hero.frameName2;
+    case 2:
+        return hero.frameName3;
+    default:
+        return {};
     }
 }
 
 std::vector<Ref<SceneObject>> PlayerModelController::GetFramesEffect() {
     switch (m_turnSkillID) {
-    case 0: return m_listEffectTurnBasedSkill1;
-    case 1: return m_listEffectTurnBasedSkill2;
-    case 2: return m_listEffectTurnBasedSkill3;
-    default: return {};
+    case 0:
+        return m_listEffectTurnBasedSkill1;
+    case 1:
+        return m_listEffectTurnBasedSkill2;
+    case 2:
+        return m_listEffectTurnBasedSkill3;
+    default:
+        return {};
     }
 }
 

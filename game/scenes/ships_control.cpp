@@ -142,8 +142,7 @@ void ShipsControl::createPlayer() {
 
 void ShipsControl::ChangePlayerAnimatorControl() {
     const std::string name = engine::str("Player", playerId + 1);
-    const auto controller =
-        engine::resources::load<engine::AnimatorController>(name + "/" + name + "Game");
+    const auto controller = engine::resources::load<engine::AnimatorController>(name + "/" + name + "Game");
     if (!controller) engine::notBuilt("AppBundleAgent::GetLocalResource");
     if (AnimatorControl* animator = characterContrl->Animator()) animator->Init(controller);
     // Even without a hero the run must begin.
