@@ -91,12 +91,11 @@ void Wanderer::step(float way) {
     sinceStep_ += way;
     if (sinceStep_ < stepLength) return;
     sinceStep_ = 0;
-    static int foot = 0;
-    foot = (foot + 1) % 3;
-    say(foot == 0 ? "Audios/step1" : foot == 1 ? "Audios/step2" : "Audios/step3", 0.3f);
+    foot_ = foot_ % 3 + 1;
+    say("Audios/step" + std::to_string(foot_), 0.3f);
 }
 
-void Wanderer::say(const char* sound, float volume) {
+void Wanderer::say(const std::string& sound, float volume) {
     voice_->playOneShot(engine::resources::load<engine::AudioClip>(sound), volume);
 }
 

@@ -37,7 +37,7 @@ private:
     void walk(float seconds);
     void animate(float seconds);
     void step(float way);
-    void say(const char* sound, float volume = 1);
+    void say(const std::string& sound, float volume = 1);
     void returnHome();
 
     Ref<engine::CharacterController> body_;
@@ -45,6 +45,7 @@ private:
     Ref<engine::AudioSource> voice_;
     Vector3 home_, velocity_; // level
     float rise_ = 0, airTime_ = 0, sinceStep_ = 0;
+    int foot_ = 0;
     bool isLeaping_ = false;
 };
 
