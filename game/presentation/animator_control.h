@@ -107,6 +107,20 @@ public:
     void playRoll();
     void PlaySkillEnd();
     void StopYiJiBiSha();
+
+protected:
+    void onDisabled() override;
+
+private:
+    template <class Call> void OnBoth(Call&& call);
+    void PlayNow(const std::string& name);
+    void Loop(const char* request, const char* trigger, bool isOn);
+    void Pulse(const char* routine, const char* name, int32_t value = 1);
+    Routine TakeBack(std::string name);
+    Routine doSkillAni();
+    Routine playResurrection1();
+
+    std::vector<std::string> pulses_; // to be taken back
 };
 
 }

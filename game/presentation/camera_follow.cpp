@@ -40,4 +40,10 @@ DESCRIBE(
                 UpdateCameraData, UpdateDollyZoom, SetCameraState, HasBoss, getAngle, UpdatelerpDamping)
             OVERLOAD(ShakeCamera, void()) OVERLOAD(ShakeCamera, void(float, float)))
 
+void CameraFollow::SetCameraOn(bool isOn) {
+    if (!cam) return;
+    cam->object().setActive(isOn);
+    cam->setEnabled(isOn);
+}
+
 }

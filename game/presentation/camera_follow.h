@@ -124,6 +124,8 @@ public:
     void Disable() { Enable = false; }
     void PlayAnimation(std::shared_ptr<engine::Clip>) { Enable = false; }
     void EnableCamera() { Enable = true; }
+    // Whether the player sees through it at all.
+    void SetCameraOn(bool isOn);
     void SetCameraParam(Ref<engine::Camera> camera);
     void SetTargetPos(Vector3 targetPos, float height, float distance);
     // Takes over where it stands.

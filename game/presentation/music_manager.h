@@ -24,6 +24,9 @@ public:
     void StopMusic();
     bool isStop();
     void PlayOneShot(std::shared_ptr<engine::AudioClip> clip, float time);
+
+private:
+    Routine Repeat();
 };
 
 // Everything that sounds. The table "Audios/MusicData" names the clips behind a key; an index beyond them is
@@ -53,9 +56,10 @@ public:
         allAudios; // none: known to be missing
     std::vector<Ref<MusicSoursTime>> m_listMusicTime;
 
-    // For the music, and for speech.
+    // For the music, for speech, and for all short sounds.
     Ref<engine::AudioSource> audioGame();
     Ref<engine::AudioSource> audioDialog();
+    Ref<engine::AudioSource> UISource();
     // The player's choice, kept.
     static bool isMusic();
     static void setIsMusic(bool value);
@@ -265,6 +269,10 @@ protected:
     void onWake() override;
     void onFirstFrame() override;
     void onFrame() override;
+
+private:
+    void ReadTable();
+    void FadeTo(const char* key);
 };
 
 }

@@ -7,6 +7,7 @@
 #include "game/road/road_model_config.h"
 #include "game/run/game_control.h"
 #include "game/server/sdk_manager.h"
+#include "game/track/data/data_object.h"
 #include "game/track/data/data_serializer.h"
 #include "game/track/data/segment.h"
 
@@ -73,12 +74,13 @@ void AssetManager::addObject(Ref<SceneObject> piece, int32_t sceneID, int32_t ma
     piece->setActive(isActive);
     const bool isKnown = sceneID >= 1 && sceneID <= static_cast<int32_t>(mapContainers.size());
     if (!isKnown)
-        engine::logError(engine::str("There is no place for road pieces of theme ", sceneID, ": ", piece->name()));
+        engine::logError(
+            engine::str("There is no place for road pieces of theme ", sceneID, ": ", piece->name()));
     piece->setParent(isKnown ? mapContainers[static_cast<size_t>(sceneID - 1)].get() : &object());
     auto& pool = dicArrys[sceneID][mapID];
     const GameControl* control = GameControl::instance;
-    const bool isSparing = QualityManager::isLow && !(control && control->isLevelMode) && SDKManager::instance &&
-                           SDKManager::instance->lowDevice;
+    const bool isSparing = QualityManager::isLow && !(control && control->isLevelMode) &&
+                           SDKManager::instance && SDKManager::instance->lowDevice;
     if (isSparing && !pool.empty()) return engine::destroy(piece);
     const auto isThis = [&](const Ref<SceneObject>& other) { return other.get() == piece.get(); };
     if (std::ranges::any_of(pool, isThis)) return TobrinLog::Log(piece->name() + "already exist");
@@ -96,6 +98,15 @@ Ref<SceneObject> AssetManager::GetRoadSystemObj(const std::string& segmentName) 
     return {};
 }
 
+static bool isNewer(const std::string& bytes) {
+    DataObject root;
+    try {
+        return !DataObject::FromBytes(bytes, root);
+    } catch (const DamagedData&) {
+        return false;
+    }
+}
+
 std::shared_ptr<Segment> AssetManager::LoadRoadSystemSegment(const std::string& segmentName) {
     const auto file = engine::resources::load<engine::TextFile>("Segments/" + segmentName);
     if (!file) {
@@ -104,7 +115,10 @@ std::shared_ptr<Segment> AssetManager::LoadRoadSystemSegment(const std::string& 
     }
     const auto segment = std::dynamic_pointer_cast<Segment>(
         DataSerializer::Deserialize(file->bytes, SegmentFactory::Instance(), segmentName));
-    if (segment) segment->id = segmentName;
+    if (segment)
+        segment->id = segmentName;
+    else if (isNewer(file->bytes))
+        engine::logError(segmentName + " was made by a newer game");
     return segment;
 }
 
@@ -134,18 +148,44 @@ static Ref<SceneObject> copyOf(const Ref<SceneObject>& source) {
     return &engine::clone(*source);
 }
 
-Ref<SceneObject> AssetManager::GetTresureBox() { return copyOf(TresureBoxPrefab); }
-Ref<SceneObject> AssetManager::GetBingGanHe() { return copyOf(BingGanHePrefab); }
-Ref<SceneObject> AssetManager::GetHanBao() { return copyOf(HanBaoPrefab); }
-Ref<SceneObject> AssetManager::GetXueGao() { return copyOf(XueGaoPrefab); }
-Ref<SceneObject> AssetManager::GetFlyer() { return copyOf(FlyerPrefab); }
-Ref<SceneObject> AssetManager::GetSnowBall() { return copyOf(SnowBallPreafab); }
-Ref<SceneObject> AssetManager::getSkillMusic() { return copyOf(skillMusicPrefab); }
-Ref<SceneObject> AssetManager::GetSwimRing() { return copyOf(SwimRingPrefab); }
-Ref<SceneObject> AssetManager::getDriverTiger() { return copyOf(DriverTigerPrefab); }
-Ref<SceneObject> AssetManager::getLevelEndPoint() { return copyOf(levelEndPoint); }
-Ref<SceneObject> AssetManager::getRankLabel() { return copyOf(rankLablePreafab); }
-Ref<SceneObject> AssetManager::getRewardItem() { return copyOf(rewardItemPrefab); }
-Ref<SceneObject> AssetManager::getEquipRoad() { return copyOf(equipRoadPrefab); }
+Ref<SceneObject> AssetManager::GetTresureBox() {
+    return copyOf(TresureBoxPrefab);
+}
+Ref<SceneObject> AssetManager::GetBingGanHe() {
+    return copyOf(BingGanHePrefab);
+}
+Ref<SceneObject> AssetManager::GetHanBao() {
+    return copyOf(HanBaoPrefab);
+}
+Ref<SceneObject> AssetManager::GetXueGao() {
+    return copyOf(XueGaoPrefab);
+}
+Ref<SceneObject> AssetManager::GetFlyer() {
+    return copyOf(FlyerPrefab);
+}
+Ref<SceneObject> AssetManager::GetSnowBall() {
+    return copyOf(SnowBallPreafab);
+}
+Ref<SceneObject> AssetManager::getSkillMusic() {
+    return copyOf(skillMusicPrefab);
+}
+Ref<SceneObject> AssetManager::GetSwimRing() {
+    return copyOf(SwimRingPrefab);
+}
+Ref<SceneObject> AssetManager::getDriverTiger() {
+    return copyOf(DriverTigerPrefab);
+}
+Ref<SceneObject> AssetManager::getLevelEndPoint() {
+    return copyOf(levelEndPoint);
+}
+Ref<SceneObject> AssetManager::getRankLabel() {
+    return copyOf(rankLablePreafab);
+}
+Ref<SceneObject> AssetManager::getRewardItem() {
+    return copyOf(rewardItemPrefab);
+}
+Ref<SceneObject> AssetManager::getEquipRoad() {
+    return copyOf(equipRoadPrefab);
+}
 
 }

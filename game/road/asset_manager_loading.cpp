@@ -39,8 +39,10 @@ SceneMapList allMaps(MapRandom* sequence) {
 SceneMapList planOfRun(const GroundManager& road) {
     SceneMapList plan;
     if (road.mapRandom) {
-        if (QualityManager::isLow) road.mapRandom->GetCurrentSceneMapID(plan, road.GetMapRandomDict());
-        else road.mapRandom->GetAllMapID(plan, road.GetMapRandomDict());
+        if (QualityManager::isLow)
+            road.mapRandom->GetCurrentSceneMapID(plan, road.GetMapRandomDict());
+        else
+            road.mapRandom->GetAllMapID(plan, road.GetMapRandomDict());
     }
     for (const Ref<MapRandom>& sequence : road.subMapRandoms)
         if (sequence && !(QualityManager::isLow && sequence->object().name() == "RainbowFly"))
@@ -158,7 +160,8 @@ Routine AssetManager::RemoveAndLoadMapAsset() {
         road->mapRandom->GetCurrentSceneMapID(plan, road->GetMapRandomDict());
         if (data)
             for (int32_t id : data->subMapRandomIDs)
-                merge(plan, allMaps(id < 0 ? road->PKMapRandom : road->subMapRandoms.at(static_cast<size_t>(id))));
+                merge(plan,
+                      allMaps(id < 0 ? road->PKMapRandom : road->subMapRandoms.at(static_cast<size_t>(id))));
         Routine building = PreloadingAllRoads(std::move(plan));
         co_await std::move(building);
     }

@@ -14,10 +14,10 @@
 namespace game {
 
 DESCRIBE(CurvedShaderManager, Component,
-         FIELDS(isCurved, animCurve, materialList, startBend, curvedOld, curvedTarget, curvedCurrTime, curvedCurrValue,
-                distanceCurrValue, curvedOffset, curvedTargetTest, shaderTransformList)
-             METHODS(Instance, InitCurved, UpdateCurved, EditorObjHandler0, EditorObjHandler1, EditorObjHandler2,
-                     EditorObjHandler8, EditorObjHandler9, curvedTargetTestHandler))
+         FIELDS(isCurved, animCurve, materialList, startBend, curvedOld, curvedTarget, curvedCurrTime,
+                curvedCurrValue, distanceCurrValue, curvedOffset, curvedTargetTest, shaderTransformList)
+             METHODS(Instance, InitCurved, UpdateCurved, EditorObjHandler0, EditorObjHandler1,
+                     EditorObjHandler2, EditorObjHandler8, EditorObjHandler9, curvedTargetTestHandler))
 
 CurvedShaderManager::CurvedShaderManager()
     : curvedOld(std::make_shared<ObstacleComponentCurvedVO>()),
@@ -95,8 +95,10 @@ void CurvedShaderManager::EditorLoop(Ref<SceneObject> tr, int32_t editorTypeInd)
         if (const auto* renderer = child->get<engine::Renderer>())
             for (const auto& material : renderer->sharedMaterials()) {
                 if (!material) continue;
-                if (editorTypeInd == 0) EditorAddMaterialList(material);
-                else material->setShader(engine::Shader::find(editorTypeInd == 1 ? SHADER1 : SHADER2));
+                if (editorTypeInd == 0)
+                    EditorAddMaterialList(material);
+                else
+                    material->setShader(engine::Shader::find(editorTypeInd == 1 ? SHADER1 : SHADER2));
             }
         EditorLoop(child, editorTypeInd);
     }
@@ -105,8 +107,10 @@ void CurvedShaderManager::EditorLoop(Ref<SceneObject> tr, int32_t editorTypeInd)
 void CurvedShaderManager::EditorAddMaterialList(std::shared_ptr<engine::Material> material) {
     if (std::ranges::find(materialList, material) != materialList.end()) return;
     const auto gap = std::ranges::find(materialList, nullptr);
-    if (gap != materialList.end()) *gap = material;
-    else materialList.push_back(material);
+    if (gap != materialList.end())
+        *gap = material;
+    else
+        materialList.push_back(material);
 }
 
 void CurvedShaderManager::EditorObjHandler8() {

@@ -164,9 +164,12 @@ void Ground::SetTrackInfo(int32_t id, Vector3 position, TrackInfo& info, bool ch
     info.end = trackNode.at(at + 1)->position();
     info.direct = (info.end - info.start).normalized();
     info.id = id;
-    if (at + 2 < trackNode.size()) info.nextDirect = trackNode[at + 2]->position() - info.end;
-    else if (!nextGround) info.nextDirect = info.end - info.start;
-    else info.nextDirect = nextGround->trackNode.at(1)->position() - nextGround->trackNode.at(0)->position();
+    if (at + 2 < trackNode.size())
+        info.nextDirect = trackNode[at + 2]->position() - info.end;
+    else if (!nextGround)
+        info.nextDirect = info.end - info.start;
+    else
+        info.nextDirect = nextGround->trackNode.at(1)->position() - nextGround->trackNode.at(0)->position();
     info.percent = dot(info.direct, position - info.start) / distance(info.start, info.end);
     if (changeStartNode) startNodeId = id;
 }
@@ -220,8 +223,10 @@ void Ground::HideGround() {
     }
     if (&object() == GroundManager::Instance()->FirstPlace.get()) {
         const GameControl* control = GameControl::instance;
-        if (control && control->isLevelMode) engine::destroy(&object());
-        else object().setActive(false);
+        if (control && control->isLevelMode)
+            engine::destroy(&object());
+        else
+            object().setActive(false);
     } else {
         isInScene = false;
         // Plans that are put back bring the piece back too.

@@ -41,10 +41,12 @@ void Ground::OnDrawGizmos() const {
             engine::debugDraw::line(at(i), at(i) + Vector3(-way.z, 0, way.x).normalized() * 4,
                                     {1, 0.92156863f, 0.015686275f, 1});
             const float width = points[i].halfWidth, nextWidth = points[i + 1].halfWidth;
-            if (i == 0) GroundUtil::DrawQuad(nodes[0], nodes[1], width);
+            if (i == 0)
+                GroundUtil::DrawQuad(nodes[0], nodes[1], width);
             else if (i + 2 == nodes.size() || IsBreakPoint(at(i), at(i + 1), at(i + 2)))
                 GroundUtil::DrawQuad(at(i), nodes[i + 1], width, nextWidth);
-            else GroundUtil::DrawQuad(at(i), at(i + 1), at(i + 2), width, nextWidth);
+            else
+                GroundUtil::DrawQuad(at(i), at(i + 1), at(i + 2), width, nextWidth);
         }
     }
 }

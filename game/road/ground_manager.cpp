@@ -265,7 +265,8 @@ void GroundManager::AddNextRoad(bool isNextRoad) {
         TakePiece();
         break;
     case GroundType::IsLoading:
-    case GroundType::Tutorial: return;
+    case GroundType::Tutorial:
+        return;
     }
     PlaceNextMap();
 }
@@ -294,11 +295,9 @@ void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig>
 }
 
 void GroundManager::PlaceNextMap() {
-    Ground* piece = nextMap ? nextMap->get<Ground>() : nullptr;
-    if (!piece)
-        return engine::logError(mapConfig ? engine::str("The road has no piece ", mapConfig->sceneID, "_",
-                                                        mapConfig->mapID, " and goes on without it")
-                                          : "The road has no next step");
+    if (!nextMap) return; // whoever should have made it has said why; the next frame takes the next step
+    Ground* piece = nextMap->get<Ground>();
+    if (!piece) return engine::logError("No road piece: " + nextMap->path());
     CheckCameraState();
     nextMapGround = piece;
     piece->isStartPos = isStartPos && piece->start;
@@ -320,10 +319,14 @@ void GroundManager::PlaceNextMap() {
     Attach(*piece, endPos, endRot);
 
     int32_t path = mapConfig ? mapConfig->pathID : 1;
-    if (before && before->keepRoadID) path = before->FollowingRoadID(before->curRoadID);
-    else if (curGround && curGround->keepRoadID) path = curGround->FollowingRoadID(curGround->curRoadID);
-    if (!curGround) curGround = piece;
-    else Link(before ? *before : *curGround, *piece);
+    if (before && before->keepRoadID)
+        path = before->FollowingRoadID(before->curRoadID);
+    else if (curGround && curGround->keepRoadID)
+        path = curGround->FollowingRoadID(curGround->curRoadID);
+    if (!curGround)
+        curGround = piece;
+    else
+        Link(before ? *before : *curGround, *piece);
     piece->Reset(path);
     RememberEnd(*piece);
     TakeBackPoint();
@@ -375,8 +378,10 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
         ChangeSkyBox(GameControl::instance->CountryID());
     }
     if (MusicManager::instance && ground->preGround.get() != firstGround.get()) {
-        if (isRestartGame) isRestartGame = false;
-        else MusicManager::instance->PlayRandominRuning();
+        if (isRestartGame)
+            isRestartGame = false;
+        else
+            MusicManager::instance->PlayRandominRuning();
     }
     TobrinLog::Log("进入新路段：", ground->object().name());
     PlayerControl* runner = PlayerControl::Instance();
@@ -388,7 +393,8 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
     if (runner && ground->trackNodes.size() > 1 && characterCtrl.get() == runner && runner->running) {
         const Vector3 up = player->up();
         engine::physics::Hit hit;
-        if (engine::physics::raycast({player->position() + up, -up}, 10, hit, engine::layers::mask({"Ground"}))) {
+        if (engine::physics::raycast({player->position() + up, -up}, 10, hit,
+                                     engine::layers::mask({"Ground"}))) {
             const int32_t path = runner->running->GetPathId(runner, hit.collider);
             if (path > 0) ground->Reset(path);
         }
@@ -405,13 +411,15 @@ void GroundManager::RemoveGround(Ref<Ground> ground) {
 void GroundManager::RemoveAllRoad() {
     if (!curGround) return;
     for (Ref<Ground> ground = curGround->preGround; ground; ground = ground->preGround) RemoveGround(ground);
-    for (Ref<Ground> ground = curGround->nextGround; ground; ground = ground->nextGround) RemoveGround(ground);
+    for (Ref<Ground> ground = curGround->nextGround; ground; ground = ground->nextGround)
+        RemoveGround(ground);
     RemoveGround(curGround);
     curGround = nullptr;
 }
 
 void GroundManager::RemoveNextGround() {
-    // What lies behind it would stay for ever otherwise, and new pieces would follow it to where it is parked.
+    // What lies behind it would stay for ever otherwise, and new pieces would follow it to where it is
+    // parked.
     for (Ref<Ground> ground = curGround->nextGround; ground;) {
         const Ref<Ground> next = ground->nextGround;
         RemoveGround(ground);
@@ -446,7 +454,8 @@ bool GroundManager::CheckBackMap() {
     mapRandom->ResetMapRandom(GameControl::instance->CountryID(), 0);
     for (int32_t i = GetMapTotalCount(); i > 0; --i) {
         mapConfig = mapRandom->GetNextMapContent();
-        if (mapConfig && mapConfig->type == MapType::特殊 && mapConfig->mapID == Special_Type_Back) return true;
+        if (mapConfig && mapConfig->type == MapType::特殊 && mapConfig->mapID == Special_Type_Back)
+            return true;
     }
     return false;
 }

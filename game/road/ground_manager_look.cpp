@@ -48,7 +48,8 @@ void GroundManager::CheckCameraState() {
 
 void GroundManager::ShowGameRunDistanceUI() {
     GameRunUI* display = GameRunUI::instance;
-    if (!curGround || !curGround->isDistanceFlag || !display || !display->isOn() || showLastDistanceUI) return;
+    if (!curGround || !curGround->isDistanceFlag || !display || !display->isOn() || showLastDistanceUI)
+        return;
     if (GameHelper::isFromLoading() && !DataController::isPkMode())
         engine::notBuilt("GroundManager::ShowGameRunDistanceUI, the city's task");
     showLastDistanceUI = true;
@@ -76,8 +77,10 @@ void GroundManager::InitPushTutorial() {
     TutorialManager* tutorial = TutorialManager::instance;
     if (!tutorial || !GameHelper::isFromLoading()) return;
     engine::notBuilt("GroundManager::InitPushTutorial, skills that the player owns");
-    if (tutorial->IsFlyTutorial()) pushTutorialState = 1;
-    else if (tutorial->IsMechaTutorial()) pushTutorialState = 2;
+    if (tutorial->IsFlyTutorial())
+        pushTutorialState = 1;
+    else if (tutorial->IsMechaTutorial())
+        pushTutorialState = 2;
 }
 
 std::vector<Ref<engine::Renderer>> GroundManager::GetAllDistortRenderers(Ref<SceneObject> object) {

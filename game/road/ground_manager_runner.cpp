@@ -87,7 +87,8 @@ void GroundManager::ChangeCurGroundFromSpline(Ref<CharacterControl> playerCtrl) 
     const int32_t segment = curGround->GetWaypointIndex(playerCtrl->object().position());
     if (segment < 0 || segment + 2 >= static_cast<int32_t>(curGround->trackNode.size()))
         announce(*this, CharacterStateType::Running);
-    else ChangeCharaterState(segment + 2);
+    else
+        ChangeCharaterState(segment + 2);
 }
 
 }

@@ -40,7 +40,8 @@ void leaveSideLane() {
     if (!character || character->trackId == 0) return;
     if (runner->characterState)
         runner->characterState->HandleSwipe(character->trackId < 0 ? SwipeDir::Right : SwipeDir::Left);
-    else character->trackId = 0;
+    else
+        character->trackId = 0;
 }
 
 }
@@ -66,7 +67,8 @@ bool GroundManager::AddSpecialRoad() {
             if (!isTutorial) break;
             isTutorial = false;
             return LayFollowing();
-        case Special_Type_Boss: return StartBossRoad(count);
+        case Special_Type_Boss:
+            return StartBossRoad(count);
         case Special_Type_SkipStory:
             if (PlayerUtils::GetInt(firstCutSceneKey, 0) == 1) break;
             isFirstCutScene = true;
@@ -81,10 +83,13 @@ bool GroundManager::AddSpecialRoad() {
             return LayFollowing();
         case Special_Type_LoopFirstTime:
         case Special_Type_LoopSecondTime:
-            if (code == Special_Type_LoopFirstTime ? isLoopFirstTime : isLoopSecondTime) return LayFollowing();
+            if (code == Special_Type_LoopFirstTime ? isLoopFirstTime : isLoopSecondTime)
+                return LayFollowing();
             mapRandom->AddMapData(code, count);
             break;
-        case Special_Type_Back: isBackMap = true; return LayFollowing();
+        case Special_Type_Back:
+            isBackMap = true;
+            return LayFollowing();
         case Special_Type_Endless:
             changeSpeedInEndlessLevel = changeTimer > 0;
             ++changeTimer;
@@ -93,7 +98,9 @@ bool GroundManager::AddSpecialRoad() {
             if (!isFirstCutScene) return TakeNextStep();
             isFirstCutScene = false;
             break;
-        case Special_Type_StartPosition: isStartPos = true; return TakeNextStep();
+        case Special_Type_StartPosition:
+            isStartPos = true;
+            return TakeNextStep();
         case Special_Type_NormalRun:
             if (LevelModelManager::Instance) LevelModelManager::Instance->type = LevelType::Run;
             return LayFollowing();
@@ -102,7 +109,8 @@ bool GroundManager::AddSpecialRoad() {
             AddNextRoad(true);
             leaveSideLane();
             return false;
-        case Special_Type_Choose: return StartChooseRoad(count);
+        case Special_Type_Choose:
+            return StartChooseRoad(count);
         case Special_Type_Assist: {
             if (assistRoadState == -1) DecideAssistRoad(mapConfig->pipeSpeed);
             const bool isShown = assistRoadState != 0;
@@ -112,7 +120,8 @@ bool GroundManager::AddSpecialRoad() {
             TakePiece(firstCutSceneKey);
             return true;
         }
-        default: return false;
+        default:
+            return false;
         }
         mapConfig = mapRandom->SkipMap(count);
         if (!mapConfig) return false;
@@ -174,7 +183,8 @@ bool GroundManager::IsSkipSpecialRoad(int32_t index) const {
 }
 
 bool GroundManager::CheckSpecialSkip(int32_t type) {
-    return type == Special_Type_Tutorial || type == Special_Type_SkipStory || type == Special_Type_SkipStart ||
+    return type == Special_Type_Tutorial || type == Special_Type_SkipStory ||
+           type == Special_Type_SkipStart ||
            (type >= Special_Type_Endless && type <= Special_Type_LoopSecondTime);
 }
 
@@ -228,9 +238,12 @@ int32_t GroundManager::GetAssistRoadCount() {
 }
 
 void GroundManager::DecideAssistRoad(float skipChance) {
-    if (PlayerUtils::GetInt(firstCutSceneKey, 0) == 0) assistRoadState = 0;
-    else if (!IsAssistShowed()) assistRoadState = 1;
-    else assistRoadState = engine::random::value() < skipChance ? 0 : 1;
+    if (PlayerUtils::GetInt(firstCutSceneKey, 0) == 0)
+        assistRoadState = 0;
+    else if (!IsAssistShowed())
+        assistRoadState = 1;
+    else
+        assistRoadState = engine::random::value() < skipChance ? 0 : 1;
 }
 
 bool GroundManager::IsAssistShowed() const {

@@ -14,7 +14,8 @@ struct Quad {
     Quad(Vector3 start, Vector3 startLeft, Vector3 end, Vector3 endLeft)
         : start(start), startLeft(startLeft), end(end), endLeft(endLeft) {}
     bool holds(Vector3 point) const {
-        return GroundUtil::IsPointInRect(point, start + startLeft, start - startLeft, end + endLeft, end - endLeft);
+        return GroundUtil::IsPointInRect(point, start + startLeft, start - startLeft, end + endLeft,
+                                         end - endLeft);
     }
     void draw() const {
         const Vector3 corners[] = {start + startLeft, start - startLeft, end - endLeft, end + endLeft};

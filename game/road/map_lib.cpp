@@ -54,7 +54,8 @@ std::vector<MapContent> MapLib::GetMapContentArray(float speed) {
     ParseData();
     std::vector<MapContent> result;
     for (size_t i = 0; i < mapIDs.size(); ++i)
-        result.emplace_back(MapType::指定, mapIDs[i], obstacleIDs[i], speed, 0.0f, decorationIDs[i], 1, false);
+        result.emplace_back(MapType::指定, mapIDs[i], obstacleIDs[i], speed, 0.0f, decorationIDs[i], 1,
+                            false);
     return result;
 }
 

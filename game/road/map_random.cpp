@@ -140,7 +140,8 @@ std::shared_ptr<MapConfig> MapRandom::TakeStep() {
         const MapLib& library = mapLib.at(static_cast<size_t>(step.mapID - 1));
         m_mapLib = &library;
         const std::vector<std::string> entries = engine::split(library.maps, ",");
-        roadStr = entries[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(entries.size())))];
+        roadStr =
+            entries[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(entries.size())))];
         ParseConfig(roadStr);
         const int32_t decoration = StyleDecoration(DecorationID);
         ++SceneMapId;
@@ -151,7 +152,8 @@ std::shared_ptr<MapConfig> MapRandom::TakeStep() {
         TakeFromPackage(*m_mapLib);
         return piece(DecorationID);
     case MapType::随机组: {
-        const std::vector<int32_t> packages = toIds(mapPackageIDsArr.at(static_cast<size_t>(step.mapID - 1)).maps);
+        const std::vector<int32_t> packages =
+            toIds(mapPackageIDsArr.at(static_cast<size_t>(step.mapID - 1)).maps);
         if (RandomPackMapId < 0)
             RandomPackMapId = engine::random::range(0, static_cast<int32_t>(packages.size()));
         const int32_t package = packages.at(static_cast<size_t>(RandomPackMapId));
@@ -237,9 +239,12 @@ std::vector<int32_t> MapRandom::GetBuildStyleIDs(const MapContentArr& mapContent
     buildStyleId = 0;
     if (!mapContentArr.useBuildStyle) return {};
     const auto& styles = sceneBuildIDsCountryArr.at(static_cast<size_t>(country)).sceneBuildIDsArr;
-    if (mapContentArr.buildStyleID > 0) buildStyleId = mapContentArr.buildStyleID;
-    else if (styleID != 0) buildStyleId = styleID;
-    else buildStyleId = engine::random::range(1, static_cast<int32_t>(styles.size()) + 1);
+    if (mapContentArr.buildStyleID > 0)
+        buildStyleId = mapContentArr.buildStyleID;
+    else if (styleID != 0)
+        buildStyleId = styleID;
+    else
+        buildStyleId = engine::random::range(1, static_cast<int32_t>(styles.size()) + 1);
     return toIds(styles.at(static_cast<size_t>(buildStyleId - 1)).maps);
 }
 

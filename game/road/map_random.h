@@ -100,8 +100,8 @@ private:
     bool GetNextMapContent1();
     bool GetNextMapData();
     std::shared_ptr<MapConfig> TakeStep();
-    std::shared_ptr<MapConfig> MakePiece(const MapContent& step, int32_t map, int32_t obstacles, int32_t decoration,
-                                         int32_t path, bool isSpeed2Allowed);
+    std::shared_ptr<MapConfig> MakePiece(const MapContent& step, int32_t map, int32_t obstacles,
+                                         int32_t decoration, int32_t path, bool isSpeed2Allowed);
     // True when that was its last entry.
     bool TakeFromPackage(const MapLib& package);
     void ParseConfig(const std::string& entry);

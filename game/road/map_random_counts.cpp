@@ -44,10 +44,14 @@ int32_t MapRandom::GetRoadCount(int32_t id) const {
         case MapType::指定:
         case MapType::随机:
         case MapType::特殊:
-        case MapType::分叉路: ++count; break;
+        case MapType::分叉路:
+            ++count;
+            break;
         case MapType::打组:
-            if (step.mapID > static_cast<int32_t>(mapPackage.size())) engine::logError("打组ID超过组数量");
-            else count += entryCount(mapPackage.at(static_cast<size_t>(step.mapID - 1)));
+            if (step.mapID > static_cast<int32_t>(mapPackage.size()))
+                engine::logError("打组ID超过组数量");
+            else
+                count += entryCount(mapPackage.at(static_cast<size_t>(step.mapID - 1)));
             break;
         case MapType::随机组:
             for (int32_t package : numbersOf(mapPackageIDsArr.at(static_cast<size_t>(step.mapID - 1)).maps))
@@ -150,7 +154,9 @@ void MapRandom::GetMapContentMapIDS(const MapContentArr& list, SceneMapList& sce
                 }
             break;
         }
-        case MapType::打组: addPackage(step.mapID); break;
+        case MapType::打组:
+            addPackage(step.mapID);
+            break;
         case MapType::随机组:
             std::ranges::for_each(numbersOf(mapPackageIDsArr.at(static_cast<size_t>(step.mapID - 1)).maps),
                                   addPackage);
@@ -164,7 +170,8 @@ void MapRandom::GetMapContentMapIDS(const MapContentArr& list, SceneMapList& sce
                     engine::logError(engine::str("MapRandom id = ", id, "is not exist."));
             }
             break;
-        case MapType::特殊: break;
+        case MapType::特殊:
+            break;
         }
         before = &step;
     }

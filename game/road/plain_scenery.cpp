@@ -38,7 +38,8 @@ void PlainScenery::add(Ground& ground) {
     if (!plans || plans->buildGroup || ground.buildID < 1) return;
     const std::string name = engine::str("Road_", ground.sceneID, "_", ground.mapID);
     std::shared_ptr<SegmentSequence>& segment = segments[name];
-    if (!segment) segment = std::dynamic_pointer_cast<SegmentSequence>(AssetManager::LoadRoadSystemSegment(name));
+    if (!segment)
+        segment = std::dynamic_pointer_cast<SegmentSequence>(AssetManager::LoadRoadSystemSegment(name));
     if (!segment || segment->builds.empty()) return;
     const size_t plan = static_cast<size_t>(ground.buildID - 1) % segment->builds.size();
     for (const auto& build : segment->builds[plan]->buildList) piece.buildings.push_back({build.get(), {}});

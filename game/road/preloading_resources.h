@@ -20,8 +20,8 @@ public:
 
     // Lists the sequences of its children anew.
     void AddMapRandomInfoOneKey();
-    // Writes the file that says what a run of this sequence needs. `step` -1 takes all its lists, else that one,
-    // from 0. Not while the game is playing.
+    // Writes the file that says what a run of this sequence needs. `step` -1 takes all its lists, else that
+    // one, from 0. Not while the game is playing.
     bool Calculate(Ref<MapRandom> mapRandom, const std::string& fileName, int32_t step, bool isBuildStatic);
 };
 

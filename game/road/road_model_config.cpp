@@ -20,7 +20,8 @@ namespace game {
 
 namespace {
 
-SceneObject& createNode(std::string name, SceneObject* parent, Vector3 position = {}, Quaternion rotation = {}) {
+SceneObject& createNode(std::string name, SceneObject* parent, Vector3 position = {},
+                        Quaternion rotation = {}) {
     SceneObject& node = SceneObject::create(std::move(name), parent);
     node.setLocalPosition(position);
     node.setLocalRotation(rotation);
@@ -42,8 +43,8 @@ Quaternion RoadModelConfig::GetWaypointRotation(const TrackWaypoint& waypoint) {
     return waypoint.rotation * waypoint.ModelRotation();
 }
 
-void RoadModelConfig::CreateChunkFromSegmentGenerators(std::shared_ptr<Segment> segment, Ref<SceneObject> root,
-                                                       Ref<SceneObject> parent) {
+void RoadModelConfig::CreateChunkFromSegmentGenerators(std::shared_ptr<Segment> segment,
+                                                       Ref<SceneObject> root, Ref<SceneObject> parent) {
     if (!dynamic_cast<SegmentSequence*>(segment.get())) return;
     std::vector<std::vector<TrackWaypoint>> wayPoints;
     std::vector<std::vector<TrackChunkInfo>> trackChunks;
@@ -52,8 +53,8 @@ void RoadModelConfig::CreateChunkFromSegmentGenerators(std::shared_ptr<Segment> 
     for (int32_t t = 0; t < segment->GetTrackCount(); ++t) {
         SceneObject& track = createNode(engine::str("track", t + 1), parent);
         std::vector<std::vector<int32_t>> splines;
-        wayPoints.push_back(CreateChunkFromSegmentGenerator(segment, root, &track, t, trackChunks.emplace_back(),
-                                                            keepRoadIDs.emplace_back(), splines));
+        wayPoints.push_back(CreateChunkFromSegmentGenerator(
+            segment, root, &track, t, trackChunks.emplace_back(), keepRoadIDs.emplace_back(), splines));
         if (wayPoints.back().empty()) return; // without this path the piece can't be run on
         if (!splines.empty()) splineSegmentInfo[t + 1] = splines;
     }
@@ -62,8 +63,8 @@ void RoadModelConfig::CreateChunkFromSegmentGenerators(std::shared_ptr<Segment> 
                      std::move(trackChunks), std::move(keepRoadIDs), std::move(splineSegmentInfo));
 }
 
-// Puts the chunks of a track end to end: visit(chunk, its number, position, rotation). Returns their way points, or
-// none when a chunk is broken or refused.
+// Puts the chunks of a track end to end: visit(chunk, its number, position, rotation). Returns their way
+// points, or none when a chunk is broken or refused.
 template <class Visit>
 static std::vector<TrackWaypoint> walkTrack(Segment& segment, int32_t trackId, Visit visit) {
     const auto* sequence = dynamic_cast<const SegmentSequence*>(&segment);
@@ -106,28 +107,32 @@ std::vector<TrackWaypoint> RoadModelConfig::GetTrackWaypoints(Segment& segment, 
     return walkTrack(segment, trackId, [](const auto&...) { return true; });
 }
 
-std::vector<TrackWaypoint> RoadModelConfig::CreateChunkFromSegmentGenerator(
-    std::shared_ptr<Segment> segment, Ref<SceneObject>, Ref<SceneObject> parent, int32_t trackId,
-    std::vector<TrackChunkInfo>& info, int32_t& keepRoadId, std::vector<std::vector<int32_t>>& splineInfoList) {
+std::vector<TrackWaypoint>
+RoadModelConfig::CreateChunkFromSegmentGenerator(std::shared_ptr<Segment> segment, Ref<SceneObject>,
+                                                 Ref<SceneObject> parent, int32_t trackId,
+                                                 std::vector<TrackChunkInfo>& info, int32_t& keepRoadId,
+                                                 std::vector<std::vector<int32_t>>& splineInfoList) {
     int32_t start = 0;
-    return walkTrack(*segment, trackId, [&](const std::shared_ptr<TrackChunk>& chunk, int32_t number,
-                                            Vector3 position, Quaternion rotation) {
-        chunk->segment = segment;
-        if (number == 1) keepRoadId = chunk->keepRoadID;
-        const int32_t end = start + static_cast<int32_t>(chunk->interpolatedWaypoints.size()) - 1;
-        const TrackMeshGenerator* surface = chunk->trackMeshGenerator.get();
-        const bool isPipe = surface && surface->type == TrackMeshGeneratorType::Default3D &&
-                            chunk->trackType == TrackMaterialType::钢管;
-        info.push_back({isPipe, start, false});
-        if (chunk->useSpline) splineInfoList.push_back({start, end, 0});
-        start = end;
-        const Ref<SceneObject> model = CreateModelObject(parent, number, position, rotation);
-        TrackChunkBehavior& meshes = model->add<TrackChunkBehavior>();
-        if (!meshes.Init(chunk, TrackPointGeneratorDefault(), nullptr, model)) return false;
-        const CameraFollow* camera = CameraFollow::Instance;
-        if (chunk->trackType == TrackMaterialType::River && camera && camera->cam) meshes.AddGroundWave(camera->cam);
-        return true;
-    });
+    return walkTrack(
+        *segment, trackId,
+        [&](const std::shared_ptr<TrackChunk>& chunk, int32_t number, Vector3 position, Quaternion rotation) {
+            chunk->segment = segment;
+            if (number == 1) keepRoadId = chunk->keepRoadID;
+            const int32_t end = start + static_cast<int32_t>(chunk->interpolatedWaypoints.size()) - 1;
+            const TrackMeshGenerator* surface = chunk->trackMeshGenerator.get();
+            const bool isPipe = surface && surface->type == TrackMeshGeneratorType::Default3D &&
+                                chunk->trackType == TrackMaterialType::钢管;
+            info.push_back({isPipe, start, false});
+            if (chunk->useSpline) splineInfoList.push_back({start, end, 0});
+            start = end;
+            const Ref<SceneObject> model = CreateModelObject(parent, number, position, rotation);
+            TrackChunkBehavior& meshes = model->add<TrackChunkBehavior>();
+            if (!meshes.Init(chunk, TrackPointGeneratorDefault(), nullptr, model)) return false;
+            const CameraFollow* camera = CameraFollow::Instance;
+            if (chunk->trackType == TrackMaterialType::River && camera && camera->cam)
+                meshes.AddGroundWave(camera->cam);
+            return true;
+        });
 }
 
 Ref<SceneObject> RoadModelConfig::CreateModelObject(Ref<SceneObject> parent, int32_t id, Vector3 position,
@@ -159,7 +164,8 @@ void RoadModelConfig::CreateGround(std::shared_ptr<Segment> segment,
 
 Ref<Ground> RoadModelConfig::CreateWayPointsGameObject(std::vector<std::vector<TrackWaypoint>> wayPoints,
                                                        Ref<SceneObject> root, Ref<SceneObject> model,
-                                                       Ref<SceneObject> parent, std::shared_ptr<Segment> segment) {
+                                                       Ref<SceneObject> parent,
+                                                       std::shared_ptr<Segment> segment) {
     const auto& sequence = dynamic_cast<const SegmentSequence&>(*segment);
     std::vector<GroundTrackNode> paths;
     for (std::vector<TrackWaypoint>& points : wayPoints) {
@@ -170,11 +176,11 @@ Ref<Ground> RoadModelConfig::CreateWayPointsGameObject(std::vector<std::vector<T
             const Vector3 position = GetWaypointPosition(points[i]);
             const Quaternion rotation = GetWaypointRotation(points[i]);
             const bool isEnd = isFirst && (i == 0 || i + 1 == points.size());
-            path.nodes.push_back(
-                isEnd ? &createNode(i == 0 ? "Point_A" : "Point_B", root, position + model->localPosition(),
-                                    addAngles(rotation, model->localRotation()))
-                      : &createNode(engine::str("point_", i), &group, position,
-                                    Quaternion::euler(rotation.eulerAngles())));
+            path.nodes.push_back(isEnd ? &createNode(i == 0 ? "Point_A" : "Point_B", root,
+                                                     position + model->localPosition(),
+                                                     addAngles(rotation, model->localRotation()))
+                                       : &createNode(engine::str("point_", i), &group, position,
+                                                     Quaternion::euler(rotation.eulerAngles())));
         }
         path.waypoints = std::move(points);
     }

@@ -29,8 +29,10 @@ void RoadModelGenerator::CreateRoadModel() {
     model.setLocalRotation(source.localRotation());
     model.setLocalScale(source.localScale());
     RoadModelConfig::CreateChunkFromSegmentGenerators(behavior->segmentGenerator, &object(), &model);
-    if (engine::frame::isPlaying()) engine::destroyNow(&source);
-    else source.setActive(false);
+    if (engine::frame::isPlaying())
+        engine::destroyNow(&source);
+    else
+        source.setActive(false);
 }
 
 void RoadModelGenerator::DeleteRoadMode() {

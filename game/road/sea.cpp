@@ -24,7 +24,8 @@ void Sea::onFirstFrame() {
             positions.emplace_back(at.x, 0, at.y);
             uvs.push_back(at / tile);
             if (x == side || z == side) continue;
-            const auto corner = static_cast<uint32_t>(z * (side + 1) + x), next = corner + static_cast<uint32_t>(side) + 1;
+            const auto corner = static_cast<uint32_t>(z * (side + 1) + x),
+                       next = corner + static_cast<uint32_t>(side) + 1;
             corners.insert(corners.end(), {corner, next, corner + 1, corner + 1, next, next + 1});
         }
     const auto mesh = std::make_shared<engine::Mesh>();

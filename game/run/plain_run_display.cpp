@@ -2,6 +2,7 @@
 
 #include "game/core/dynamic_data.h"
 #include "game/core/game_data_manager.h"
+#include "game/presentation/music_manager.h"
 #include "game/run/character.h"
 #include "game/run/game_control.h"
 #include "game/run/healthy.h"
@@ -23,6 +24,10 @@ void write(const Ref<engine::Text>& label, int32_t value, const char* unit = "")
     if (const std::string text = engine::str(value, unit); label && label->text != text) label->text = text;
 }
 
+}
+
+void PlainRunDisplay::onFirstFrame() {
+    if (MusicManager::instance && !UIManager::instance) MusicManager::instance->PlayBGM();
 }
 
 void PlainRunDisplay::onFrame() {

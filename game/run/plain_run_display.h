@@ -19,6 +19,7 @@ public:
     void Again();
 
 protected:
+    void onFirstFrame() override;
     void onFrame() override;
 };
 

@@ -1,8 +1,19 @@
 #include "game/scenes/ships_control.h"
 
-#include "game/run/character_control.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/core/game_data_manager.h"
+#include "game/core/game_helper.h"
+#include "game/core/tobrin_log.h"
+#include "game/presentation/animator_control.h"
+#include "game/presentation/quality_manager.h"
+#include "game/run/character.h"
 #include "game/run/healthy.h"
+#include "game/run/level_model_manager.h"
+#include "game/run/player_control.h"
+#include "game/scenes/player_model_controller.h"
 
+#include "engine/animation/animator.h"
+#include "engine/animation/animator_controller.h"
 #include "engine/render/camera.h"
 #include "engine/render/material.h"
 #include "engine/render/renderer.h"
@@ -25,5 +36,278 @@ DESCRIBE(ShipsControl, Component,
                      UpdateShadowFade, SetMechaUIShadowPos, ResetMechaUIShadowPos, UpdateRunAfterTransform,
                      GetWeaponId, PlayPetSkillAni, npcInitShips, EditorSetShip, EditorUseShip,
                      EditorRemoveShip))
+
+namespace {
+
+void put(SceneObject& model, SceneObject* parent) {
+    model.setParent(parent, false);
+    model.setLocalPosition({});
+    model.setLocalRotation({});
+    model.setLocalScale(Vector3::one());
+}
+
+void endNow(Ref<SceneObject>& model) {
+    engine::destroy(model);
+    model = nullptr;
+}
+
+bool isRunAfterLevel() {
+    return LevelModelManager::Instance && LevelModelManager::Instance->IsRunAfterLevel();
+}
+
+}
+
+void ShipsControl::onWake() {
+    instance = this;
+    if (engine::Renderer* shadow = shadowObj ? shadowObj->get<engine::Renderer>() : nullptr) {
+        shadowMaterial = shadow->material();
+        UpdateShadowMaterial(Vector3::right());
+        SetshadowMaterial(0);
+    }
+    if (m_transformMechContainer) startMechaContainerPos = m_transformMechContainer->localPosition();
+}
+
+// ---------------------------------------------------------------- a run begins
+
+void ShipsControl::Init(OnPlayerInitCallback callback, int32_t health) {
+    onPlayerInitCallback = std::move(callback);
+    initShips();
+    if (!healthy) healthy = object().get<Healthy>();
+    if (healthy) healthy->Init(health);
+    SetBossSpecail(false);
+    if (m_transformMechContainer)
+        m_transformMechContainer->setLocalPosition(startMechaContainerPos +
+                                                   Vector3::up() * mechaContainerUpOffset);
+}
+
+void ShipsControl::initShips() {
+    if (!characterContrl) characterContrl = PlayerControl::Instance();
+    petId = GameDataManager::getVali(G_DataType::Pet_ID);
+    characterContrl->petId = petId;
+    PlayerControl::Instance()->equipId = 0;
+    if (!GameHelper::isFromLoading() || !Boat) createPlayer(); // else the menu has made it
+    DestroyCutscenes();
+    if (const SceneObject* scene = engine::resources::loadTemplate("Cutscenes/Cutscenes_1")) {
+        cutscenes = &engine::clone(*scene);
+        cutscenes->setActive(false);
+    }
+    ChangePlayerAnimatorControl();
+    if (PlayerModelController* hero = Boat ? Boat->get<PlayerModelController>() : nullptr)
+        hero->PlayUIOpenningEffect(false, 0);
+    createPet(false, newPetScale);
+    if (driverId >= 0) ShowShip();
+    isDoubleCritDamage = playerId == 5;
+}
+
+// ---------------------------------------------------------------- the hero
+
+bool ShipsControl::BuildHero(int32_t index) {
+    const SceneObject* prefab = engine::resources::loadTemplate("Players/Prefab/PlayerPrefab");
+    const SceneObject* model =
+        engine::resources::loadTemplate(engine::str("Players/Model/Player_", index + 1));
+    if (!prefab || !model) return false;
+    Boat = &engine::clone(*prefab);
+    put(engine::clone(*model), Boat);
+    playerId = index;
+    return true;
+}
+
+void ShipsControl::createPlayer() {
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (!characterContrl) characterContrl = player;
+    if (characterContrl.get() != player.get()) return;
+    DestoryPlayer();
+    playerId = GameDataManager::getCurrentRoleIndex();
+    if (playerId < 0) return;
+    if (!BuildHero(playerId)) {
+        engine::logError(engine::str("There is no model of hero ", playerId));
+        GameHelper::ShowAlertTip("当前选择角色发生错误，使用默认角色进行游戏！");
+        skinId = 0;
+        if (!BuildHero(0)) return;
+    }
+    if (SceneObject* parent = object().parent()) {
+        parent->setLocalPosition({});
+        parent->setLocalRotation({});
+    }
+    PlayerContainer->setActive(true);
+    put(*Boat, PlayerContainer);
+    if (QualityManager::isLow)
+        for (engine::SkinnedMeshRenderer* renderer : Boat->getAllBelow<engine::SkinnedMeshRenderer>(true))
+            for (size_t i = 0; i < renderer->sharedMaterials().size(); ++i)
+                renderer->material(static_cast<int>(i))->setShader(engine::Shader::find("Unlit/Texture"));
+    characterContrl->characterModelCtrl = Boat->get<PlayerModelController>();
+    if (const Ref<PlayerModelController> hero = characterContrl->characterModelCtrl)
+        hero->init(characterContrl, false, playerId);
+}
+
+void ShipsControl::ChangePlayerAnimatorControl() {
+    const std::string name = engine::str("Player", playerId + 1);
+    const auto controller = engine::resources::load<engine::AnimatorController>(name + "/" + name + "Game");
+    if (!controller) engine::notBuilt("AppBundleAgent::GetLocalResource");
+    if (AnimatorControl* animator = characterContrl->Animator()) animator->Init(controller);
+    // Even without a hero the run must begin.
+    std::exchange(onPlayerInitCallback, {})();
+}
+
+void ShipsControl::RestChangePlayerAnimatorControl() {
+    ChangePlayerAnimatorControl();
+    AnimatorControl* animator = PlayerControl::Instance()->Animator();
+    if (!animator) return;
+    animator->SetInteger("runType", m_runTypeID);
+    animator->PlayPlane();
+}
+
+void ShipsControl::Relay(int32_t id) {
+    playerHealty[playerId] = healthy->HealthyValue();
+    const auto saved = playerHealty.find(id);
+    Init({}, saved == playerHealty.end() ? -1 : saved->second);
+    if (const Ref<KVUIInterface> screens = KVUIInterface::instance)
+        screens->OnPlayerHurt(healthy->HealthyValue());
+}
+
+void ShipsControl::DestoryPlayer() {
+    if (Boat) {
+        const PlayerModelController* hero = Boat->get<PlayerModelController>();
+        if (hero && hero->aniControl && hero->aniControl->animator)
+            m_runTypeID = hero->aniControl->animator->getInt("runType");
+        endNow(Boat);
+    }
+    DestoryMech();
+}
+
+void ShipsControl::DestroyCutscenes() {
+    if (cutscenes) endNow(cutscenes);
+}
+
+void ShipsControl::Reset() {
+    if (Boat) endNow(Boat);
+    if (Pet) endNow(Pet);
+    DestroyCutscenes();
+    if (healthy) healthy->ResetFlash();
+    UpdateShadowMaterial(Vector3::right());
+    if (m_transformMechContainer) m_transformMechContainer->setLocalPosition(startMechaContainerPos);
+}
+
+// ---------------------------------------------------------------- pet, mech and ride
+
+void ShipsControl::DestoryPet() {
+    if (!Pet) return;
+    endNow(Pet);
+    petModelCtrl = nullptr;
+    PetContainer->setActive(false);
+    PetContainerTurnBased->setActive(false);
+}
+
+void ShipsControl::EndMecha() {
+    if (Boat) {
+        PlayerContainer->setActive(true);
+        put(*Boat, PlayerContainer);
+    }
+    startRoutine(UncoverRoad(), "UncoverRoad");
+    if (m_transformMechContainer)
+        for (SceneObject* mech : m_transformMechContainer->children()) mech->setActive(false);
+}
+
+Routine ShipsControl::UncoverRoad() {
+    co_await engine::seconds(GameHelper::coverShowTime);
+    GameHelper::setIsCoverShow(false);
+}
+
+void ShipsControl::DestoryMech() {
+    if (m_transformMechContainer)
+        for (SceneObject* mech : m_transformMechContainer->children()) engine::destroy(mech);
+    m_mechControl = nullptr;
+}
+
+void ShipsControl::ShowShip() {
+    startRide();
+    if (isHaveDriver) SetShipSite(driverId);
+}
+
+void ShipsControl::endRide() {
+    if (!isHaveDriver) return;
+    isHaveDriver = characterContrl->character->isRide = false;
+    put(*PlayerContainer, tempPlayerParent);
+    PlayerContainer->setLocalScale({1.1f, 1.1f, 1.1f});
+    DriverContainer->setLocalScale(Vector3::one());
+    characterContrl->characterModelCtrl->endDriver();
+    endNow(Driver);
+    driverModelCtrl = nullptr;
+}
+
+void ShipsControl::HideShip() {
+    endRide();
+    SetShipSite(-1);
+}
+
+void ShipsControl::EditorRemoveShip() {
+    HideShip();
+}
+
+void ShipsControl::SetShipSite(int32_t index) {
+    if (index >= 0 && index < static_cast<int32_t>(shipsSite.size()))
+        shipsSite[static_cast<size_t>(index)].SetSite(PlayerContainer);
+    else if (defSite)
+        defSite->SetSite(PlayerContainer);
+}
+
+void ShipsControl::CheckShipRender() {
+    shipRenderList.clear();
+    if (Driver)
+        for (engine::Renderer* renderer : Driver->getAllBelow<engine::Renderer>(true))
+            shipRenderList.emplace_back(renderer);
+    UpdateRenders(isHaveDriver);
+}
+
+void ShipsControl::UpdateRenders(bool show) {
+    for (const Ref<engine::Renderer>& renderer : shipRenderList)
+        if (renderer) renderer->setEnabled(show);
+}
+
+void ShipsControl::CheckHitObs() {
+    if (!isHaveDriver || healthy->IsGod() || characterContrl->character->isShield) return;
+    HideShip();
+    healthy->SetInvincible(1.5f, true);
+}
+
+// ---------------------------------------------------------------- shadow and stage
+
+void ShipsControl::hideShadow() {
+    if (shadowObj) shadowObj->setActive(false);
+}
+
+void ShipsControl::showShadow() {
+    if (shadowObj) shadowObj->setActive(!QualityManager::isLow);
+}
+
+void ShipsControl::SetshadowMaterial(float strength) {
+    if (shadowMaterial) shadowMaterial->setNumber("_ShadowStrength", strength);
+}
+
+void ShipsControl::UpdateShadowMaterial(Vector3 right) {
+    if (shadowMaterial) shadowMaterial->setVector(shadowRightDirName, {right.x, right.y, right.z, 0});
+}
+
+void ShipsControl::SetMechaUIShadowPos(int32_t heroIndex) {
+    const auto hero = static_cast<size_t>(heroIndex);
+    shadowObj->setLocalPosition(mechaUIShadowPos.at(hero));
+    shadowObj->setLocalEulerAngles(mechaUIShadowRot.at(hero));
+}
+
+void ShipsControl::ResetMechaUIShadowPos() {
+    if (!shadowObj) return;
+    shadowObj->setLocalPosition({});
+    shadowObj->setLocalRotation({});
+}
+
+void ShipsControl::SetBossSpecail(bool show) {
+    if (m_cameraBossSpecial) m_cameraBossSpecial->object().setActive(show);
+}
+
+void ShipsControl::UpdateRunAfterTransform() {
+    if (!isRunAfterLevel()) return;
+    object().parent()->setLocalPosition({0, 0.7f, 0});
+    object().parent()->setLocalEulerAngles({0, 180, 0});
+}
 
 }

@@ -114,6 +114,10 @@ public:
 
 protected:
     void onWake() override;
+
+private:
+    bool BuildHero(int32_t index);
+    Routine UncoverRoad();
 };
 
 }

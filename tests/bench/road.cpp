@@ -65,7 +65,7 @@ int main(int count, char** words) {
         const float way = SceneObject::findComponent<RoadWalker>()->distance;
         const double heap = static_cast<double>(mallinfo2().uordblks) / 1e6;
         std::printf("%6d  %7.1f  %6d  %7d  %8.2f  %8.2f  %9.4f\n", minute, static_cast<double>(way) / 1000,
-                     pieces, objects, heap, worst, static_cast<double>(worstGap));
+                    pieces, objects, heap, worst, static_cast<double>(worstGap));
     }
     return errors > 0 || worstGap > 0.01f;
 }

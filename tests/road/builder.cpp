@@ -10,8 +10,8 @@
 #include "game/run/player_control.h"
 #include "game/track/data/data_serializer.h"
 #include "game/track/data/segment.h"
-#include "game/track/mesh/track_material.h"
 #include "game/track/data/track_chunk.h"
+#include "game/track/mesh/track_material.h"
 
 #include "engine/base/files.h"
 #include "engine/base/log.h"
@@ -37,11 +37,12 @@ struct RoadBuilder : testing::Test {
 
     RoadBuilder() {
         engine::files::useFreshPersistentFolder();
-        engine::subscribeLog(this, [](void* self, std::string_view text, std::string_view, engine::LogKind kind) {
-            const bool isError = kind == engine::LogKind::Error || kind == engine::LogKind::Exception;
-            if (isError && !text.starts_with("imei"))
-                static_cast<RoadBuilder*>(self)->errors.emplace_back(text);
-        });
+        engine::subscribeLog(
+            this, [](void* self, std::string_view text, std::string_view, engine::LogKind kind) {
+                const bool isError = kind == engine::LogKind::Error || kind == engine::LogKind::Exception;
+                if (isError && !text.starts_with("imei"))
+                    static_cast<RoadBuilder*>(self)->errors.emplace_back(text);
+            });
         player.add<PlayerControl>().setEnabled(false); // it only stands for the runner
         SceneObject& first = SceneObject::create("Start", &SceneObject::create("Grounds"));
         SceneObject& end = SceneObject::create("Point_B", &first);
@@ -97,9 +98,7 @@ struct RoadBuilder : testing::Test {
     }
     Ref<Ground> current;
 
-    static MapContent piece(int map, int path = 1) {
-        return {MapType::指定, map, 0, 12, 0, 0, path, false};
-    }
+    static MapContent piece(int map, int path = 1) { return {MapType::指定, map, 0, 12, 0, 0, path, false}; }
     static MapContent control(int32_t code, float count, int32_t others = 0, float chance = 0) {
         return {MapType::特殊, code, 0, count, chance, others, 1, false};
     }
@@ -116,7 +115,8 @@ TEST_F(RoadBuilder, LaysPiecesEndToEndAndTakesThemBack) {
     EXPECT_LT(distance(ground->EndPoint()->position(), ground->nextGround->StartPoint()->position()), 0.001f);
     int laid = 0, all = 0;
     for (const Ground* each : SceneObject::findComponents<Ground>()) laid += each->isInScene;
-    for (SceneObject* root : SceneObject::roots()) all += static_cast<int>(root->getAllBelow<Ground>(true).size());
+    for (SceneObject* root : SceneObject::roots())
+        all += static_cast<int>(root->getAllBelow<Ground>(true).size());
     EXPECT_LE(laid, 3);
     EXPECT_LE(all, 1 + 3); // each map was built once
     EXPECT_TRUE(errors.empty()) << errors[0];
@@ -127,8 +127,9 @@ TEST_F(RoadBuilder, GoesOnWithoutAMissingOrDamagedPiece) {
     damaged->bytes = "no segment";
     engine::resources::add("Segments/Road_1_20", damaged);
     begin({piece(1), piece(20), piece(21), piece(2)});
-    EXPECT_EQ(run(900), "1 2 1 2 1");
-    EXPECT_FALSE(errors.empty());
+    EXPECT_EQ(run(380), "1 2");
+    EXPECT_EQ(errors.size(), 2u); // a line each
+    EXPECT_EQ(run(520), "2 1 2 1");
 }
 
 TEST_F(RoadBuilder, TheShowDistanceItselfAddsNothing) {
@@ -155,7 +156,10 @@ TEST_F(RoadBuilder, ControlStepsChooseWhatComes) {
          {control(G::Special_Type_Tutorial, 0), control(G::Special_Type_Tutorial, 1), piece(1), piece(2)},
          1,
          "2 2 2"},
-        {"no choice", {control(G::Special_Type_Choose, 2, 1), piece(1), piece(2), piece(3), piece(4)}, 1, "3 4 3"},
+        {"no choice",
+         {control(G::Special_Type_Choose, 2, 1), piece(1), piece(2), piece(3), piece(4)},
+         1,
+         "3 4 3"},
         {"assist", {control(G::Special_Type_Assist, 1), piece(1), piece(2)}, 1, "1 2 1"},
         {"assist before the story", {control(G::Special_Type_Assist, 1), piece(1), piece(2)}, 0, "2 2 2"},
         {"unknown code", {control(77, 1), piece(1), piece(2)}, 1, "1 2 1"},
@@ -186,7 +190,8 @@ TEST_F(RoadBuilder, BossRoadsDrawFromAllAlternatives) {
     sequence->sceneBuildIDsCountryArr.resize(1);
     sequence->sceneBuildIDsCountryArr[0].sceneBuildIDsArr.resize(1);
     sequence->sceneBuildIDsCountryArr[0].sceneBuildIDsArr[0].maps = "1,2,3";
-    begin({control(GroundManager::Special_Type_Boss, 1), {MapType::随机, 1, 0, 12, 0, 0, 1, false}, piece(9)});
+    begin(
+        {control(GroundManager::Special_Type_Boss, 1), {MapType::随机, 1, 0, 12, 0, 0, 1, false}, piece(9)});
     EXPECT_EQ(run(2000).find('9'), std::string::npos);
     road->groundType = GroundType::Normal;
     EXPECT_NE(run(600).find('9'), std::string::npos);

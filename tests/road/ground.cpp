@@ -39,9 +39,10 @@ TEST(RoadPiece, FindsThePlaceOfARunner) {
     const struct {
         Vector3 at;
         int32_t segment;
-    } cases[] = {{{0, 0, 5}, 0},   {{5, 9, 5}, 0}, {{5.1f, 0, 5}, -1}, {{0, 0, 15}, 1}, {{5, 0, 25}, 2},
-                 {{0, 0, -1}, -1}, {{20, 0, 40}, -1}};
-    for (const auto& each : cases) EXPECT_EQ(ground.GetWaypointIndex(each.at), each.segment) << each.at.x << " " << each.at.z;
+    } cases[] = {{{0, 0, 5}, 0},  {{5, 9, 5}, 0},   {{5.1f, 0, 5}, -1}, {{0, 0, 15}, 1},
+                 {{5, 0, 25}, 2}, {{0, 0, -1}, -1}, {{20, 0, 40}, -1}};
+    for (const auto& each : cases)
+        EXPECT_EQ(ground.GetWaypointIndex(each.at), each.segment) << each.at.x << " " << each.at.z;
     TrackInfo info;
     ASSERT_TRUE(ground.MoveDirection({1, 0, 15}, info, true));
     EXPECT_EQ(info.id, 1);
@@ -73,7 +74,8 @@ TEST(RoadPiece, GivesTheLaneOfAPlace) {
     Ground& ground = pathOver({{0, 0, 0}, {0, 0, 10}});
     TrackInfo info;
     ground.MoveDirection({0, 0, 1}, info, false);
-    const std::pair<float, int32_t> lanes[] = {{2, 1}, {1.96f, 0}, {-1.96f, 0}, {-2.01f, -1}, {4.5f, 1}, {-4.5f, -1}};
+    const std::pair<float, int32_t> lanes[] = {{2, 1},       {1.96f, 0}, {-1.96f, 0},
+                                               {-2.01f, -1}, {4.5f, 1},  {-4.5f, -1}};
     for (const auto& [x, lane] : lanes) {
         ground.ResetTrackID({x, 0, 5}, info);
         EXPECT_EQ(runner.character->trackId, lane) << x;

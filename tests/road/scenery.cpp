@@ -22,7 +22,8 @@ TEST(RoadScenery, EveryBuildingHasItsTemplate) {
         ASSERT_TRUE(segment) << path;
         for (const auto& plan : segment->GetBuilds())
             for (const auto& build : plan->buildList)
-                if (!engine::resources::loadTemplate("Build/" + build->buildName)) missing.insert(build->buildName);
+                if (!engine::resources::loadTemplate("Build/" + build->buildName))
+                    missing.insert(build->buildName);
     }
     EXPECT_EQ(missing, std::set<std::string>());
 }

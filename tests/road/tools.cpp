@@ -37,21 +37,26 @@ struct RoadTools : testing::Test {
 
     RoadTools() {
         manager.add<GroundManager>();
-        engine::subscribeLog(this, [](void* self, std::string_view text, std::string_view, engine::LogKind kind) {
-            if (kind == engine::LogKind::Error) static_cast<RoadTools*>(self)->errors.emplace_back(text);
-        });
+        engine::subscribeLog(this,
+                             [](void* self, std::string_view text, std::string_view, engine::LogKind kind) {
+                                 if (kind == engine::LogKind::Error)
+                                     static_cast<RoadTools*>(self)->errors.emplace_back(text);
+                             });
     }
     ~RoadTools() override { engine::unsubscribeLog(this); }
 
-    static void addSegment(int map, const std::vector<float>& obstacles, int houses, std::vector<int32_t> enemies = {}) {
+    static void addSegment(int map, const std::vector<float>& obstacles, int houses,
+                           std::vector<int32_t> enemies = {}) {
         SegmentSequence segment = *SegmentSequence::GenerateStraightSegment(500, nullptr);
         auto plan = std::make_shared<ObstacleGroupData>();
         for (float z : obstacles) {
-            auto& obstacle = plan->obstacleInfoList.emplace_back(std::make_shared<ObstacleComponentFieldInfoData>());
+            auto& obstacle =
+                plan->obstacleInfoList.emplace_back(std::make_shared<ObstacleComponentFieldInfoData>());
             obstacle->obstacleID = 7;
             obstacle->localPosition = {0, 0, z};
         }
-        for (int32_t id : enemies) plan->enemys.emplace_back(std::make_shared<EnemyControlData>())->enemyId = id;
+        for (int32_t id : enemies)
+            plan->enemys.emplace_back(std::make_shared<EnemyControlData>())->enemyId = id;
         segment.obstacles = {plan};
         auto buildings = std::make_shared<BuildGroupData>();
         for (int i = 0; i < houses; ++i)
@@ -83,7 +88,8 @@ TEST_F(RoadTools, CountWhatIsSeenAtOnce) {
     addSegment(1, {0, 100, 400}, 3);
     addSegment(2, {}, 2);
     addList({piece(1), piece(2)});
-    // Of the three obstacles two are near at a time, and so are all houses of a piece: they stand at its start.
+    // Of the three obstacles two are near at a time, and so are all houses of a piece: they stand at its
+    // start.
     EXPECT_EQ(calculate(-1, true), "House 5, 7 x 2");
     EXPECT_EQ(calculate(-1, false), "House 3, 7 x 2");
     EXPECT_EQ(calculate(3, true), "none");
@@ -100,7 +106,8 @@ TEST_F(RoadTools, FollowLoopsSkipsAndLibraries) {
     addList({piece(1), drawn, piece(3)});
     EXPECT_EQ(calculate(-1, true), "House 8");
     sequence.mapContentArrList[0].mapContents = {piece(3), control(0, 1), piece(5), piece(2)};
-    EXPECT_EQ(calculate(-1, true), "House 7"); // 5 and 2 stand side by side, though only tutorials see the first
+    EXPECT_EQ(calculate(-1, true),
+              "House 7"); // 5 and 2 stand side by side, though only tutorials see the first
     sequence.mapContentArrList[0].mapContents = {piece(1), control(1, 2), piece(4), piece(5), piece(2)};
     EXPECT_EQ(calculate(-1, true), "House 9");
     sequence.mapContentArrList[0].mapContents = {piece(5), control(2, 1), piece(1), piece(4)};
@@ -117,7 +124,8 @@ TEST_F(RoadTools, CountEnemies) {
     addList({piece(1), {MapType::随机, 1, 0, 15, 0, 0, 1, false}, piece(1)});
     manager.add<PreloadingResources>().mapRandomList = {{&sequence, true}};
     manager.add<EnemyCounter>().PrintAllMapRandoms();
-    EXPECT_EQ(errors, (std::vector<std::string>{"随机未统计", "GroundManager怪物个数: 4 -- 4 | 2 -- 2 | 总数 -- 6"}));
+    EXPECT_EQ(errors,
+              (std::vector<std::string>{"随机未统计", "GroundManager怪物个数: 4 -- 4 | 2 -- 2 | 总数 -- 6"}));
 }
 
 TEST_F(RoadTools, CombineSequences) {

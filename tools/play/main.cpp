@@ -137,7 +137,8 @@ int main(int count, char** words) {
         logError("--headless needs --script FILE");
         return 2;
     }
-    if (options::has("profile") && !useProfile(options::get("profile"))) {
+    // The world's stores come with packs of their own, which don't stand yet.
+    if (!useProfile(options::get("profile", "domestic"))) {
         logError("--profile is gp, domestic or ios");
         return 2;
     }

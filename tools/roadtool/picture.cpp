@@ -39,7 +39,8 @@ bool takePicture(game::SegmentSequence& segment, float distance, const std::stri
         for (const auto& build : segment.builds[0]->buildList)
             if (const SceneObject* source = resources::loadTemplate("Build/" + build->buildName))
                 clone(*source, build->localPosition, Quaternion::euler(build->localRotation));
-            else logError("There is no template Build/" + build->buildName);
+            else
+                logError("There is no template Build/" + build->buildName);
 
     SceneSettings& look = sceneSettings();
     look.sky = resources::load<Material>(sky);

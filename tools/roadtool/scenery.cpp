@@ -38,7 +38,8 @@ float heightOf(const TrackChunk& chunk, float distance) {
             if (next.x > distance) return lerp(edge.y, next.y, (distance - edge.x) / (next.x - edge.x));
             edge = next;
         }
-    const auto* hill = dynamic_cast<const game::SidewallMeshGeneratorHill*>(chunk.sidewallMeshGenerator.get());
+    const auto* hill =
+        dynamic_cast<const game::SidewallMeshGeneratorHill*>(chunk.sidewallMeshGenerator.get());
     return edge.y + (hill ? (distance - edge.x) * std::tan(hill->sidewallAngle * degreesToRadians) : 0);
 }
 
@@ -62,7 +63,8 @@ uint64_t seedOf(const std::string& piece, int32_t plan) {
 }
 
 void addRow(game::BuildGroupData& plan, const TrackChunk& chunk, const RoadRow& row, RandomSource& random) {
-    if (row.builds.empty() || !(row.every > 0)) throw std::runtime_error("a row needs builds and a distance between them");
+    if (row.builds.empty() || !(row.every > 0))
+        throw std::runtime_error("a row needs builds and a distance between them");
     bool isLeft = random.range(0, 2) == 0;
     const auto add = [&](float along, float side) {
         const float chance = random.value(), away = row.distance + random.value() * row.spread;
@@ -92,8 +94,8 @@ void addRow(game::BuildGroupData& plan, const TrackChunk& chunk, const RoadRow& 
 }
 
 std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment,
-                                                  const std::vector<const RoadStyle*>& looks, const std::string& piece,
-                                                  int32_t number) {
+                                                  const std::vector<const RoadStyle*>& looks,
+                                                  const std::string& piece, int32_t number) {
     auto plan = std::make_shared<game::BuildGroupData>();
     RandomSource random(seedOf(piece, number));
     for (size_t i = 0; i < looks.size(); ++i)

@@ -4,10 +4,10 @@
 
 namespace roadtool {
 
-// What stands beside the first track, as its styles say. Each plan of a piece differs, and stays the same from one
-// making to the next.
+// What stands beside the first track, as its styles say. Each plan of a piece differs, and stays the same
+// from one making to the next.
 std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment,
-                                                  const std::vector<const RoadStyle*>& looks, const std::string& piece,
-                                                  int32_t plan);
+                                                  const std::vector<const RoadStyle*>& looks,
+                                                  const std::string& piece, int32_t plan);
 
 }

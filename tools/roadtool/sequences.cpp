@@ -40,7 +40,8 @@ std::string quoted(const std::string& text) {
 }
 
 // What differs from a new record, as attributes; lists of records as child elements.
-std::string writeElement(const std::string& name, const Class& type, void* record, const std::string& indent) {
+std::string writeElement(const std::string& name, const Class& type, void* record,
+                         const std::string& indent) {
     void* fresh = type.create();
     std::string attributes, children;
     std::vector<std::string> usual;
@@ -59,7 +60,8 @@ std::string writeElement(const std::string& name, const Class& type, void* recor
         } else if (kind.item().kind == Kind::Record && kind.list->size(value) > 0) {
             children += str(indent, "    <", member.name, ">\n");
             for (size_t i = 0; i < kind.list->size(value); ++i)
-                children += writeElement("item", kind.item().record(), kind.list->at(value, i), indent + "        ");
+                children +=
+                    writeElement("item", kind.item().record(), kind.list->at(value, i), indent + "        ");
             children += str(indent, "    </", member.name, ">\n");
         }
     });

@@ -95,7 +95,8 @@ game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles) con
             if (parts == &track) looks.push_back(style);
         }
     }
-    for (int32_t plan = 1; plan <= plans; ++plan) result.builds.push_back(makeScenery(result, looks, name, plan));
+    for (int32_t plan = 1; plan <= plans; ++plan)
+        result.builds.push_back(makeScenery(result, looks, name, plan));
     return result;
 }
 

@@ -25,7 +25,8 @@ struct RoadRow {
     float height = 0;   // above the ground
 };
 
-// How a stretch looks: all of its chunk but the way points, the cross-section of those, and what stands beside it.
+// How a stretch looks: all of its chunk but the way points, the cross-section of those, and what stands
+// beside it.
 struct RoadStyle {
     DESCRIBED(RoadStyle)
     std::string name;
@@ -50,7 +51,7 @@ struct RoadPiece {
     DESCRIBED(RoadPiece)
     std::string name; // of the file
     std::vector<RoadPart> track, track2, track3;
-    int32_t plans = 0; // of decorations, made from the styles' scenery
+    int32_t plans = 0;             // of decorations, made from the styles' scenery
     game::SegmentSequence segment; // everything but the chunks
 
     // Throws std::runtime_error for a style that isn't there.

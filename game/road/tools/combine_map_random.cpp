@@ -21,7 +21,8 @@ void CombineMapRandom::Combine() {
     std::vector<MapLib> newLibraries(libraries), newPackages(packages);
     for (const Ref<MapRandom>& source : mapRandoms) {
         for (size_t i = 0; i < source->mapContentArrList.size(); ++i)
-            CopyMapContents(source->mapContentArrList[i], newLists[static_cast<size_t>(mapContentArrOffset) + i]);
+            CopyMapContents(source->mapContentArrList[i],
+                            newLists[static_cast<size_t>(mapContentArrOffset) + i]);
         ConcatMapLibs(source->mapLib, newLibraries, randomOffset);
         ConcatMapLibs(source->mapPackage, newPackages, packageOffset);
         mapContentArrOffset += static_cast<int32_t>(source->mapContentArrList.size());
@@ -44,7 +45,8 @@ void CombineMapRandom::CopyMapContents(const MapContentArr& source, MapContentAr
     }
 }
 
-void CombineMapRandom::ConcatMapLibs(const std::vector<MapLib>& source, std::vector<MapLib>& des, int32_t offset) {
+void CombineMapRandom::ConcatMapLibs(const std::vector<MapLib>& source, std::vector<MapLib>& des,
+                                     int32_t offset) {
     for (size_t i = 0; i < source.size(); ++i) {
         MapLib& copy = des[static_cast<size_t>(offset) + i];
         copy.maps = source[i].maps;

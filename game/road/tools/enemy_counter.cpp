@@ -17,7 +17,8 @@ using engine::str;
 DESCRIBE(EnemyCounter, Component, METHODS(PrintAllMapRandoms))
 
 void EnemyCounter::PrintAllMapRandoms() {
-    for (const MapRandomInfo& info : Ref<PreloadingResources>(object().get<PreloadingResources>())->mapRandomList) {
+    for (const MapRandomInfo& info :
+         Ref<PreloadingResources>(object().get<PreloadingResources>())->mapRandomList) {
         std::string line = info.mapRandom->object().name() + "怪物个数: ";
         int32_t total = 0;
         for (const auto& [id, count] : PrintOneMapRandom(*info.mapRandom)) {
@@ -31,7 +32,8 @@ void EnemyCounter::PrintAllMapRandoms() {
 engine::OrderedMap<int32_t, int32_t> EnemyCounter::PrintOneMapRandom(const MapRandom& mapRandom) {
     engine::OrderedMap<int32_t, int32_t> counts;
     int32_t sceneID = 0;
-    for (int32_t i = 0; const MapContent* step = GetMapContent(mapRandom.mapContentArrList, sceneID, i); ++i) {
+    for (int32_t i = 0; const MapContent* step = GetMapContent(mapRandom.mapContentArrList, sceneID, i);
+         ++i) {
         if (step->type == MapType::特殊) continue;
         if (step->type != MapType::指定) {
             logError(str(step->type, "未统计"));
@@ -50,8 +52,8 @@ engine::OrderedMap<int32_t, int32_t> EnemyCounter::PrintOneMapRandom(const MapRa
     return counts;
 }
 
-const MapContent* EnemyCounter::GetMapContent(const std::vector<MapContentArr>& mapContentArrList, int32_t& sceneID,
-                                              int32_t index) {
+const MapContent* EnemyCounter::GetMapContent(const std::vector<MapContentArr>& mapContentArrList,
+                                              int32_t& sceneID, int32_t index) {
     for (const MapContentArr& list : mapContentArrList) {
         const auto count = static_cast<int32_t>(list.mapContents.size());
         if (index < count) {
@@ -70,8 +72,10 @@ std::shared_ptr<SegmentSequence> EnemyCounter::ReadSegment(int32_t sceneID, int3
     if (known != segmentList.end()) return known->second;
     const auto segment = AssetManager::LoadRoadSystemSegment(name);
     const auto sequence = std::dynamic_pointer_cast<SegmentSequence>(segment);
-    if (!segment) logError(name + "不存在");
-    else if (!sequence) logError(name + "类型与SegmentSequence类型不匹配");
+    if (!segment)
+        logError(name + "不存在");
+    else if (!sequence)
+        logError(name + "类型与SegmentSequence类型不匹配");
     return segmentList[name] = sequence;
 }
 

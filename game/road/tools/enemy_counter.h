@@ -16,8 +16,8 @@ public:
     // By enemy, in the order in which they come.
     engine::OrderedMap<int32_t, int32_t> PrintOneMapRandom(const MapRandom& mapRandom);
     // The lists taken as one; none and -1 past its end.
-    static const MapContent* GetMapContent(const std::vector<MapContentArr>& mapContentArrList, int32_t& sceneID,
-                                           int32_t index);
+    static const MapContent* GetMapContent(const std::vector<MapContentArr>& mapContentArrList,
+                                           int32_t& sceneID, int32_t index);
     std::shared_ptr<SegmentSequence> ReadSegment(int32_t sceneID, int32_t roadID);
 };
 

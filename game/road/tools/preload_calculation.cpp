@@ -81,8 +81,9 @@ void PreloadCalculation::Pool::Pass(Vector3 position, Vector3 forward) {
     });
 }
 
-std::shared_ptr<PreloadingData> PreloadCalculation::Calculate(MapRandom* mapRandom, const std::string& fileName,
-                                                              int32_t step, bool isBuildStatic) {
+std::shared_ptr<PreloadingData> PreloadCalculation::Calculate(MapRandom* mapRandom,
+                                                              const std::string& fileName, int32_t step,
+                                                              bool isBuildStatic) {
     PreloadCalculation run;
     run.isLowest = fileName.starts_with("Endless_Low");
     try {
@@ -124,17 +125,22 @@ bool PreloadCalculation::CalculateData(MapRandom* sequence, int32_t step, bool i
     while (curMapContent) {
         if (isControl(curMapContent)) {
             const int32_t code = curMapContent->mapID;
-            if (oneLoop && code == GroundManager::Special_Type_Boss) CalculateBossSegmentLoop(true);
-            else if (code == GroundManager::Special_Type_SkipStory || code == GroundManager::Special_Type_SkipStart ||
+            if (oneLoop && code == GroundManager::Special_Type_Boss)
+                CalculateBossSegmentLoop(true);
+            else if (code == GroundManager::Special_Type_SkipStory ||
+                     code == GroundManager::Special_Type_SkipStart ||
                      code == GroundManager::Special_Type_SkipFish)
                 CalculateSegmentSkip(true);
         } else {
             nextMapIndex = curMapIndex;
             nextMapContent = GetMapContent(nextSceneID, nextMapIndex);
-            if (nextMapContent && curMapContent->type == MapType::随机 && nextMapContent->type == MapType::指定)
+            if (nextMapContent && curMapContent->type == MapType::随机 &&
+                nextMapContent->type == MapType::指定)
                 Pair(VariantsOf(curMapContent), {*nextMapContent});
-            else if (step >= 0 && !nextMapContent) break;
-            else FindNext();
+            else if (step >= 0 && !nextMapContent)
+                break;
+            else
+                FindNext();
         }
         curMapContent = GetMapContent(curSceneID, curMapIndex);
         ++curMapIndex;
@@ -142,7 +148,8 @@ bool PreloadCalculation::CalculateData(MapRandom* sequence, int32_t step, bool i
     for (int32_t id : others) {
         if (std::ranges::find(subMapRandomIDs, id) != subMapRandomIDs.end()) continue;
         subMapRandomIDs.push_back(id);
-        CalculateData(id < 0 ? road->PKMapRandom : road->subMapRandoms[static_cast<size_t>(id)], -1, true, true);
+        CalculateData(id < 0 ? road->PKMapRandom : road->subMapRandoms[static_cast<size_t>(id)], -1, true,
+                      true);
     }
     return true;
 }
@@ -158,9 +165,11 @@ void PreloadCalculation::FindNext() {
             nextMapIndex = 0;
             nextMapContent = GetMapContent(nextSceneID, 0);
             if (isDrawn)
-                Pair(VariantsOf(curMapContent), nextMapContent->type == MapType::随机 ? VariantsOf(nextMapContent)
-                                                                                      : Steps{*nextMapContent});
-            else if (nextMapContent->type == MapType::随机) Pair({*curMapContent}, VariantsOf(nextMapContent));
+                Pair(VariantsOf(curMapContent), nextMapContent->type == MapType::随机
+                                                    ? VariantsOf(nextMapContent)
+                                                    : Steps{*nextMapContent});
+            else if (nextMapContent->type == MapType::随机)
+                Pair({*curMapContent}, VariantsOf(nextMapContent));
             continue;
         }
         if (nextMapContent->type == MapType::指定) return Pair({*curMapContent}, {*nextMapContent});
@@ -225,8 +234,10 @@ void PreloadCalculation::CalculateSegmentSkip(bool isCurrent) {
         const Step current = curMapContent;
         for (int32_t exit : GetNextMapIndexBySpecial(from)) {
             const Step next = GetMapContent(nextSceneID, exit);
-            if (isExpanded && current->type == MapType::随机) Pair(VariantsOf(current), {next.value()});
-            else Pair({*current}, next->type == MapType::随机 ? VariantsOf(next) : Steps{*next});
+            if (isExpanded && current->type == MapType::随机)
+                Pair(VariantsOf(current), {next.value()});
+            else
+                Pair({*current}, next->type == MapType::随机 ? VariantsOf(next) : Steps{*next});
         }
     };
     if (!isCurrent) {
@@ -309,7 +320,8 @@ void PreloadCalculation::CalculateSegment() {
     if (X.speed <= 0)
         return engine::logError(str(X.mapID, "_", X.obstacleID, "_", X.decorationID, "速度不大于0"));
     const auto SX = ReadSegment(curSceneID, X.mapID), SY = ReadSegment(nextSceneID, Y.mapID);
-    const std::vector<int32_t> decorations = DecorationsOf(X, curSceneID), nextOnes = DecorationsOf(Y, nextSceneID);
+    const std::vector<int32_t> decorations = DecorationsOf(X, curSceneID),
+                               nextOnes = DecorationsOf(Y, nextSceneID);
     for (int32_t decoration : decorations)
         for (int32_t nextDecoration : nextOnes) {
             const BuildGroupData* buildsX = planOf(SX->builds, decoration, X, decoration);
@@ -324,10 +336,12 @@ void PreloadCalculation::CalculateSegment() {
                 curSegmentPos = nextSegmentPos;
                 for (int32_t t = 0; t < SY->GetTrackCount(); ++t) {
                     const auto& nextWay = GetSegmentWayPoints(*SY, t);
-                    nextSegmentPos = curSegmentPos + RoadModelConfig::GetWaypointPosition(way.at(way.size() - 1)) -
+                    nextSegmentPos = curSegmentPos +
+                                     RoadModelConfig::GetWaypointPosition(way.at(way.size() - 1)) -
                                      RoadModelConfig::GetWaypointPosition(nextWay.at(0));
                     const ObstacleGroupData* obstaclesX = planOf(SX->obstacles, X.obstacleID, X, decoration);
-                    const ObstacleGroupData* obstaclesY = planOf(SY->obstacles, Y.obstacleID, Y, nextDecoration);
+                    const ObstacleGroupData* obstaclesY =
+                        planOf(SY->obstacles, Y.obstacleID, Y, nextDecoration);
                     if (isFirstObstacle) {
                         isFirstObstacle = false;
                         EnterObstacles(obstaclesX, curSegmentPos);
@@ -355,7 +369,8 @@ std::shared_ptr<SegmentSequence> PreloadCalculation::ReadSegment(int32_t sceneID
     return segmentList[name] = sequence;
 }
 
-const std::vector<TrackWaypoint>& PreloadCalculation::GetSegmentWayPoints(SegmentSequence& segment, int32_t trackId) {
+const std::vector<TrackWaypoint>& PreloadCalculation::GetSegmentWayPoints(SegmentSequence& segment,
+                                                                          int32_t trackId) {
     std::vector<TrackWaypoint>& points = waypointList[{&segment, trackId}];
     if (points.empty()) points = RoadModelConfig::GetTrackWaypoints(segment, trackId);
     if (points.empty()) throw Stopped(str(segment.id, " has no way points"));
@@ -392,7 +407,8 @@ void PreloadCalculation::EnterObstacles(const ObstacleGroupData* plan, Vector3 p
         obstacles.ahead.push_back({str(obstacle->obstacleID), place + obstacle->localPosition});
 }
 
-void PreloadCalculation::EnterBuilds(const SegmentSequence& segment, const BuildGroupData* plan, Vector3 place) {
+void PreloadCalculation::EnterBuilds(const SegmentSequence& segment, const BuildGroupData* plan,
+                                     Vector3 place) {
     if (isBuildStatic || !plan) return;
     if (segment.buildLoadType == BuildLoadType::仅允许静态加载) return TakeBuilds(plan);
     eachBuild(*plan, [&](const auto& build) {

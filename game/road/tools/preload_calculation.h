@@ -12,14 +12,14 @@ struct PreloadingData;
 struct SegmentSequence;
 struct TrackWaypoint;
 
-// Finds out how many buildings and obstacles of each kind a run needs at a time. It runs over every two pieces
-// that can follow each other, with what stands on them, and counts what the runner sees at once.
+// Finds out how many buildings and obstacles of each kind a run needs at a time. It runs over every two
+// pieces that can follow each other, with what stands on them, and counts what the runner sees at once.
 class PreloadCalculation {
 public:
-    // `step` -1 takes all lists of a sequence, else that one, from 0. Static buildings stand from the start of
-    // their piece to its end; others come and go with the runner. None when something is missing or wrong.
-    static std::shared_ptr<PreloadingData> Calculate(MapRandom* mapRandom, const std::string& fileName, int32_t step,
-                                                     bool isBuildStatic);
+    // `step` -1 takes all lists of a sequence, else that one, from 0. Static buildings stand from the start
+    // of their piece to its end; others come and go with the runner. None when something is missing or wrong.
+    static std::shared_ptr<PreloadingData> Calculate(MapRandom* mapRandom, const std::string& fileName,
+                                                     int32_t step, bool isBuildStatic);
 
 private:
     using Step = std::optional<MapContent>;
