@@ -64,8 +64,12 @@ protected:
         ContentTest::SetUp();
         for (const char* name : {"Sprites", "Fonts", "shaders"})
             std::filesystem::create_directory_symlink(content / name, folder + "/" + name);
-        files::makeFolder(folder + "/UI");
-        std::filesystem::create_directory_symlink(content / "UI/Theme", folder + "/UI/Theme");
+        files::makeFolder(folder + "/UI/Theme");
+        for (const auto& file : std::filesystem::directory_iterator(content / "UI/Theme"))
+            if (file.path().stem() != "CloseButton")
+                std::filesystem::create_symlink(file, folder + "/UI/Theme/" + file.path().filename().string());
+        // The game's own one has a component that the engine doesn't know.
+        write("UI/Theme/CloseButton.xml", "<object base=\"UI/Theme/RoundButton\"/>");
     }
 };
 
