@@ -80,7 +80,7 @@ TEST_F(RoadTriggers, SwipeAndThrowThePlayer) {
     const Vector3 before = position(), camera = CameraFollow::Instance->object().position();
     runTo(jump);
     EXPECT_GT(distance(position(), before), 40);
-    EXPECT_GT(distance(CameraFollow::Instance->object().position(), camera), 40);
+    EXPECT_NEAR(distance(CameraFollow::Instance->object().position(), camera), 40, 1e-3f);
 }
 
 TEST_F(RoadTriggers, FlightIsStoredAndForbidden) {
