@@ -54,6 +54,16 @@ TEST_F(Hero, MovesAsTheRunnerDoes) {
     EXPECT_TRUE(reaches("Run_Ani_Normal", 200));
 }
 
+TEST_F(Hero, JumpsInTwoWays) {
+    begin({1});
+    for (int32_t variant = 0; variant < 2; ++variant) {
+        player().Animator()->playJump(variant);
+        EXPECT_TRUE(animator().isIn(variant ? "Jump_2" : "Jump_1"));
+        frames(2);
+        EXPECT_TRUE(animator().isIn(variant ? "Jump_2" : "Jump_1"));
+    }
+}
+
 TEST_F(Hero, OneTriggerIsPendingAtATime) {
     begin({1});
     AnimatorControl& control = *player().Animator();
