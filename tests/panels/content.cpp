@@ -1,4 +1,5 @@
 #include "game/core/file_util.h"
+#include "game/core/game_helper_panels.h"
 #include "game/core/item_manager.h"
 #include "game/ui/auto_fit_language.h"
 #include "game/ui/lang_version_item.h"
@@ -98,4 +99,6 @@ TEST(Interface, StaysWhenTheNextSceneBringsOneToo) {
     EXPECT_EQ(SceneObject::findComponents<engine::Canvas>().size(), 2u);
     EXPECT_EQ(SceneObject::findComponents<languageManager>().size(), 1u);
     EXPECT_TRUE(UIManager::instance->GetPanel("PanelGalleryList"));
+    EXPECT_EQ(GameHelper::s_rect(), engine::Canvas::resolution);
+    EXPECT_EQ(GameHelper::UICanvas(), UIManager::instance->object().get<engine::Canvas>());
 }
