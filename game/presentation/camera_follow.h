@@ -185,6 +185,8 @@ private:
     void FlyAlong(Vector3 position, float dt);
     void ReturnFromCutScene(Vector3 position, float dt);
     void Turn(float dt);
+
+    bool isOnSlope_ = false; // has begun to ease for it
 };
 
 }

@@ -190,8 +190,8 @@ void CameraFollow::FollowGround() {
 
 void CameraFollow::StartSlopeEase(bool isInAir) {
     isSlopLerp = true;
+    isSlopeLerpGrounded = false;
     if (isInAir) isSlopeLerpInAir = true;
-    curTime = 0;
     startSlopeY = tr->position().y;
     heightOffset = tr->position().y - target->position().y;
 }
@@ -220,7 +220,10 @@ void CameraFollow::FollowRunOnGround() {
             curTargetPos.y = preTargetPosY;
         } else if (!isSlopeLerpInAir) {
             const float drop = preTargetPosY - curTargetPos.y;
-            if ((isJumping ? drop : std::abs(drop)) < slopMinHeight)
+            // Who leaves a roof comes down to where the camera has stayed.
+            const float held = FollowPosition({curTargetPos.x, preTargetPosY, curTargetPos.z}).y;
+            const bool isThere = drop < 0 && std::abs(tr->position().y - held) < slopMinHeight;
+            if (isJumping || isThere ? drop < slopMinHeight : std::abs(drop) < slopMinHeight)
                 curTargetPos.y = preTargetPosY;
             else
                 StartSlopeEase(true);
@@ -233,7 +236,8 @@ void CameraFollow::FollowRunOnGround() {
         preTargetPosY = curTargetPos.y;
     } else if (!isSlopeLerpInAir) {
         curTargetPos = hit.point + offset;
-        const bool isSlope = hit.collider->object().tag() == slopeTag;
+        const bool isSlope = hit.collider->object().tag() == slopeTag && !std::exchange(isOnSlope_, true);
+        if (hit.collider->object().tag() != slopeTag) isOnSlope_ = false;
         if (isSlope || std::abs(preTargetPosY - curTargetPos.y) >= slopMinHeight) StartSlopeEase(false);
         if (isSlope) SlopeLerpGrounded(false);
         preTargetPosY = curTargetPos.y;
@@ -246,6 +250,7 @@ void CameraFollow::FollowRunOnGround() {
 void CameraFollow::SlopeLerpGrounded(bool isFall) {
     isFallGrounded = isFall;
     isSlopeLerpGrounded = true;
+    curTime = 0;
     startSlopeY = tr->position().y;
 }
 

@@ -20,10 +20,16 @@ TEST(RoadScenery, EveryBuildingHasItsTemplate) {
     for (const std::string& path : engine::resources::list("Segments", ".bytes")) {
         const auto segment = AssetManager::LoadRoadSystemSegment(path.substr(path.rfind('/') + 1));
         ASSERT_TRUE(segment) << path;
-        for (const auto& plan : segment->GetBuilds())
-            for (const auto& build : plan->buildList)
+        const auto check = [&](const auto& records) {
+            for (const auto& build : records)
                 if (!engine::resources::loadTemplate("Build/" + build->buildName))
                     missing.insert(build->buildName);
+        };
+        for (const auto& plan : segment->GetBuilds()) {
+            check(plan->buildList);
+            check(plan->buildPathSelect);
+            check(plan->buildHoleControl);
+        }
     }
     EXPECT_EQ(missing, std::set<std::string>());
 }

@@ -64,6 +64,49 @@ TEST_F(Camera, KeepsItsHeightInAJump) {
     EXPECT_TRUE(isGrounded());
 }
 
+// Over a truck, up a ramp and off its end, over a platform, through a bounce.
+TEST_F(Camera, KeepsCalmOverWhatStandsOnTheRoad) {
+    const struct {
+        const char* tag;
+        float length, height, slope;
+        int jumpAt;
+        float rises; // at most
+    } cases[] = {{"Obstacle", 20, 1.25f, 0, 34, 0.05f},
+                 {"slope", 20, 1.2f, -12, -1, 3},
+                 {"Ground", 20, 1.25f, 0, 34, 3},
+                 {"", 0, 0, 0, -1, 15}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.tag);
+        begin({1});
+        frames(60);
+        const Vector3 ahead = player().object().forward();
+        if (each.length > 0) {
+            SceneObject& block = SceneObject::create("Block");
+            block.setLayer("Ground");
+            block.setTag(each.tag);
+            block.add<engine::BoxCollider>().setSize({3, each.slope != 0 ? 1 : each.height * 2, each.length});
+            block.setPosition(position() + ahead * (each.slope != 0 ? 40 : 24) + Vector3::up() * each.height);
+            block.setRotation(player().object().rotation() * Quaternion::euler(each.slope, 0, 0));
+        } else {
+            running().BounceToPosition(position(), position() + ahead * 60, 25, 20, nullptr);
+        }
+        const float height = eye().y;
+        float before = height, highest = height;
+        for (int i = 0; i < 420; ++i) {
+            if (i == each.jumpAt) press(engine::Key::Up);
+            const float runner = position().y;
+            frame();
+            // It stands still, eases, or goes with the runner.
+            const float way = eye().y - before;
+            EXPECT_LE(std::min(std::abs(way), std::abs(way - position().y + runner)), 0.25f) << "frame " << i;
+            before = eye().y;
+            highest = std::max(highest, before);
+        }
+        EXPECT_LE(highest - height, each.rises);
+        EXPECT_NEAR(before, height, 0.1f);
+    }
+}
+
 TEST_F(Camera, EasesToSetsOfTheRoadAndBack) {
     begin({1});
     frames(60);

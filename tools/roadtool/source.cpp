@@ -16,7 +16,9 @@ using game::TrackChunk;
 using game::TrackWaypoint;
 
 DESCRIBE_ENUM(RoadSide, Both, Left, Right, Turns)
-DESCRIBE(RoadRow, void, FIELDS(builds, side, distance, spread, every, turn, chance, height))
+DESCRIBE(RoadRow, void,
+         FIELDS(builds, plans, side, distance, spread, every, turn, turnSpread, sizeSpread, chance, missing,
+                height))
 DESCRIBE(RoadStyle, void, FIELDS(name, scenery, section, chunk))
 DESCRIBE(RoadPart, void, FIELDS(style, length, turn, rise, shift, bank, halfWidth))
 DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, segment))

@@ -16,13 +16,17 @@ ENUM_NAMES(RoadSide)
 struct RoadRow {
     DESCRIBED(RoadRow)
     std::vector<std::string> builds; // templates below content/Build
+    std::vector<int32_t> plans;      // that have this row; none: all
     RoadSide side = RoadSide::Both;
-    float distance = 2; // from the road's edge
-    float spread = 0;   // and so much farther at most
-    float every = 20;   // along the road
-    float turn = 90;    // from facing the runner towards facing the road
-    float chance = 1;   // of each place
-    float height = 0;   // above the ground
+    float distance = 2;   // from the road's edge
+    float spread = 0;     // and so much farther at most
+    float every = 20;     // along the road
+    float turn = 90;      // from facing the runner towards facing the road
+    float turnSpread = 0; // and so many degrees more or less
+    float sizeSpread = 0; // share by which they differ in size
+    float chance = 1;     // of each place
+    float missing = 0.4f; // of each part that may be left out
+    float height = 0;     // above the ground
 };
 
 // How a stretch looks: all of its chunk but the way points, the cross-section of those, and what stands
