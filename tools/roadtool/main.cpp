@@ -141,12 +141,16 @@ void listFields(const std::string& name) {
     const Class* record = Class::find(name);
     if (!record || !record->create) return logError("There is no record " + name);
     void* fresh = record->create();
-    record->eachField(fresh, [](const Member& member, void* owner) {
+    const bool isStored = record->isA(Describe::of<game::IDataSerializable>());
+    record->eachField(fresh, [&](const Member& member, void* owner) {
         const Type& type = member.type();
         const bool isPlain =
             type.kind != Kind::Pointer && type.kind != Kind::Record && type.kind != Kind::List;
         const std::string value = isPlain ? writeText(type, static_cast<char*>(owner) + member.offset) : "";
-        print(str(member.name, ": ", kindOf(type), value.empty() ? "" : " = ", value));
+        const std::string_view label =
+            isStored ? static_cast<game::IDataSerializable*>(fresh)->EditorName(member.name) : "";
+        print(str(member.name, ": ", kindOf(type), value.empty() ? "" : " = ", value,
+                  label.empty() ? "" : "  # ", label));
     });
     record->destroy(fresh);
 }
