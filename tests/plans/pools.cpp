@@ -1,5 +1,8 @@
 #include "game/obstacles/types.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/road/preloading_data.h"
+
+#include "engine/scene/frame.h"
 
 #include <gtest/gtest.h>
 
@@ -66,6 +69,27 @@ TEST_F(Pools, SnowHasPoolsOfItsOwn) {
     pools.PutbackSpawnObject(tree);
     EXPECT_NE(pools.GetSpawnObject(1, BuildStyle::普通), tree);
     EXPECT_EQ(pools.GetSpawnObject(1, BuildStyle::雪地), tree);
+}
+
+TEST_F(Pools, AnotherThemeReplacesAllThatIsntKept) {
+    const auto fill = [&](const char* name, int count) {
+        for (int i = 0; i < count; ++i) pools.PutbackSpawnObject(&SceneObject::create(name));
+    };
+    pools.firstBuildPrefabs = {{"Few", prototype("Few")}, {"Enough", prototype("Enough")}};
+    fill("Few", 4);
+    fill("Enough", 6);
+    fill("Old", 40);
+    const auto data = std::make_shared<PreloadingData>();
+    data->buildDataList = {{"Few", 6}, {"Enough", 6}, {"Lamp", 3}, {"NoSuchThing", 3}};
+    data->obstacleDataList = {{99, 2}}; // beyond the table
+    pools.LoadSceneObject(2, data, {});
+    for (int i = 0; i < 10; ++i) engine::frame::advance(0.02f);
+    EXPECT_EQ(pools.objectDicPool["Old"].size(), 0u);
+    EXPECT_EQ(pools.objectDicPool["Few"].size(), 6u);
+    EXPECT_EQ(pools.objectDicPool["Enough"].size(), 12u);
+    EXPECT_EQ(pools.objectDicPool["Lamp"].size(), 3u);
+    EXPECT_EQ(pools.object().childCount(), 21);
+    EXPECT_EQ(pools.buildsName, (std::vector<std::string>{"Few", "Enough", "Lamp"}));
 }
 
 }
