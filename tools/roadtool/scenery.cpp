@@ -21,6 +21,18 @@ using namespace engine;
 using game::TrackChunk;
 using game::TrackWaypoint;
 
+TrackWaypoint placeAt(const TrackChunk& chunk, float distance) {
+    const auto& points = chunk.interpolatedWaypoints;
+    size_t i = 1;
+    while (i + 1 < points.size() && points[i].trackDistanceAbsolute < distance) ++i;
+    const TrackWaypoint &a = points.at(i - 1), &b = points.at(i);
+    const float t = inverseLerp(a.trackDistanceAbsolute, b.trackDistanceAbsolute, distance);
+    TrackWaypoint place = a;
+    place.position = lerp(a.position, b.position, t);
+    place.rotation = slerp(a.rotation, b.rotation, t);
+    return place.Transformed(chunk.position, chunk.rotation);
+}
+
 namespace {
 
 const game::TrackMaterial* materialOf(game::TrackMaterialType type) {
@@ -49,19 +61,6 @@ float heightOf(const TrackChunk& chunk, float distance, float road) {
         edge.y + (hill ? (distance - edge.x) * std::tan(hill->sidewallAngle * degreesToRadians) : 0);
     static const float sea = -resources::loadTemplate("Managers/Sea")->get<game::Sea>()->depth;
     return std::max(ground, sea - road);
-}
-
-// Of the middle line, in the piece's space.
-TrackWaypoint placeAt(const TrackChunk& chunk, float distance) {
-    const auto& points = chunk.interpolatedWaypoints;
-    size_t i = 1;
-    while (i + 1 < points.size() && points[i].trackDistanceAbsolute < distance) ++i;
-    const TrackWaypoint &a = points.at(i - 1), &b = points.at(i);
-    const float t = inverseLerp(a.trackDistanceAbsolute, b.trackDistanceAbsolute, distance);
-    TrackWaypoint place = a;
-    place.position = lerp(a.position, b.position, t);
-    place.rotation = slerp(a.rotation, b.rotation, t);
-    return place.Transformed(chunk.position, chunk.rotation);
 }
 
 uint64_t seedOf(const std::string& piece, int32_t plan) {
