@@ -23,8 +23,9 @@ public:
     MoveType moveType = MoveType::两点移动;
     RotateType rotateType = RotateType::X轴;
     AnimType animType = AnimType::无;
-    Vector3 target; // from where it stands, along the world's axes
-    float speed = 0, acceration = 0;
+    Vector3 target;  // from where it stands, along the world's axes
+    float speed = 0; // or radians a second
+    float acceration = 0;
     float activeDis = 0; // ahead of the runner
     std::vector<Ref<engine::ClipPlayer>> anim;
     std::shared_ptr<ObstacleAnimClip> animClip, activeAnimClip;
@@ -41,6 +42,8 @@ public:
     void UpdateMoveTowards();
     void UpdateRotation();
     void UpdateAnim();
+    // Marks its way, for authors.
+    void OnDrawGizmos() const;
 
 protected:
     void onWake() override;

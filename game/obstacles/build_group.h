@@ -68,6 +68,21 @@ public:
 protected:
     void onWake() override;
     void onFrame() override;
+
+private:
+    // Each puts a record's building into its slot.
+    void Show(BuildPathSelectData& data, Ref<SceneObject>& slot);
+    void Show(BuildHoleControlData& data, Ref<SceneObject>& slot);
+    void Show(BuildInfo& info, Ref<SceneObject>& slot);
+    template <class Data> Ref<SceneObject> Place(const Data& data);
+    template <class Data> void Update(Data& data, Ref<SceneObject>& slot);
+    // All records in the order of their slots.
+    template <class Visit> void EachSlot(Visit visit);
+    bool IsNear(const BuildInfo&, Vector3 position) const;
+    bool IsNear(const IDataSerializable&, Vector3 position) const;
+    bool IsPassed(const BuildInfo&, Vector3 position) const;
+    bool IsPassed(const IDataSerializable&, Vector3 position) const;
+    SceneObject& AddVolume(const char* name, const char* layer, bool isTrigger);
 };
 
 }

@@ -18,4 +18,15 @@ struct BuildInfo {
     bool isHide = false;    // and is over
 };
 
+// Of the building's template: without the number that an editor gives to copies.
+std::string buildNameOf(const SceneObject& build);
+
+// What all records of buildings begin with.
+template <class Record> void capturePlace(Record& record, const SceneObject& build) {
+    record.buildName = buildNameOf(build);
+    record.localPosition = build.localPosition();
+    record.localRotation = build.localEulerAngles();
+    record.localScale = build.localScale();
+}
+
 }

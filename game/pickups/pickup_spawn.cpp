@@ -1,8 +1,21 @@
 #include "game/pickups/pickup_spawn.h"
 
-#include "game/pickups/types.h"
+#include "game/pickups/spawn_manager.h"
 #include "game/presentation/coin_shape_effect.h"
+#include "game/run/character.h"
+#include "game/run/master.h"
+#include "game/run/obstacle_debuff_info.h"
 #include "game/run/player_control.h"
+#include "game/run/player_date.h"
+#include "game/run/player_flags.h"
+#include "game/scenes/ships_control.h"
+#include "game/skills/skill_control.h"
+
+#include "engine/base/log.h"
+#include "engine/physics/collider.h"
+#include "engine/scene/frame.h"
+
+#include <algorithm>
 
 namespace game {
 
@@ -14,5 +27,244 @@ DESCRIBE(PickupSpawn, SpawnBase,
              METHODS(SetParabolaAttribute, SetFallAttribute, SetNeedAutoToPlayer, SetAbsorbDis,
                      OnContackPlayer, OnContackTroublemaker, OnContackPleb, DestroySelf, AddPickupData,
                      canMagnet, IsChangeMusic, CheckFruit))
+
+namespace {
+
+constexpr int32_t coinID = 1;
+
+void setCollider(SceneObject& object, bool isOn) {
+    if (engine::Collider* collider = object.get<engine::Collider>()) collider->setEnabled(isOn);
+}
+
+}
+
+void PickupSpawn::onWake() {
+    Self = &object();
+    isDoubleCoin = false;
+    coinFlyEffect.SetCoinFlyEffect(Self, this);
+    coinShapeEffect = std::make_shared<CoinShapeEffect>(Self, this);
+}
+
+void PickupSpawn::onEnabled() {
+    startMagnet = isFly = isMagnet = isFall = HasHit = false;
+    speed = 10;
+    curTime = 0;
+    playerCtrl = PlayerControl::Instance();
+    isDoubleCoin = IsDoubleNow();
+    ShowLook();
+}
+
+// Nothing of this life may reach the next one.
+void PickupSpawn::onDisabled() {
+    isNpcDrop = isAutoToPlayer = isSkill = isAbsorb = false;
+    delayTimer = 0;
+    money.clear();
+}
+
+void PickupSpawn::Init(bool enabled, ClearTelephoneFare clearFare) {
+    setCollider(object(), enabled);
+    setEnabled(enabled);
+    _clearFare = std::move(clearFare);
+    isDoubleCoin = IsDoubleNow();
+    coinFlyEffect.Reset();
+    coinShapeEffect->Reset();
+    ShowLook();
+    isShowEffect = false;
+}
+
+bool PickupSpawn::IsDoubleNow() const {
+    return playerCtrl && playerCtrl->flags && playerCtrl->flags->isDoubleCoin;
+}
+
+void PickupSpawn::ShowLook() {
+    if (spawnID != coinID) return;
+    if (SceneObject* look = object().child("Double")) look->setActive(isDoubleCoin);
+    if (SceneObject* look = object().child("Normal")) look->setActive(!isDoubleCoin);
+}
+
+// ---------------------------------------------------------------- motion
+
+void PickupSpawn::SetParabolaAttribute(SpawnGroupEffectType type, float startSpeedVal, float heightVal,
+                                       float timeVal, float shiftVal, float forwardVal) {
+    effectType = type;
+    startSpeed = startSpeedVal;
+    height = heightVal;
+    time = timeVal;
+    shift = shiftVal;
+    forward = forwardVal;
+    curTime = 0;
+    isShowEffect = type != SpawnGroupEffectType::原地生成 && time > 0;
+    if (!isShowEffect) return;
+    Vector3 way = Self->up() * height;
+    if (type == SpawnGroupEffectType::抛物线) {
+        way += Self->forward() * forward + Self->right() * shift;
+        gravity = (-height - startSpeed * time) * 2 / (time * time);
+    }
+    Self->move(way, false);
+}
+
+void PickupSpawn::Appear(float dt) {
+    const float step = std::min(dt, time - curTime);
+    curTime += dt;
+    if (effectType == SpawnGroupEffectType::匀速下落) {
+        Self->move(Self->up() * (-height * step / time), false);
+    } else {
+        const float rise = startSpeed * step + gravity * step * step / 2;
+        Self->move(Self->up() * rise - (Self->right() * shift + Self->forward() * forward) * (step / time),
+                   false);
+        startSpeed += gravity * step;
+    }
+    if (curTime < time) return;
+    isShowEffect = false;
+    curTime = 0;
+}
+
+void PickupSpawn::SetFallAttribute(float startSpeedVal, float gravityVal, float heightVal) {
+    startSpeed = startSpeedVal;
+    gravity = gravityVal;
+    height = heightVal;
+    isFall = true;
+}
+
+void PickupSpawn::Fall(float dt) {
+    const float way = std::min(gravity * dt * dt / 2 + startSpeed * dt, height);
+    height -= way;
+    startSpeed += gravity * dt;
+    Self->move({0, -way, 0}, false);
+    if (height <= 0) isFall = false;
+}
+
+void PickupSpawn::SetNeedAutoToPlayer(float delay) {
+    delayTimer = delay;
+    isAutoToPlayer = true;
+}
+
+void PickupSpawn::SetAbsorbDis(float distance) {
+    absorbDis = distance;
+    isAbsorb = true;
+}
+
+void PickupSpawn::SetClearFare(ClearTelephoneFare clearFare) {
+    _clearFare = std::move(clearFare);
+}
+
+void PickupSpawn::onFrame() {
+    if (playerCtrl && !playerCtrl->IsTransformInEffectiveRange(&object().root())) return;
+    const float dt = engine::frame::delta();
+    if (isShowEffect) return Appear(dt);
+    if (coinFlyEffect.ShowEffect() && coinFlyEffect.Logic()) return;
+    if (coinShapeEffect->ShowEffect() && coinShapeEffect->Logic()) return;
+    if (isDoubleCoin != IsDoubleNow()) {
+        isDoubleCoin = !isDoubleCoin;
+        ShowLook();
+    }
+    if (isFall) return Fall(dt);
+    if (isAutoToPlayer) {
+        if (delayTimer > 0) {
+            delayTimer = std::max(delayTimer - dt, 0.0f);
+            return;
+        }
+        speed = 30;
+    } else if (canMagnet()) {
+        speed = playerCtrl->speed;
+    } else {
+        setCollider(object(), true);
+        return;
+    }
+    ComeCloser(dt);
+}
+
+void PickupSpawn::ComeCloser(float dt) {
+    if (!playerTransform) {
+        if (!playerCtrl) return;
+        playerTransform = playerCtrl->trans;
+        const bool isForPet = playerCtrl->skillControl && playerCtrl->shipsContrl &&
+                              playerCtrl->shipsContrl->isHavePet &&
+                              playerCtrl->skillControl->skillLauncher == SkillLauncher::PET;
+        if (isForPet) engine::notBuilt("the pet as a magnet");
+    }
+    setCollider(object(), false);
+    curTime += isFly || isAbsorb ? dt / 2 : dt / 20;
+    const Vector3 target = playerTransform->position() + Vector3::up();
+    Self->setPosition(lerp(Self->position(), target, std::clamp(curTime * speed, 0.0f, 1.0f)));
+    if ((Self->position() - target).length() < 1) OnContackPlayer();
+}
+
+void PickupSpawn::onLateFrame() {
+    if (Master::IsGameRun() && rotateSpeed != 0)
+        Self->turn(-Self->up() * (engine::frame::delta() * rotateSpeed));
+}
+
+bool PickupSpawn::canMagnet() {
+    if (isMagnet) return true;
+    if (!playerCtrl) playerCtrl = PlayerControl::Instance();
+    if (!playerCtrl || !playerCtrl->character) return false;
+    if (isFly) return true;
+    const Character& runner = *playerCtrl->character;
+    const Vector3 way = Self->position() - playerCtrl->trans->position();
+    const float ahead = dot(way, playerCtrl->trans->forward());
+    if (runner.isFly) {
+        if (ahead < 30) return isFly = true;
+    } else if (isAbsorb) {
+        return ahead < absorbDis && way.length() < 25;
+    } else if (isSkill) {
+        return ahead < 15;
+    }
+    isMagnet = startMagnet || (runner.isMagnet && way.length() < runner.magnetDis);
+    return isMagnet;
+}
+
+bool PickupSpawn::IsChangeMusic() {
+    return playerCtrl && playerCtrl->character->isMusic &&
+           (Self->position() - playerCtrl->trans->position()).length() < activeDis;
+}
+
+// ---------------------------------------------------------------- contact
+
+void PickupSpawn::onTriggerEnter(engine::Collider& other) {
+    if (canMagnet() || coinFlyEffect.ShowEffect() || coinShapeEffect->ShowEffect()) return;
+    const std::string& tag = other.object().tag();
+    if (tag == "Player" && !HasHit) {
+        if (other.object().name() == "Cat") return;
+        playerTransform = &other.object();
+        OnContackPlayer();
+    } else if (tag == "Troublemaker" || (tag == "Skill_Coin" && !isSkill && spawnID == coinID)) {
+        OnContackTroublemaker();
+    }
+}
+
+void PickupSpawn::TakeOff() {
+    setCollider(object(), false);
+    startMagnet = false;
+    HasHit = true;
+}
+
+void PickupSpawn::OnContackPlayer() {
+    TakeOff();
+    if (playerCtrl && playerCtrl->characterData) playerCtrl->characterData->debuffInfo->HitProp(spawnID);
+    AddPickupData();
+    DestroySelf();
+}
+
+bool PickupSpawn::OnContackTroublemaker() {
+    if (canMagnet() || HasHit) return false;
+    OnContackPleb();
+    return true;
+}
+
+void PickupSpawn::OnContackPleb() {
+    TakeOff();
+    DestroySelf();
+}
+
+void PickupSpawn::DestroySelf() {
+    playerTransform = nullptr;
+    setEnabled(false);
+    if (const Ref<SpawnManager> pools = SpawnManager::Instance())
+        pools->PutbackSpawnObject(&object());
+    else
+        engine::destroy(&object());
+    if (const ClearTelephoneFare told = std::move(_clearFare)) told(this);
+}
 
 }

@@ -81,6 +81,19 @@ protected:
     void onFrame() override;
     void onLateFrame() override;
     void onTriggerEnter(engine::Collider& other) override;
+
+private:
+    bool IsDoubleNow() const;
+    void ShowLook();
+    void Appear(float dt);
+    void Fall(float dt);
+    void ComeCloser(float dt);
+    void TakeOff();
+    void PlayEffects();
+    // What its spawnID does; those that need the interface do nothing without it.
+    void UseSpecialEffect();
+    void AddToChestBoxes();
+    void Credit(const PickupData& data);
 };
 
 }

@@ -108,6 +108,27 @@ public:
 
 protected:
     void onWake() override;
+
+private:
+    // None for a type without templates.
+    std::vector<Ref<SceneObject>>* TableOf(SpawnType type);
+    Ref<SceneObject> Take(const std::string& pool);
+    Ref<SceneObject> TakeOrMake(const Ref<SceneObject>& prefab, const std::string& pool,
+                                const std::string& newName);
+    // Of an obstacle's snowy twin.
+    static std::string SnowName(const std::string& name);
+    // New ones, for the pool of that name.
+    void Fill(const Ref<SceneObject>& prefab, const std::string& name, int32_t count);
+    Ref<SceneObject> LoadBuild(const std::string& name);
+    Ref<SceneObject> LoadObstacle(int32_t id);
+    void MakeMenuScenes();
+    Routine LoadCoins();
+    Routine LoadBuilds();
+    Routine LoadObstacles();
+    bool CountStep();
+    bool CheckPrefabRecycle(const std::string& pool);
+    int32_t CountMissing(const std::string& pool, int32_t count);
+    int32_t steps = 0, stepCount = 0; // of the load under way
 };
 
 }

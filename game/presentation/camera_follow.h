@@ -158,6 +158,35 @@ protected:
     void onWake() override;
     void onFrame() override;
     void onLateFrame() override;
+    void onRemoved() override;
+
+public:
+    // After the runner has moved.
+    static constexpr uint32_t extraHandlers = RunsLast;
+    // Sets the goals; nothing jumps.
+    void HeadFor(const CameraParam& param);
+
+private:
+    CameraParam Snapshot() const;
+
+    Vector3 Aim() const; // straight ahead of the point it looks at, turned by the present angle
+    Vector3 FollowPosition(Vector3 from) const;
+    Quaternion LookAt(Vector3 point) const;
+    void EaseAim(float dt);
+    void EaseAngle(float dt);
+    void EaseLens(float dt);
+    void FollowGround();
+    void FollowRunOnGround();
+    void StartSlopeEase(bool isInAir);
+    void FrameFlight(float dt);
+    void FrameLane(float dt);
+    float EaseSlope(float y, float dt);
+    void Place(Vector3 position, float dt);
+    void FlyAlong(Vector3 position, float dt);
+    void ReturnFromCutScene(Vector3 position, float dt);
+    void Turn(float dt);
+
+    bool isOnSlope_ = false; // has begun to ease for it
 };
 
 }

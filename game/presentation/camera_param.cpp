@@ -7,4 +7,14 @@ DESCRIBE(CameraParam, void,
                 lerpDamping, isAutoRotate, fileOfView, farClipPlane, targetPos, targetRot, targetPosDamping,
                 targetRotDamping, fieldOfViewDamping, farDamping))
 
+void CameraParam::TakeDampings(const CameraParam& from) {
+    targetPosDamping = from.targetPosDamping;
+    targetRotDamping = from.targetRotDamping;
+    shiftDamping = from.shiftDamping;
+    distanceDamping = from.distanceDamping;
+    heightDamping = from.heightDamping;
+    fieldOfViewDamping = from.fieldOfViewDamping;
+    farDamping = from.farDamping;
+}
+
 }

@@ -18,6 +18,35 @@ struct CameraParam {
     float targetPosDamping = 0, targetRotDamping = 0, fieldOfViewDamping = 0, farDamping = 0;
 
     void Clone(const CameraParam& param) { *this = param; }
+    void TakeDampings(const CameraParam& from);
+
+    // What a component's fields of these names say; lens and aim are the caller's.
+    template <class T> static CameraParam Of(const T& from) {
+        CameraParam param;
+        param.distance = from.distance;
+        param.height = from.height;
+        param.shiftAngle = from.shiftAngle;
+        param.distanceDamping = from.distanceDamping;
+        param.shiftDamping = from.shiftDamping;
+        param.heightDamping = from.heightDamping;
+        param.isFollowTarget = from.isFollowTarget;
+        param.lerpDamping = from.lerpDamping;
+        param.isAutoRotate = from.isAutoRotate;
+        param.targetPosDamping = from.targetPosDamping;
+        param.targetRotDamping = from.targetRotDamping;
+        param.fieldOfViewDamping = from.fieldOfViewDamping;
+        param.farDamping = from.farDamping;
+        return param;
+    }
+    // The same of those that have them too.
+    template <class T> static CameraParam OfAll(const T& from) {
+        CameraParam param = Of(from);
+        param.fileOfView = from.fileOfView;
+        param.farClipPlane = from.farClipPlane;
+        param.targetPos = from.targetPos;
+        param.targetRot = from.targetRot;
+        return param;
+    }
 };
 
 }

@@ -58,6 +58,10 @@ public:
 
 protected:
     void onTriggerEnter(engine::Collider& other) override;
+
+private:
+    // Else it moves with the runner.
+    bool isInWorld() const { return moveType == CameraMoveType::不跟随主角移动; }
 };
 
 }

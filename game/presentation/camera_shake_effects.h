@@ -3,6 +3,7 @@
 #include "game/engine.h"
 
 #include "engine/base/curve.h"
+#include "engine/base/random.h"
 
 namespace game {
 
@@ -32,6 +33,9 @@ public:
 protected:
     void onFirstFrame() override;
     void onFrame() override;
+
+private:
+    engine::RandomSource chance; // only for looks: the run's own chance stays as it is
 };
 
 }

@@ -23,7 +23,7 @@ struct CoinFlyEffect {
     Ref<PickupSpawn> pickupSpawn;
     float heightOffset = 0;
 
-    void SetCoinFlyEffect(Ref<SceneObject> tr, Ref<PickupSpawn> pickupSpawn);
+    void SetCoinFlyEffect(Ref<SceneObject> coin, Ref<PickupSpawn> pickup) { tr = coin, pickupSpawn = pickup; }
     void Reset() { showEffect = false; }
     void ShowCoinEffect(Vector3 position);
     void GetHeightValue();

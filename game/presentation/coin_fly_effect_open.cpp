@@ -5,7 +5,6 @@
 // clang-format off
 namespace game {
 
-void CoinFlyEffect::SetCoinFlyEffect(Ref<SceneObject>, Ref<PickupSpawn>) { engine::notBuilt("CoinFlyEffect::SetCoinFlyEffect"); }
 void CoinFlyEffect::ShowCoinEffect(Vector3) { engine::notBuilt("CoinFlyEffect::ShowCoinEffect"); }
 void CoinFlyEffect::GetHeightValue() { engine::notBuilt("CoinFlyEffect::GetHeightValue"); }
 float CoinFlyEffect::MoveShift() { engine::notBuilt("CoinFlyEffect::MoveShift"); return {}; }

@@ -10,6 +10,7 @@ DESCRIBE_ENUM(AnimatorEventType, Turn_Left, Turn_Right, Jump, HighJump, Roll, Hu
               Skill, Role_Win_Idle, Climp_Up, Climp_Down, Elevator, Stand, Attack, TurnBased)
 DESCRIBE_ENUM(CameraRecorderType, 仅适用当前障碍方案, 适用于所有障碍方案)
 DESCRIBE_ENUM(CameraMoveType, 跟随主角移动, 不跟随主角移动)
+DESCRIBE_ENUM(SmoothShakeDirect, Center, Left, Right, Up, Down, Front, Back)
 DESCRIBE_ENUM(MusicType, StartGame, ScrollLeft, ScrollRight, ScrollUp, ScrollDown, Hurt, GiftBag, Resurrect,
               Die, Upgrade, UpgradeMax, EnterRainbow)
 DESCRIBE_ENUM(RunType, great, isEasy, speed, goAway, takeCare)

@@ -53,6 +53,10 @@ enum class CameraMoveType : int32_t { 跟随主角移动, 不跟随主角移动 
 ENUM_NAMES(CameraRecorderType)
 ENUM_NAMES(CameraMoveType)
 
+// Where a scripted shake moves to, from rest.
+enum class SmoothShakeDirect : int32_t { Center, Left, Right, Up, Down, Front, Back };
+ENUM_NAMES(SmoothShakeDirect)
+
 enum class MusicType : int32_t {
     StartGame,
     ScrollLeft,

@@ -60,8 +60,9 @@ void MapRandom::ResetMapRandom(int32_t country, int32_t styleID) {
     buildStyleIDs = GetBuildStyleIDs(styleID);
 }
 
+// Before a run has begun it is the first one.
 const MapContentArr& MapRandom::CurrentList() const {
-    return mapContentArrList.at(static_cast<size_t>(SceneID - 1));
+    return mapContentArrList.at(static_cast<size_t>(std::max(SceneID, 1) - 1));
 }
 
 int32_t& MapRandom::LoopCount() {

@@ -13,6 +13,7 @@
 #include "game/presentation/camera_follow.h"
 #include "game/presentation/quality_manager.h"
 #include "game/presentation/types.h"
+#include "game/presentation/win_camera.h"
 #include "game/road/asset_manager.h"
 #include "game/road/ground.h"
 #include "game/road/ground_manager.h"
@@ -55,10 +56,7 @@ DESCRIBE(GameControl, Component,
 namespace {
 
 void setRunCamera(bool isOn) {
-    const Ref<CameraFollow> follow = CameraFollow::Instance;
-    if (!follow || !follow->cam) return;
-    follow->cam->object().setActive(isOn);
-    follow->cam->setEnabled(isOn);
+    if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->SetCameraOn(isOn);
 }
 
 void setShadow(const Ref<PlayerControl>& player, float strength) {
@@ -258,6 +256,13 @@ void GameControl::ResetGame() {
     playerControl->characterState->canControl = true;
     playerControl->character->isCanControl = true;
     setShadow(playerControl, 0);
+}
+
+void GameControl::HideWinCamera() {
+    const Ref<WinCamera> shown = groundManger ? groundManger->winCamera : nullptr;
+    if (!shown) return;
+    shown->success->setActive(false);
+    shown->failed->setActive(false);
 }
 
 void GameControl::ExitGame() {

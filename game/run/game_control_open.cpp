@@ -12,7 +12,6 @@ void GameControl::InitNeighbours() { engine::notBuilt("BossManager, ItemDropMgr,
 void GameControl::UseRoleSkill() { engine::notBuilt("RoleManager::PlayerResult"); }
 void GameControl::ShowStory() { engine::notBuilt("UISpeak::Show"); StoryCallBack(false); }
 void GameControl::ShowSkillButtons() { engine::notBuilt("GameRunSkillUI"); }
-void GameControl::HideWinCamera() { engine::notBuilt("WinCamera"); }
 void GameControl::SendLevelLog() { engine::notBuilt("DataController::SendLevelLog"); }
 void GameControl::ShowPkResult() { engine::notBuilt("PKGameOver::Show"); }
 void GameControl::ShakeSelectScene() { engine::notBuilt("SelectScene"); }

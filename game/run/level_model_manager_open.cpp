@@ -7,7 +7,6 @@ namespace game {
 
 void LevelModelManager::Initialize() { engine::notBuilt("LevelModelManager::Initialize"); }
 void LevelModelManager::InitLevelType() { engine::notBuilt("LevelModelManager::InitLevelType"); }
-void LevelModelManager::AdjustCamera(int32_t) { engine::notBuilt("LevelModelManager::AdjustCamera"); }
 void LevelModelManager::StartLevelAfterTutorial() { engine::notBuilt("LevelModelManager::StartLevelAfterTutorial"); }
 float LevelModelManager::GetCurNum() const { engine::notBuilt("LevelModelManager::GetCurNum"); return {}; }
 void LevelModelManager::PlayFinishAni(bool, float) { engine::notBuilt("LevelModelManager::PlayFinishAni"); }

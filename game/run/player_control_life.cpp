@@ -13,6 +13,7 @@
 #include "game/presentation/music_manager.h"
 #include "game/presentation/types.h"
 #include "game/road/track_info.h"
+#include "game/road/triggers/dead_trigger.h"
 #include "game/run/character.h"
 #include "game/run/events.h"
 #include "game/run/game_control.h"
@@ -173,6 +174,11 @@ void PlayerControl::SetResurrectDistance(Ref<SceneObject> trans) {
     if (!trans) return;
     isDeadTrigger = true;
     resurrectPosition = trans->position();
+}
+
+void PlayerControl::SetResurrectDistance(Ref<DeadTrigger> trigger) {
+    isDeadTrigger = true;
+    resurrectPosition = trigger->GetResurrectPosition();
 }
 
 // ---------------------------------------------------------------- the view of the dead hero

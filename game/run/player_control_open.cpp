@@ -28,7 +28,6 @@ void PlayerControl::SetFlyParticle() { engine::notBuilt("PlayerControl::SetFlyPa
 void PlayerControl::SetFlyEndParticle() { engine::notBuilt("PlayerControl::SetFlyEndParticle"); }
 void PlayerControl::characterMoveToCamera() { engine::notBuilt("PlayerControl::characterMoveToCamera"); }
 void PlayerControl::characterMoveOutCamera() { engine::notBuilt("PlayerControl::characterMoveOutCamera"); }
-void PlayerControl::SetResurrectDistance(Ref<DeadTrigger>) { engine::notBuilt("DeadTrigger::GetResurrectPosition"); }
 
 void PlayerControl::ShowProp(const BuffPropInfo&) { engine::notBuilt("CharacterManager::getPropSpriteName"); }
 void PlayerControl::UpdateFlyingObject() { if (curFlyingObject) engine::notBuilt("FlyBase::Update"); }

@@ -2,12 +2,16 @@
 
 #include "game/core/game_data_manager.h"
 #include "game/presentation/animator_control.h"
+#include "game/presentation/camera_follow.h"
+#include "game/presentation/quality_manager.h"
 #include "game/presentation/types.h"
 #include "game/run/healthy.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 
 #include "engine/animation/animator.h"
+#include "engine/device/device.h"
+#include "engine/render/camera.h"
 
 using namespace game;
 
@@ -50,6 +54,16 @@ TEST_F(Hero, MovesAsTheRunnerDoes) {
     EXPECT_TRUE(reaches("Run_Ani_Normal", 200));
 }
 
+TEST_F(Hero, JumpsInTwoWays) {
+    begin({1});
+    for (int32_t variant = 0; variant < 2; ++variant) {
+        player().Animator()->playJump(variant);
+        EXPECT_TRUE(animator().isIn(variant ? "Jump_2" : "Jump_1"));
+        frames(2);
+        EXPECT_TRUE(animator().isIn(variant ? "Jump_2" : "Jump_1"));
+    }
+}
+
 TEST_F(Hero, OneTriggerIsPendingAtATime) {
     begin({1});
     AnimatorControl& control = *player().Animator();
@@ -88,6 +102,16 @@ TEST_F(Hero, ARelayKeepsEachHerosHealth) {
     EXPECT_EQ(ships.healthy->HealthyValue(), 2);
     frames(60);
     EXPECT_TRUE(animator().hasTag("Run"));
+}
+
+TEST_F(Hero, RunsOnWeakDevicesToo) {
+    engine::device().memory = 1000;
+    begin();
+    EXPECT_TRUE(QualityManager::isLow);
+    frames(60);
+    EXPECT_FALSE(player().shipsContrl->shadowObj->isActive());
+    EXPECT_EQ(engine::Camera::main()->far, CameraFollow::Instance->lowCameraFar);
+    EXPECT_TRUE(isGrounded());
 }
 
 // A hero that the content lacks must not hold up the run.

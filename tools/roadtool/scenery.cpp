@@ -1,13 +1,18 @@
 #include "tools/roadtool/scenery.h"
 
+#include "game/obstacles/build_group.h"
+#include "game/obstacles/build_hole_control.h"
+#include "game/road/sea.h"
 #include "game/track/data/building_records.h"
 #include "game/track/data/sidewall_mesh_generator.h"
+#include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
 #include "game/track/mesh/track_material.h"
 
 #include "engine/base/random.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scene_object.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 namespace roadtool {
@@ -16,34 +21,6 @@ using namespace engine;
 using game::TrackChunk;
 using game::TrackWaypoint;
 
-namespace {
-
-const game::TrackMaterial* materialOf(game::TrackMaterialType type) {
-    const SceneObject* all = resources::loadTemplate("Materials/Track/TrackMaterials");
-    if (all)
-        for (const SceneObject* child : all->children())
-            if (const auto* material = child->get<game::TrackMaterial>(); material && material->type == type)
-                return material;
-    return nullptr;
-}
-
-// Of the ground beside the road, so far from its edge.
-float heightOf(const TrackChunk& chunk, float distance) {
-    const game::TrackMaterial* material = materialOf(chunk.trackType);
-    if (distance <= 0 || !material) return 0;
-    Vector2 edge;
-    if (chunk.roadShoulderMeshGenerator)
-        for (const auto& shoulder : material->rightRoadShoulder) {
-            const Vector2 next = edge + shoulder.Extent();
-            if (next.x > distance) return lerp(edge.y, next.y, (distance - edge.x) / (next.x - edge.x));
-            edge = next;
-        }
-    const auto* hill =
-        dynamic_cast<const game::SidewallMeshGeneratorHill*>(chunk.sidewallMeshGenerator.get());
-    return edge.y + (hill ? (distance - edge.x) * std::tan(hill->sidewallAngle * degreesToRadians) : 0);
-}
-
-// Of the middle line, in the piece's space.
 TrackWaypoint placeAt(const TrackChunk& chunk, float distance) {
     const auto& points = chunk.interpolatedWaypoints;
     size_t i = 1;
@@ -56,29 +33,76 @@ TrackWaypoint placeAt(const TrackChunk& chunk, float distance) {
     return place.Transformed(chunk.position, chunk.rotation);
 }
 
+namespace {
+
+const game::TrackMaterial* materialOf(game::TrackMaterialType type) {
+    const SceneObject* all = resources::loadTemplate("Materials/Track/TrackMaterials");
+    if (all)
+        for (const SceneObject* child : all->children())
+            if (const auto* material = child->get<game::TrackMaterial>(); material && material->type == type)
+                return material;
+    return nullptr;
+}
+
+// Of the ground or the sea beside the road, so far from its edge; `road` is the road's own height.
+float heightOf(const TrackChunk& chunk, float distance, float road) {
+    const game::TrackMaterial* material = materialOf(chunk.trackType);
+    if (distance <= 0 || !material) return 0;
+    Vector2 edge;
+    if (chunk.roadShoulderMeshGenerator)
+        for (const auto& shoulder : material->rightRoadShoulder) {
+            const Vector2 next = edge + shoulder.Extent();
+            if (next.x > distance) return lerp(edge.y, next.y, (distance - edge.x) / (next.x - edge.x));
+            edge = next;
+        }
+    const auto* hill =
+        dynamic_cast<const game::SidewallMeshGeneratorHill*>(chunk.sidewallMeshGenerator.get());
+    const float ground =
+        edge.y + (hill ? (distance - edge.x) * std::tan(hill->sidewallAngle * degreesToRadians) : 0);
+    static const float sea = -resources::loadTemplate("Managers/Sea")->get<game::Sea>()->depth;
+    return std::max(ground, sea - road);
+}
+
 uint64_t seedOf(const std::string& piece, int32_t plan) {
     uint64_t seed = static_cast<uint64_t>(plan);
     for (char letter : piece) seed = seed * 131 + static_cast<unsigned char>(letter);
     return seed;
 }
 
-void addRow(game::BuildGroupData& plan, const TrackChunk& chunk, const RoadRow& row, RandomSource& random) {
+// Leaves out some of the parts that are called Part…, but never all.
+void thinOut(SceneObject& build, const RoadRow& row, RandomSource& random) {
+    auto* holes = build.get<game::BuildHoleControl>();
+    if (!holes) return;
+    std::vector<Ref<SceneObject>> parts;
+    for (SceneObject* child : build.children())
+        if (child->name().starts_with("Part")) parts.emplace_back(child);
+    holes->hideHoles.clear();
+    for (const auto& part : parts)
+        if (random.value() < row.missing && holes->hideHoles.size() + 1 < parts.size())
+            holes->hideHoles.push_back(part);
+}
+
+void addRow(SceneObject& plan, const TrackChunk& chunk, const RoadRow& row, RandomSource& random) {
     if (row.builds.empty() || !(row.every > 0))
         throw std::runtime_error("a row needs builds and a distance between them");
     bool isLeft = random.range(0, 2) == 0;
     const auto add = [&](float along, float side) {
         const float chance = random.value(), away = row.distance + random.value() * row.spread;
         const auto choice = static_cast<size_t>(random.range(0, static_cast<int32_t>(row.builds.size())));
+        const float turn = row.turnSpread * random.range(-1.0f, 1.0f);
+        const float size = 1 + row.sizeSpread * random.range(-1.0f, 1.0f);
         if (chance > row.chance) return;
+        const SceneObject* source = resources::loadTemplate("Build/" + row.builds[choice]);
+        if (!source) return;
         const TrackWaypoint place = placeAt(chunk, along);
-        const auto build = std::make_shared<game::BuildInfoData>();
-        build->buildName = row.builds[choice];
-        build->localPosition = place.position + place.tangent() * (side * (place.halfWidth + away)) +
-                               Vector3::up() * (heightOf(chunk, away) + row.height);
         const Vector3 ahead = place.forward();
-        build->localRotation = {0, std::atan2(ahead.x, ahead.z) * radiansToDegrees + side * row.turn, 0};
-        build->localScale = Vector3::one();
-        plan.buildList.push_back(build);
+        SceneObject& build = clone(*source, &plan);
+        build.setLocalPosition(place.position + place.tangent() * (side * (place.halfWidth + away)) +
+                               Vector3::up() * (heightOf(chunk, away, place.position.y) + row.height));
+        build.setLocalEulerAngles(
+            {0, std::atan2(ahead.x, ahead.z) * radiansToDegrees + side * row.turn + turn, 0});
+        build.setLocalScale(Vector3::one() * size);
+        thinOut(build, row, random);
     };
     const float length = chunk.Length();
     const int count = std::max(1, roundToInt(length / row.every));
@@ -96,12 +120,19 @@ void addRow(game::BuildGroupData& plan, const TrackChunk& chunk, const RoadRow& 
 std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment,
                                                   const std::vector<const RoadStyle*>& looks,
                                                   const std::string& piece, int32_t number) {
-    auto plan = std::make_shared<game::BuildGroupData>();
+    SceneObject& plan = SceneObject::create("plan");
+    auto& proxy = plan.add<game::DataSerializableProxyBehavior>();
+    proxy.dataSerializable = std::make_shared<game::BuildGroupData>();
     RandomSource random(seedOf(piece, number));
     for (size_t i = 0; i < looks.size(); ++i)
         if (const auto chunk = segment.GetTrackChunkByNumber(static_cast<int32_t>(i), 0))
-            for (const RoadRow& row : looks[i]->scenery) addRow(*plan, *chunk, row, random);
-    return plan;
+            for (const RoadRow& row : looks[i]->scenery)
+                if (row.plans.empty() || std::ranges::count(row.plans, number))
+                    addRow(plan, *chunk, row, random);
+    plan.add<game::BuildGroup>().SerializeBuilds();
+    const auto data = std::static_pointer_cast<game::BuildGroupData>(proxy.dataSerializable);
+    destroyNow(&plan);
+    return data;
 }
 
 }

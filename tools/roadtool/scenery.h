@@ -4,6 +4,9 @@
 
 namespace roadtool {
 
+// Of the middle line, in the piece's space.
+game::TrackWaypoint placeAt(const game::TrackChunk& chunk, float distance);
+
 // What stands beside the first track, as its styles say. Each plan of a piece differs, and stays the same
 // from one making to the next.
 std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment,

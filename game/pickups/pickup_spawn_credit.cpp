@@ -1,0 +1,142 @@
+#include "game/app/data_controller.h"
+#include "game/core/dynamic_data.h"
+#include "game/core/game_data_manager.h"
+#include "game/core/game_helper.h"
+#include "game/core/item_manager.h"
+#include "game/hud/game_run_ui.h"
+#include "game/pickups/pickup_spawn.h"
+#include "game/presentation/camera_follow.h"
+#include "game/presentation/music_manager.h"
+#include "game/presentation/quality_manager.h"
+#include "game/road/asset_manager.h"
+#include "game/run/character.h"
+#include "game/run/level_model_manager.h"
+#include "game/run/player_control.h"
+#include "game/scenes/player_model_controller.h"
+#include "game/skills/skill_manager.h"
+
+#include "engine/base/log.h"
+#include "engine/base/text.h"
+#include "engine/render/camera.h"
+
+// What a runner gets for a pickup.
+namespace game {
+
+namespace {
+
+constexpr float propSeconds = 10;
+
+void useProp(PlayerControl& player, TypeProp prop) {
+    if (const Ref<SkillManager> skills = SkillManager::Instance())
+        skills->UseProp(static_cast<int32_t>(prop), propSeconds);
+    if (player.characterModelCtrl) player.characterModelCtrl->Play("Run_Ani_1");
+}
+
+void addScore(float score) {
+    DynamicData::setRunScore(DynamicData::RunScore() + score);
+}
+
+}
+
+void PickupSpawn::AddPickupData() {
+    PlayEffects();
+    UseSpecialEffect();
+    const bool isFirstShown = (spawnID == 2 || spawnID == 7) && GameHelper::isFromLoading();
+    for (size_t i = isFirstShown ? 1 : 0; i < pickupDatas.size(); ++i) Credit(pickupDatas[i]);
+    const Ref<LevelModelManager> level = LevelModelManager::Instance;
+    if (level && level->CompareTarget(LevelType::GetPickup, spawnID)) level->AddLevelTargetProgress(1);
+}
+
+void PickupSpawn::PlayEffects() {
+    if (QualityManager::isLow) return;
+    const bool isEnergy = object().tag() == "Energy";
+    if (const Ref<MusicManager> music = MusicManager::instance)
+        isEnergy ? music->PlayEnergy() : music->PlayCoin();
+    const Ref<AssetManager> assets = AssetManager::instance;
+    const Ref<SceneObject> sparks = assets && playerCtrl ? assets->getPickupParticle(isEnergy) : nullptr;
+    if (!sparks) return;
+    sparks->setParent(playerCtrl->trans, false);
+    sparks->setLocalPosition(playerCtrl->character->isRoll ? playerCtrl->rollCoinEffectPos
+                                                           : playerCtrl->coinEffectPos);
+    sparks->setActive(true);
+}
+
+void PickupSpawn::UseSpecialEffect() {
+    if (!playerCtrl) return;
+    const Character& runner = *playerCtrl->character;
+    if (spawnID == 10) {
+        if (!QualityManager::isLow && !runner.isFly && !runner.isChangeToMecha && !runner.isTimeTravel)
+            playerCtrl->StartFly2();
+        return;
+    }
+    if (spawnID == 11) {
+        if (DataController::instance)
+            DataController::setCurCollectEnergyNum(DataController::curCollectEnergyNum() + 1);
+        if (MusicManager::instance)
+            MusicManager::instance->PlayAudioNew("CollectEnergy", false, 0, false, false);
+        return;
+    }
+    if (!GameHelper::isFromLoading()) return;
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    switch (spawnID) {
+    case 2:
+    case 7:
+        if (!display || pickupDatas.empty()) break;
+        display->PlayBingGanAni(engine::str(
+            spawnID == 2 ? 2 : 4, "_", static_cast<int32_t>(pickupDatas[0].type), "_", pickupDatas[0].num));
+        display->ShowGold50(&object());
+        break;
+    case 3:
+        useProp(*playerCtrl, TypeProp::DoubleCoin);
+        break;
+    case 4:
+        useProp(*playerCtrl, TypeProp::Shield);
+        break;
+    case 5:
+        useProp(*playerCtrl, TypeProp::Magnet);
+        break;
+    case 8:
+        if (display) display->SetWordMessage(wordStr);
+        break;
+    case 9:
+        if (money.empty())
+            AddToChestBoxes();
+        else
+            engine::notBuilt("TelephoneFare::AddTelephoneFare");
+        break;
+    default:
+        break;
+    }
+}
+
+void PickupSpawn::AddToChestBoxes() {
+    DataController::setGetTutorialchestBoxNum(1);
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    if (GameHelper::chestboxInGameCount() > 2) {
+        if (display) display->ShowBoxFull();
+        return;
+    }
+    GameHelper::setChestboxInGameCount(GameHelper::chestboxInGameCount() + 1);
+    if (!display) return;
+    display->ShowBoxProgress(true);
+    display->RefreshBox();
+}
+
+void PickupSpawn::Credit(const PickupData& data) {
+    if (data.type == LocalPickUpType::金币) {
+        GameDataManager::addVal(G_DataType::Coin_Collection, data.num * (isDoubleCoin ? 2 : 1));
+        if (playerCtrl && playerCtrl->curFlyingObject) engine::notBuilt("FlyBase::GetCoinsAddition");
+        addScore(10);
+        return;
+    }
+    GameDataManager::addVal(static_cast<G_DataType>(data.type), data.num);
+    if (data.type == LocalPickUpType::积分)
+        addScore(static_cast<float>(data.num) * (playerCtrl ? playerCtrl->GetRunScoreMultiple() : 1));
+    if (data.type != LocalPickUpType::碎片) return;
+    const Ref<CameraFollow> follow = CameraFollow::Instance;
+    if (GameRunUI::instance && follow && follow->cam)
+        GameRunUI::instance->OnShowChrisShoesFly(follow->cam->worldToScreen(Self->position()));
+    if (ItemManager::instance) ItemManager::instance->AddItem(fragmentItemId, 1);
+}
+
+}

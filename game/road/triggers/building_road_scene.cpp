@@ -1,0 +1,40 @@
+#include "game/road/triggers/building_road_scene.h"
+
+#include "game/hud/game_run_ui.h"
+#include "game/presentation/camera_follow.h"
+#include "game/road/ground_manager.h"
+#include "game/road/triggers/player_touch.h"
+#include "game/run/master.h"
+
+#include "engine/base/log.h"
+#include "engine/render/camera.h"
+
+namespace game {
+
+DESCRIBE(BuildingRoadScene, Component, FIELDS(m_speakIDBefore, m_speakIDAfter, UICamera))
+
+void BuildingRoadScene::onWake() {
+    if (const SceneObject* camera = SceneObject::find("UICamera")) UICamera = camera->get<engine::Camera>();
+}
+
+void BuildingRoadScene::onTriggerEnter(engine::Collider& other) {
+    if (!isPlayerHimself(other) || !GroundManager::Instance()->isSpeicalScene()) return;
+    engine::notBuilt("UISpeak::Show");
+    ShowScene();
+}
+
+void BuildingRoadScene::ShowScene() {
+    GameRunUI::Hide();
+    CameraFollow::Instance->cam->setEnabled(false);
+    Master::setGameState(GameState::Pause);
+    GroundManager::Instance()->ShowSpeicalScene({this, &BuildingRoadScene::GoOn});
+}
+
+void BuildingRoadScene::GoOn() {
+    GameRunUI::Show();
+    CameraFollow::Instance->cam->setEnabled(true);
+    Master::setGameState(GameState::Running);
+    engine::notBuilt("UISpeak::Show");
+}
+
+}

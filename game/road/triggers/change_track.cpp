@@ -1,0 +1,47 @@
+// Changes of path on pieces that have several.
+#include "game/road/ground.h"
+#include "game/road/ground_manager.h"
+#include "game/road/triggers/change_track_node.h"
+#include "game/road/triggers/change_track_node_by_touch.h"
+#include "game/road/triggers/player_touch.h"
+#include "game/run/character.h"
+#include "game/run/player_control.h"
+
+#include "engine/physics/collider.h"
+
+namespace game {
+
+DESCRIBE(ChangeTrackNode, Component, FIELDS(roadID, changeMapRandom))
+DESCRIBE(ChangeTrackNodeByTouch, Component, FIELDS(turnInput, points, roadID, changeMapRandom, playerControl))
+
+void ChangeTrackNode::onTriggerEnter(engine::Collider& other) {
+    if (!isPlayerHimself(other)) return;
+    GroundManager& road = *GroundManager::Instance();
+    if (roadID == 2 && changeMapRandom) road.ChangeMapRandom(2);
+    if (road.curGround->roadID == roadID) return;
+    road.curGround->SetTrackNode(roadID);
+    road.ResetNextMapByChangeTrack();
+}
+
+// Only swipes from now on count.
+void ChangeTrackNodeByTouch::onTriggerEnter(engine::Collider& other) {
+    if (!isPlayer(other)) return;
+    playerControl = PlayerControl::Instance();
+    playerControl->character->turnInput = TurnDir::None;
+}
+
+void ChangeTrackNodeByTouch::onTriggerStay(engine::Collider& other) {
+    if (!isPlayer(other) || !playerControl) return;
+    GroundManager& road = *GroundManager::Instance();
+    Character& state = *playerControl->character;
+    if (road.curGround->curRoadID == roadID || state.turnInput != turnInput) return;
+    road.curGround->SetTrackNode(roadID);
+    if (const Ref<Ground> next = road.curGround->nextGround) next->SetTrackNode(roadID);
+    const SceneObject& player = playerControl->object();
+    int32_t passed = static_cast<int32_t>(points.size()) - 1;
+    while (passed >= 0 && dot(player.forward(), points[passed]->position() - player.position()) > 0) --passed;
+    state.trackId = -passed;
+    if (changeMapRandom) road.ChangeMapRandom(roadID);
+}
+
+}

@@ -1,0 +1,141 @@
+#include "game/road/triggers/road_spline_trigger.h"
+
+#include "game/obstacles/spline_obstacle_interpolator.h"
+#include "game/road/triggers/player_touch.h"
+#include "game/run/character.h"
+#include "game/run/master.h"
+#include "game/run/player_control.h"
+#include "game/track/data/building_records.h"
+
+#include "engine/base/text.h"
+#include "engine/physics/collider.h"
+#include "engine/render/debug_draw.h"
+#include "engine/scene/frame.h"
+
+#include <algorithm>
+
+namespace game {
+
+DESCRIBE(RoadSplineTrigger, Component,
+         FIELDS(mSplineInterp, mTransforms, Duration, speed, trackId, updateTime, enabled)
+             METHODS(getPointAtTime))
+
+std::shared_ptr<RoadSplineData> RoadSplineTrigger::Serialize() const {
+    const Ref<engine::BoxCollider> box = object().get<engine::BoxCollider>();
+    auto data = std::make_shared<RoadSplineData>();
+    data->localPosition = object().localPosition();
+    data->localRotation = object().localRotation();
+    data->localScale = object().localScale();
+    data->speed = speed;
+    data->trackId = trackId;
+    for (const Ref<SceneObject>& pivot : mTransforms) {
+        data->splineNodesPos.push_back(pivot->localPosition());
+        data->splineNodesRot.push_back(pivot->localRotation());
+    }
+    data->colliderCenter = box->center();
+    data->colliderSize = box->size();
+    return data;
+}
+
+void RoadSplineTrigger::Deserialize(const RoadSplineData& data, Ref<SceneObject> parent) {
+    SceneObject& trans = object();
+    trans.setParent(parent, false);
+    trans.setLocalPosition(data.localPosition);
+    trans.setLocalRotation(data.localRotation);
+    trans.setLocalScale(data.localScale);
+    for (const Ref<SceneObject>& pivot : mTransforms) engine::destroyNow(pivot);
+    mTransforms.clear();
+    trans.getOrAdd<SplineObstacleInterpolator>();
+    const size_t count = std::min(data.splineNodesPos.size(), data.splineNodesRot.size());
+    for (size_t i = 0; i < count; ++i) {
+        SceneObject& pivot = SceneObject::create(engine::str("pivot", i < 9 ? "0" : "", i + 1), &trans);
+        pivot.setLocalPosition(data.splineNodesPos[i]);
+        pivot.setLocalRotation(data.splineNodesRot[i]);
+        mTransforms.emplace_back(&pivot);
+    }
+    if (!trans.get<engine::BoxCollider>()) {
+        auto& box = trans.add<engine::BoxCollider>();
+        box.setTrigger(true);
+        trans.setLayer("Obstacle");
+        box.setCenter(data.colliderCenter);
+        box.setSize(data.colliderSize);
+    }
+    speed = data.speed;
+    trackId = data.trackId;
+}
+
+Vector3 RoadSplineTrigger::getPointAtTime(float time) const {
+    return mSplineInterp->GetHermiteAtTime(time);
+}
+
+void RoadSplineTrigger::SetupSplineInterpolator(Ref<SplineObstacleInterpolator> interp,
+                                                const std::vector<Ref<SceneObject>>& trans) const {
+    interp->Reset();
+    Quaternion rotation;
+    for (size_t i = 0; i < trans.size(); ++i) {
+        if (i + 1 < trans.size())
+            rotation =
+                Quaternion::lookRotation(trans[i + 1]->position() - trans[i]->position(), trans[i]->up());
+        const float time = i ? Duration / static_cast<float>(trans.size() - 1) * static_cast<float>(i) : 0;
+        interp->AddPoint(trans[i]->position(), rotation, time, {0, 1});
+    }
+}
+
+// A curve needs two points; until then this is no more than a volume.
+void RoadSplineTrigger::onEnabled() {
+    if (!mSplineInterp) mSplineInterp = object().get<SplineObstacleInterpolator>();
+    if (mSplineInterp && mTransforms.size() > 1) {
+        SetupSplineInterpolator(mSplineInterp, mTransforms);
+        mSplineInterp->StartInterpolation(true, ObstacleWrapMode::ONCE);
+    }
+    enabled = false;
+    updateTime = 0;
+}
+
+void RoadSplineTrigger::onTriggerEnter(engine::Collider& other) {
+    if (!isPlayerHimself(other) || !mSplineInterp || mTransforms.size() < 2) return;
+    enabled = true;
+    PlayerControl::Instance()->isRoadSpline = true;
+}
+
+void RoadSplineTrigger::onFrame() {
+    if (!enabled || !Master::IsGameRun()) return;
+    PlayerControl& player = *PlayerControl::Instance();
+    player.trans->setPosition(getPointAtTime(updateTime));
+    updateTime += engine::frame::delta() * speed;
+    if (updateTime >= Duration) {
+        player.character->trackId = trackId;
+        enabled = false;
+        player.isRoadSpline = false;
+    }
+    if (player.isRoadSpline && player.character->IsJump()) AddJump();
+}
+
+// The arc of a jump lies on top of the curve.
+void RoadSplineTrigger::AddJump() const {
+    PlayerControl& player = *PlayerControl::Instance();
+    Character& state = *player.character;
+    const float t = state.jumpTime += engine::frame::delta();
+    const float height = player.curVerticalSpeed * t - 0.5f * player.gravity * t * t;
+    if (height <= 0) {
+        state.setIsJump(false);
+        player.OnGround();
+    }
+    player.trans->move(player.trans->up() * std::max(height, 0.0f), false);
+}
+
+void RoadSplineTrigger::OnDrawGizmos() const {
+    const Ref<SplineObstacleInterpolator> interp = object().get<SplineObstacleInterpolator>();
+    const bool isWhole = std::ranges::all_of(mTransforms, [](const auto& pivot) { return bool(pivot); });
+    if (!interp || mTransforms.size() < 2 || !isWhole) return;
+    SetupSplineInterpolator(interp, mTransforms);
+    interp->StartInterpolation(false, ObstacleWrapMode::ONCE);
+    Vector3 last = mTransforms[0]->position();
+    for (int step = 1; static_cast<float>(step) * 0.01f <= Duration; ++step) {
+        const Vector3 next = interp->GetHermiteAtTime(static_cast<float>(step) * 0.01f);
+        engine::debugDraw::line(last, next, {0, 1, 0, 1});
+        last = next;
+    }
+}
+
+}
