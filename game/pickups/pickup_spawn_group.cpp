@@ -141,8 +141,8 @@ bool PickupSpawnGroup::CanFly() const {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     const Ref<GroundManager> road = GroundManager::Instance();
     const Ref<TutorialManager> tutorial = TutorialManager::instance;
-    if (QualityManager::isLow || !player || player->curFlyingObject || !allowCreateFlyProp || !road ||
-        !road->canCreateFlyProp)
+    if (QualityManager::isLow || !player || !player->character || player->curFlyingObject ||
+        !allowCreateFlyProp || !road || !road->canCreateFlyProp)
         return false;
     if (tutorial && (tutorial->IsFlyTutorial() || tutorial->IsMechaTutorial())) return false;
     const Character& runner = *player->character;

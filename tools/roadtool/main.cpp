@@ -43,19 +43,22 @@ bool report(const std::string& name, game::SegmentSequence& segment) {
     return found.problems.empty();
 }
 
-void make(const std::string& source, const std::string& folder) {
-    roadtool::RoadSource road;
-    if (!readRecordFile(source, Describe::of<roadtool::RoadSource>(), &road)) {
-        logError(source + " can't be read");
-        return;
+void make(const std::vector<std::string>& sources, const std::string& folder) {
+    std::vector<roadtool::RoadSource> roads(sources.size());
+    std::vector<roadtool::RoadPlan> plans;
+    for (size_t i = 0; i < sources.size(); ++i) {
+        if (!readRecordFile(sources[i], Describe::of<roadtool::RoadSource>(), &roads[i]))
+            logError(sources[i] + " can't be read");
+        plans.insert(plans.end(), roads[i].plans.begin(), roads[i].plans.end());
     }
-    for (const roadtool::RoadPiece& piece : road.pieces)
-        guarded(str(source, ", ", piece.name), [&] {
-            game::SegmentSequence segment = piece.Build(road.styles);
-            report(piece.name, segment);
-            files::write(str(folder, "/", piece.name, ".bytes"),
-                         game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
-        });
+    for (const roadtool::RoadSource& road : roads)
+        for (const roadtool::RoadPiece& piece : road.pieces)
+            guarded(piece.name, [&] {
+                game::SegmentSequence segment = piece.Build(road.styles, plans);
+                report(piece.name, segment);
+                files::write(str(folder, "/", piece.name, ".bytes"),
+                             game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
+            });
 }
 
 // None, with an error, for what isn't one.
@@ -162,7 +165,7 @@ int main(int argc, char** argv) {
         errors += kind == LogKind::Error || kind == LogKind::Exception;
     });
     if (command == "make" && argc > 3)
-        for (size_t i = 1; i + 1 < arguments.size(); ++i) make(arguments[i], arguments.back());
+        make({arguments.begin() + 1, arguments.end() - 1}, arguments.back());
     else if (command == "check" && argc > 2)
         for (size_t i = 1; i < arguments.size(); ++i) check(arguments[i]);
     else if (command == "picture" && argc > 3)
