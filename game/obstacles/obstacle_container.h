@@ -32,9 +32,13 @@ public:
     std::shared_ptr<ObstacleContainerFieldInfo> Serialized();
 
 protected:
-    void onWake() override;
+    void onFirstFrame() override;
     void onFrame() override;
     void onTriggerEnter(engine::Collider& other) override;
+
+private:
+    // Does the player's distance start the motion?
+    template <class Attribute> bool IsDue(const Attribute& attribute) const;
 };
 
 }

@@ -33,6 +33,7 @@ struct ObstacleComponentFieldInfo;
 struct ObstacleContainerFieldInfo;
 struct ObstacleGroupData;
 struct PropSpawnInfo;
+enum class SpawnType : int32_t;
 
 // One plan of a road piece: all that the piece carries besides buildings. What stands in its lists as records
 // gets an object from the pools only while the runner is near.
@@ -130,6 +131,25 @@ protected:
     void onWake() override;
     void onEnabled() override;
     void onFrame() override;
+
+private:
+    void SortPickups();
+    void ShowProps();
+    void ShowBuffProps();
+    Ref<SceneObject> TakeInto(SpawnType type, int32_t spawnID);
+    void ResetContainers();
+    // Obstacles by slot.
+    void UpdateSlot(size_t i, Vector3 playerPos);
+    void ShowSlot(size_t i);
+    bool OwnsObstacle(size_t i) const;
+    void ReturnObstacle(size_t i);
+    void UpdatePickups(Vector3 playerPos);
+    void OnItemTaken(Ref<PickupSpawn> item);
+    void OnObstacleCleared(Ref<ObstacleComponent> obstacle);
+    void CreateContainers(const ObstacleGroupData& data);
+    void NestContainers();
+    void CreateCameraSettings(const ObstacleGroupData& data, bool isPlaying);
+    SceneObject& AddChild(std::string name, const char* layer = nullptr);
 };
 
 }

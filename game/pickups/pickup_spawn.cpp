@@ -198,7 +198,7 @@ void PickupSpawn::onLateFrame() {
 bool PickupSpawn::canMagnet() {
     if (isMagnet) return true;
     if (!playerCtrl) playerCtrl = PlayerControl::Instance();
-    if (!playerCtrl) return false;
+    if (!playerCtrl || !playerCtrl->character) return false;
     if (isFly) return true;
     const Character& runner = *playerCtrl->character;
     const Vector3 way = Self->position() - playerCtrl->trans->position();

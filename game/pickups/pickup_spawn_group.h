@@ -58,6 +58,11 @@ public:
 protected:
     void onWake() override;
     void onTriggerEnter(engine::Collider& other) override;
+
+private:
+    void Place(SceneObject& object, int32_t id, Vector3 place, float turnTime);
+    int32_t ChooseSpecial();
+    bool CanFly() const;
 };
 
 }

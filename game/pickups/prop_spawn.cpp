@@ -1,12 +1,95 @@
 #include "game/pickups/prop_spawn.h"
 
-#include "game/pickups/types.h"
+#include "game/core/game_data_manager.h"
+#include "game/core/game_event_dispatcher.h"
+#include "game/core/tobrin_log.h"
+#include "game/hud/game_run_ui.h"
+#include "game/pickups/prop_spawn_info.h"
+#include "game/road/ground_manager.h"
+#include "game/road/rainbow_manger.h"
 #include "game/run/character_control.h"
+#include "game/run/events.h"
+
+#include "engine/base/log.h"
+#include "engine/physics/collider.h"
+#include "engine/render/renderer.h"
 
 namespace game {
 
 DESCRIBE(PropSpawn, SpawnBase,
          FIELDS(propType, turnBasedEnergy, itemID, isTriggered, isShow)
              METHODS(Init, GetProp, AskBrimblesHelp, Serialize, hideAllChildRender))
+
+// Once an object's life, not once a placement.
+void PropSpawn::onFirstFrame() {
+    if (!isShow) hideAllChildRender(&object());
+}
+
+void PropSpawn::onEnabled() {
+    if (propType == PropSpawnType::PetItem && GameDataManager::getVali(G_DataType::Pet_ID) >= 0)
+        object().setActive(false);
+}
+
+void PropSpawn::hideAllChildRender(Ref<SceneObject> trans) {
+    if (engine::MeshRenderer* renderer = trans->get<engine::MeshRenderer>()) renderer->setEnabled(false);
+    if (engine::SkinnedMeshRenderer* renderer = trans->get<engine::SkinnedMeshRenderer>())
+        renderer->setEnabled(false);
+    for (SceneObject* child : trans->children()) hideAllChildRender(child);
+}
+
+void PropSpawn::Init() {
+    if (propType != PropSpawnType::助战道具 || !GameRunUI::instance) return;
+    const int32_t hero = GameRunUI::instance->GetHelpRoleIndex();
+    for (SceneObject* child : object().children()) {
+        if (child->name() == "tarro") child->setActive(hero == 2);
+        if (child->name() == "selvo") child->setActive(hero == 4);
+    }
+}
+
+void PropSpawn::GetProp(Ref<CharacterControl> runner) {
+    const bool isPistol = propType == PropSpawnType::手枪 || propType == PropSpawnType::试玩手枪;
+    if (isTriggered || (isPistol && !runner->IsPlayer())) return;
+    TobrinLog::Warning("GetProp:" + object().name());
+    isTriggered = true;
+    const CharacterGetPropEvent event(runner, propType, itemID, duration);
+    GameEventDispatcher::dispatcherEvent(engine::Value(this), &event);
+    if (propType == PropSpawnType::助战道具) {
+        const Ref<GroundManager> road = GroundManager::Instance();
+        if (road && !road->IsAssistShowed()) road->setIsAssistShowed(true);
+        if (GameRunUI::instance)
+            GameRunUI::instance->RandomHelpRole({this, &PropSpawn::AskBrimblesHelp});
+        else
+            AskBrimblesHelp(4);
+    } else if (propType == PropSpawnType::Flyer && RainbowManger::instance) {
+        RainbowManger::instance->EnterRainbowRoad(1);
+    }
+    object().setActive(false);
+}
+
+std::shared_ptr<PropSpawnInfo> PropSpawn::Serialize() {
+    auto info = std::make_shared<PropSpawnInfo>();
+    info->localPosition = object().localPosition();
+    info->localRotation = object().localRotation();
+    info->localScale = object().localScale();
+    info->spawnID = spawnID;
+    info->colliderRadius = Ref<engine::SphereCollider>(object().get<engine::SphereCollider>())->radius();
+    info->isShow = isShow;
+    info->turnBasedEnergy = turnBasedEnergy;
+    info->duration = duration;
+    info->showRate = showRate;
+    return info;
+}
+
+void PropSpawn::DeSerialize(const PropSpawnInfo& info) {
+    object().setLocalPosition(info.localPosition);
+    object().setLocalRotation(info.localRotation);
+    object().setLocalScale(info.localScale);
+    Ref<engine::SphereCollider>(object().get<engine::SphereCollider>())->setRadius(info.colliderRadius);
+    duration = info.duration;
+    isShow = info.isShow;
+    turnBasedEnergy = info.turnBasedEnergy;
+    showRate = info.showRate;
+    isTriggered = false;
+}
 
 }

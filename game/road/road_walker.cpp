@@ -1,9 +1,11 @@
 #include "game/road/road_walker.h"
 
 #include "game/core/game_data_manager.h"
+#include "game/pickups/spawn_manager.h"
 #include "game/road/asset_manager.h"
 #include "game/road/ground.h"
 #include "game/road/ground_manager.h"
+#include "game/road/preloading_data.h"
 #include "game/road/track_info.h"
 #include "game/run/game_control.h"
 #include "game/run/master.h"
@@ -12,6 +14,7 @@
 #include "engine/base/options.h"
 #include "engine/base/text.h"
 #include "engine/input/input.h"
+#include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
 
 namespace game {
@@ -33,7 +36,15 @@ void RoadWalker::onFirstFrame() {
     AssetManager::instance->LoadAsset({this, &RoadWalker::Begin});
 }
 
-void RoadWalker::Begin(std::shared_ptr<PreloadingData>) {
+// The pools begin empty: what they lack they make when it is needed.
+void RoadWalker::Begin(std::shared_ptr<PreloadingData> data) {
+    if (const Ref<SpawnManager> pools = data ? SpawnManager::Instance() : nullptr) {
+        pools->hasPreloadingData = true;
+        for (const PreloadingBuildData& build : data->buildDataList) {
+            pools->buildsName.push_back(build.buildName);
+            pools->builds.emplace_back(engine::resources::loadTemplate("Build/" + build.buildName));
+        }
+    }
     GroundManager::Instance()->Initialize(false);
     Master::SetState(GameState::Running);
     isRunning = true;

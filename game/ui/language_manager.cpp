@@ -47,6 +47,7 @@ const Spoken* find(Language language) {
 }
 
 void languageManager::onFirstFrame() {
+    if (instance && instance != this) return engine::destroy(&object());
     installLookUps();
     instance = this;
     curLanguageType = chooseLanguage();

@@ -15,6 +15,7 @@ uint64_t idOf(const Object* key) {
 }
 
 void UIBufferHelper::onWake() {
+    if (instance && instance != this) return engine::destroy(&object());
     instance = this;
     object().surviveSceneChange();
 }

@@ -30,7 +30,14 @@ bool isGone(const Ref<SceneObject>& object) {
 
 }
 
+// The interface lives as long as the game. Every scene may bring one, to work when started by itself; the
+// first one stays.
 void UIManager::onWake() {
+    if (instance && instance != this) {
+        engine::destroy(&object());
+        engine::destroy(AlertTipPanel);
+        return;
+    }
     instance = this;
     if (!UIRoot) UIRoot = &object();
     object().surviveSceneChange();

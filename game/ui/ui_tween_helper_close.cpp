@@ -15,6 +15,10 @@ void UITweenHelperClose::onWake() {
     if (UIManager* ui = UIManager::instance) ui->PanelEvent += {this, &UITweenHelperClose::onPanelEvent};
 }
 
+void UITweenHelperClose::onRemoved() {
+    if (UIManager* ui = UIManager::instance) ui->PanelEvent -= {this, &UITweenHelperClose::onPanelEvent};
+}
+
 void UITweenHelperClose::onEnabled() {
     cancelCalls("invoke_close");
     bar(false);

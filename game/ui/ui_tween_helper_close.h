@@ -22,6 +22,7 @@ public:
 
 protected:
     void onWake() override;
+    void onRemoved() override;
     void onEnabled() override;
 
 private:

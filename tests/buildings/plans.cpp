@@ -7,6 +7,9 @@
 #include "game/obstacles/build_info.h"
 #include "game/obstacles/build_path_select.h"
 #include "game/obstacles/obstacle_anim_clip.h"
+#include "game/obstacles/obstacles.h"
+#include "game/pickups/spawn_manager.h"
+#include "game/road/ground.h"
 #include "game/road/triggers/dead_trigger.h"
 #include "game/road/triggers/road_change_trigger.h"
 #include "game/road/triggers/road_spline_trigger.h"
@@ -16,6 +19,8 @@
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
 
 #include "engine/physics/collider.h"
+
+#include <algorithm>
 
 using namespace game;
 
@@ -118,4 +123,71 @@ TEST_F(BuildDistances, DependOnWhatChasesTheRunner) {
         EXPECT_EQ(plan.ShowBuildInRunning(at(c.ahead, c.aside)), c.showsChased) << c.ahead;
         EXPECT_EQ(plan.HideBuildInRunning(at(c.ahead, c.aside)), c.hidesChased) << c.ahead;
     }
+}
+
+// One plan of a piece.
+struct BuildPlansOnTheRoad : RunTest {
+    BuildGroup* plan = nullptr;
+
+    void show(int32_t piece, int32_t number, BuildLoadType type) {
+        begin({piece});
+        Obstacles& plans = *GroundManager::Instance()->curGround->object().get<Obstacles>();
+        frames(2);
+        plans.buildGroup->DestroyBuild();
+        plans.SetObstacleID(1, piece, 0, number, type);
+        frames(2);
+        plan = plans.buildGroup.get();
+    }
+    size_t standing() const {
+        return static_cast<size_t>(
+            std::ranges::count_if(plan->builds, [](const auto& build) { return bool(build); }));
+    }
+    static size_t pooled() {
+        size_t count = 0;
+        for (const auto& [name, pool] : SpawnManager::Instance()->objectDicPool) count += pool.size();
+        return count;
+    }
+};
+
+TEST_F(BuildPlansOnTheRoad, BuildingsComeAndGoWithTheRunner) {
+    show(1, 2, BuildLoadType::允许动态加载);
+    frames(2);
+    const size_t atFirst = standing();
+    EXPECT_GT(atFirst, 50u);
+    EXPECT_LT(atFirst, plan->builds.size());
+    const Vector3 start = position(), way = player().object().forward();
+    const auto passed = [&] { return dot(position() - start, way); };
+    while (passed() < 150) frame();
+    for (size_t i = 0; i < plan->buildList.size(); ++i) {
+        const BuildInfo& info = *plan->buildList[i];
+        const Vector3 place = plan->object().pointToWorld(info.localPosition);
+        const float ahead = dot(place - position(), way);
+        const bool isNear = distance(place, position())<199, isFar = distance(place, position())> 201;
+        EXPECT_TRUE(info.isHide || ahead > -51) << info.buildName;
+        EXPECT_TRUE(plan->builds.at(i + plan->buildHoleControl.size()) || ahead < -49 || !isNear)
+            << info.buildName;
+        EXPECT_FALSE(info.isSpawned && isFar && ahead > 0) << info.buildName;
+    }
+    const size_t all = pooled() + standing();
+    plan->DestroyBuild();
+    EXPECT_FALSE(plan->object().activeSelf());
+    EXPECT_EQ(standing(), 0u);
+    EXPECT_EQ(pooled(), all) << "everything is back";
+}
+
+TEST_F(BuildPlansOnTheRoad, AllAtOnceButOneMayStay) {
+    show(7, 3, BuildLoadType::仅允许静态加载);
+    ASSERT_FALSE(plan->buildHoleControl.empty());
+    EXPECT_EQ(standing(), plan->builds.size());
+    const Ref<SceneObject> market = plan->builds.at(0), kept = plan->builds.back();
+    size_t hidden = 0;
+    for (const SceneObject* part : market->children()) hidden += !part->activeSelf();
+    const auto& holes = plan->buildHoleControl[0]->hideHolesIndex;
+    EXPECT_EQ(hidden, holes.size());
+    frames(300);
+    EXPECT_EQ(standing(), plan->builds.size());
+    plan->DestroyBuildExcept(kept);
+    EXPECT_EQ(standing(), 1u);
+    EXPECT_TRUE(kept->isActive());
+    EXPECT_FALSE(market->isActive());
 }

@@ -1,4 +1,5 @@
 #include "game/core/file_util.h"
+#include "game/core/game_helper_panels.h"
 #include "game/core/item_manager.h"
 #include "game/ui/auto_fit_language.h"
 #include "game/ui/lang_version_item.h"
@@ -10,6 +11,8 @@
 #include "engine/device/device.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
+#include "engine/scene/scene.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 
 #include <gtest/gtest.h>
@@ -67,6 +70,7 @@ TEST(ShippedTexts, FitIntoTheirPlaces) {
     for (const auto language :
          {engine::Language::English, engine::Language::Russian, engine::Language::ChineseSimplified}) {
         engine::device().language = language;
+        if (languageManager::instance) engine::destroyNow(&languageManager::instance->object());
         SceneObject::create("Language").add<languageManager>();
         engine::frame::advance(0.02f);
         for (const SceneObject* panel : templates) {
@@ -83,4 +87,18 @@ TEST(ShippedTexts, FitIntoTheirPlaces) {
             ui->HidePanel(panel->name(), true);
         }
     }
+}
+
+TEST(Interface, StaysWhenTheNextSceneBringsOneToo) {
+    for (int i = 0; i < 2; ++i) {
+        engine::scene::load("panels");
+        for (int frame = 0; frame < 3; ++frame) engine::frame::advance(0.02f);
+        if (i == 0) UIManager::instance->ShowPanel("PanelGalleryList", 0);
+    }
+    EXPECT_EQ(SceneObject::findComponents<UIManager>().size(), 1u);
+    EXPECT_EQ(SceneObject::findComponents<engine::Canvas>().size(), 2u);
+    EXPECT_EQ(SceneObject::findComponents<languageManager>().size(), 1u);
+    EXPECT_TRUE(UIManager::instance->GetPanel("PanelGalleryList"));
+    EXPECT_EQ(GameHelper::s_rect(), engine::Canvas::resolution);
+    EXPECT_EQ(GameHelper::UICanvas(), UIManager::instance->object().get<engine::Canvas>());
 }

@@ -27,6 +27,7 @@ struct Languages : InterfaceTest {
         </ArrayOfLangVersionItem>)");
     }
     static languageManager& speak(Language language) {
+        if (languageManager::instance) engine::destroyNow(&languageManager::instance->object());
         engine::device().language = language;
         auto& service = SceneObject::create("Language").add<languageManager>();
         step();

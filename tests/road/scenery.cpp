@@ -1,3 +1,5 @@
+#include "game/obstacles/build_group.h"
+#include "game/obstacles/obstacles.h"
 #include "game/road/asset_manager.h"
 #include "game/road/ground.h"
 #include "game/road/ground_manager.h"
@@ -20,24 +22,31 @@ TEST(RoadScenery, EveryBuildingHasItsTemplate) {
     for (const std::string& path : engine::resources::list("Segments", ".bytes")) {
         const auto segment = AssetManager::LoadRoadSystemSegment(path.substr(path.rfind('/') + 1));
         ASSERT_TRUE(segment) << path;
-        for (const auto& plan : segment->GetBuilds())
-            for (const auto& build : plan->buildList)
+        const auto check = [&](const auto& records) {
+            for (const auto& build : records)
                 if (!engine::resources::loadTemplate("Build/" + build->buildName))
                     missing.insert(build->buildName);
+        };
+        for (const auto& plan : segment->GetBuilds()) {
+            check(plan->buildList);
+            check(plan->buildPathSelect);
+            check(plan->buildHoleControl);
+        }
     }
     EXPECT_EQ(missing, std::set<std::string>());
 }
 
-TEST(RoadScenery, StandsNearTheRunnerOnly) {
+TEST(RoadScenery, StandsAllAlongTheWay) {
     engine::random::seed(1);
     engine::scene::load("road");
-    size_t most = 0;
-    for (int i = 0; i < 120 * 20; ++i) {
+    std::set<std::string> bare;
+    for (int i = 0; i < 180 * 20; ++i) {
         engine::frame::advance(0.05f);
-        const SceneObject* scenery = SceneObject::find("Managers/PlainScenery");
-        if (i % 200 == 199) most = std::max(most, scenery->children().size());
+        const Ref<Ground> piece = GroundManager::instance->curGround;
+        if (i < 40 || i % 20 || !piece) continue;
+        const Obstacles* plans = piece->object().get<Obstacles>();
+        if (!plans || !plans->buildGroup || plans->buildGroup->object().childCount() < 20)
+            bare.insert(piece->object().name());
     }
-    const SceneObject& piece = GroundManager::instance->curGround->object();
-    EXPECT_GT(piece.childCount(), 20);
-    EXPECT_LT(most, 1500u);
+    EXPECT_EQ(bare, std::set<std::string>());
 }

@@ -43,19 +43,22 @@ bool report(const std::string& name, game::SegmentSequence& segment) {
     return found.problems.empty();
 }
 
-void make(const std::string& source, const std::string& folder) {
-    roadtool::RoadSource road;
-    if (!readRecordFile(source, Describe::of<roadtool::RoadSource>(), &road)) {
-        logError(source + " can't be read");
-        return;
+void make(const std::vector<std::string>& sources, const std::string& folder) {
+    std::vector<roadtool::RoadSource> roads(sources.size());
+    std::vector<roadtool::RoadPlan> plans;
+    for (size_t i = 0; i < sources.size(); ++i) {
+        if (!readRecordFile(sources[i], Describe::of<roadtool::RoadSource>(), &roads[i]))
+            logError(sources[i] + " can't be read");
+        plans.insert(plans.end(), roads[i].plans.begin(), roads[i].plans.end());
     }
-    for (const roadtool::RoadPiece& piece : road.pieces)
-        guarded(str(source, ", ", piece.name), [&] {
-            game::SegmentSequence segment = piece.Build(road.styles);
-            report(piece.name, segment);
-            files::write(str(folder, "/", piece.name, ".bytes"),
-                         game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
-        });
+    for (const roadtool::RoadSource& road : roads)
+        for (const roadtool::RoadPiece& piece : road.pieces)
+            guarded(piece.name, [&] {
+                game::SegmentSequence segment = piece.Build(road.styles, plans);
+                report(piece.name, segment);
+                files::write(str(folder, "/", piece.name, ".bytes"),
+                             game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
+            });
 }
 
 // None, with an error, for what isn't one.
@@ -138,12 +141,16 @@ void listFields(const std::string& name) {
     const Class* record = Class::find(name);
     if (!record || !record->create) return logError("There is no record " + name);
     void* fresh = record->create();
-    record->eachField(fresh, [](const Member& member, void* owner) {
+    const bool isStored = record->isA(Describe::of<game::IDataSerializable>());
+    record->eachField(fresh, [&](const Member& member, void* owner) {
         const Type& type = member.type();
         const bool isPlain =
             type.kind != Kind::Pointer && type.kind != Kind::Record && type.kind != Kind::List;
         const std::string value = isPlain ? writeText(type, static_cast<char*>(owner) + member.offset) : "";
-        print(str(member.name, ": ", kindOf(type), value.empty() ? "" : " = ", value));
+        const std::string_view label =
+            isStored ? static_cast<game::IDataSerializable*>(fresh)->EditorName(member.name) : "";
+        print(str(member.name, ": ", kindOf(type), value.empty() ? "" : " = ", value,
+                  label.empty() ? "" : "  # ", label));
     });
     record->destroy(fresh);
 }
@@ -158,7 +165,7 @@ int main(int argc, char** argv) {
         errors += kind == LogKind::Error || kind == LogKind::Exception;
     });
     if (command == "make" && argc > 3)
-        for (size_t i = 1; i + 1 < arguments.size(); ++i) make(arguments[i], arguments.back());
+        make({arguments.begin() + 1, arguments.end() - 1}, arguments.back());
     else if (command == "check" && argc > 2)
         for (size_t i = 1; i < arguments.size(); ++i) check(arguments[i]);
     else if (command == "picture" && argc > 3)

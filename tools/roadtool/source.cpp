@@ -1,4 +1,6 @@
 #include "tools/roadtool/source.h"
+
+#include "tools/roadtool/plans.h"
 #include "tools/roadtool/scenery.h"
 
 #include "engine/base/describe.h"
@@ -16,11 +18,15 @@ using game::TrackChunk;
 using game::TrackWaypoint;
 
 DESCRIBE_ENUM(RoadSide, Both, Left, Right, Turns)
-DESCRIBE(RoadRow, void, FIELDS(builds, side, distance, spread, every, turn, chance, height))
+DESCRIBE(RoadRow, void,
+         FIELDS(builds, plans, side, distance, spread, every, turn, turnSpread, sizeSpread, chance, missing,
+                height, at))
 DESCRIBE(RoadStyle, void, FIELDS(name, scenery, section, chunk))
 DESCRIBE(RoadPart, void, FIELDS(style, length, turn, rise, shift, bank, halfWidth))
-DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, segment))
-DESCRIBE(RoadSource, void, FIELDS(styles, pieces))
+DESCRIBE(RoadThing, void, FIELDS(put, at, lanes, height, count, every, to, arc, turn, chance))
+DESCRIBE(RoadPlan, void, FIELDS(name, things))
+DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, scenery, obstacles, segment))
+DESCRIBE(RoadSource, void, FIELDS(styles, plans, pieces))
 
 namespace {
 
@@ -71,12 +77,14 @@ std::shared_ptr<TrackChunk> buildPart(const RoadPart& part, const RoadStyle& sty
 
 }
 
-game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles) const {
+game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles,
+                                       const std::vector<RoadPlan>& allPlans) const {
     game::SegmentSequence result = segment;
-    std::vector<const RoadStyle*> looks; // of the first track
+    std::vector<std::vector<const RoadStyle*>> looks; // by track
     for (const auto* parts : {&track, &track2, &track3}) {
         if (parts->empty()) continue;
         auto& row = result.chunks.emplace_back();
+        auto& rowLooks = looks.emplace_back();
         const RoadStyle* style = nullptr;
         TrackWaypoint section;
         for (const RoadPart& part : *parts) {
@@ -92,11 +100,12 @@ game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles) con
             }
             if (!(part.length > 0)) throw std::runtime_error("a part without length");
             row.push_back(buildPart(part, *style, section));
-            if (parts == &track) looks.push_back(style);
+            rowLooks.push_back(style);
         }
     }
     for (int32_t plan = 1; plan <= plans; ++plan)
-        result.builds.push_back(makeScenery(result, looks, name, plan));
+        result.builds.push_back(makeScenery(result, looks, *this, plan));
+    for (const std::string& plan : obstacles) result.obstacles.push_back(makePlan(result, allPlans, plan));
     return result;
 }
 

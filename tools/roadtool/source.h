@@ -12,17 +12,22 @@ namespace roadtool {
 enum class RoadSide : int32_t { Both, Left, Right, Turns }; // Turns: one here, one there
 ENUM_NAMES(RoadSide)
 
-// Buildings along a stretch, each one drawn from a list.
+// Buildings along a stretch, or at one place of a piece, each one drawn from a list.
 struct RoadRow {
     DESCRIBED(RoadRow)
     std::vector<std::string> builds; // templates below content/Build
+    std::vector<int32_t> plans;      // that have this row; none: all
     RoadSide side = RoadSide::Both;
-    float distance = 2; // from the road's edge
-    float spread = 0;   // and so much farther at most
-    float every = 20;   // along the road
-    float turn = 90;    // from facing the runner towards facing the road
-    float chance = 1;   // of each place
-    float height = 0;   // above the ground
+    float distance = 2;   // from the road's edge
+    float spread = 0;     // and so much farther at most
+    float every = 20;     // along the road
+    float turn = 90;      // from facing the runner towards facing the road
+    float turnSpread = 0; // and so many degrees more or less
+    float sizeSpread = 0; // share by which they differ in size
+    float chance = 1;     // of each place
+    float missing = 0.4f; // of each part that may be left out
+    float height = 0;     // above the ground
+    float at = 0;         // along the piece's first track, in rows of the piece itself
 };
 
 // How a stretch looks: all of its chunk but the way points, the cross-section of those, and what stands
@@ -47,20 +52,47 @@ struct RoadPart {
     float halfWidth = 0; // at the end; 0: as before
 };
 
+// Something on the road, or a row of it.
+struct RoadThing {
+    DESCRIBED(RoadThing)
+    static constexpr int32_t sameLane = 100;
+
+    std::string put;               // a name from the lists of Managers/SpawnManager
+    float at = 0;                  // along the piece's first track
+    std::vector<int32_t> lanes{0}; // -1 left, 0 middle, 1 right: one in each
+    float height = 0;
+    int32_t count = 1; // in a row
+    float every = 3;
+    int32_t to = sameLane; // the row ends in this lane
+    float arc = 0;         // and rises so high in its middle
+    float turn = 0;        // degrees
+    float chance = 1;
+};
+
+struct RoadPlan {
+    DESCRIBED(RoadPlan)
+    std::string name;
+    std::vector<RoadThing> things;
+};
+
 struct RoadPiece {
     DESCRIBED(RoadPiece)
     std::string name; // of the file
     std::vector<RoadPart> track, track2, track3;
-    int32_t plans = 0;             // of decorations, made from the styles' scenery
-    game::SegmentSequence segment; // everything but the chunks
+    int32_t plans = 0;                  // of decorations, made from the scenery
+    std::vector<RoadRow> scenery;       // beside that of the styles: one building a row
+    std::vector<std::string> obstacles; // plans, by name
+    game::SegmentSequence segment;      // everything but the chunks
 
-    // Throws std::runtime_error for a style that isn't there.
-    game::SegmentSequence Build(const std::vector<RoadStyle>& styles) const;
+    // Throws std::runtime_error for a style or plan that isn't there.
+    game::SegmentSequence Build(const std::vector<RoadStyle>& styles,
+                                const std::vector<RoadPlan>& plans) const;
 };
 
 struct RoadSource {
     DESCRIBED(RoadSource)
     std::vector<RoadStyle> styles;
+    std::vector<RoadPlan> plans; // for the pieces of all sources
     std::vector<RoadPiece> pieces;
 };
 

@@ -6,6 +6,7 @@
 
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace engine {
@@ -30,6 +31,8 @@ struct IDataSerializable {
     virtual ~IDataSerializable() = default;
     // Some records store one field or another, depending on a field before them.
     virtual bool IsStored(const engine::Member&) const { return true; }
+    // What authors call a field; empty when its key says enough.
+    virtual std::string_view EditorName(std::string_view) const { return {}; }
     // Takes over all that is stored of a record of the same class, nested records as new ones.
     void SetData(const IDataSerializable& other);
 };

@@ -21,6 +21,22 @@ static const IDataSerializableFactory factory{"SegmentFactory",
 
 int32_t (*SegmentSequence::interpolationResolution)(TrackMaterialType) = [](TrackMaterialType) { return 8; };
 
+std::string_view SegmentSequence::EditorName(std::string_view key) const {
+    static constexpr std::pair<std::string_view, std::string_view> names[] = {
+        {"chunks", "路段"},
+        {"obstacles", "障碍方案"},
+        {"builds", "装饰方案"},
+        {"buildLoadType", "装饰加载方式"},
+        {"isForceVerticalY", "强制垂直Y轴"},
+        {"defaultPathIDChanged", "改变默认路径ID"},
+        {"keepPathID", "保持路径ID"},
+        {"pipeType", "管道变道类型"},
+    };
+    for (const auto& [field, name] : names)
+        if (field == key) return name;
+    return {};
+}
+
 const Records<TrackChunk>& SegmentSequence::Row(int32_t trackId) const {
     static const Records<TrackChunk> none;
     return trackId >= 0 && trackId < GetTrackCount() ? chunks[static_cast<size_t>(trackId)] : none;

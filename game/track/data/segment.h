@@ -49,6 +49,7 @@ struct SegmentSequence : Segment {
     static int32_t (*interpolationResolution)(TrackMaterialType);
 
     SegmentSequence() : Segment(SegmentType::Sequence) {}
+    std::string_view EditorName(std::string_view key) const override;
     bool HasNextChunk(int32_t trackId) const override;
     // A copy, to be placed and initialised.
     std::shared_ptr<TrackChunk> GetNextChunk(int32_t trackId) override;

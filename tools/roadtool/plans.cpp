@@ -1,0 +1,146 @@
+#include "tools/roadtool/plans.h"
+
+#include "tools/roadtool/scenery.h"
+
+#include "game/obstacles/obstacle_component.h"
+#include "game/obstacles/obstacle_group.h"
+#include "game/pickups/pickup_spawn_group.h"
+#include "game/pickups/prop_spawn.h"
+#include "game/pickups/spawn_manager.h"
+#include "game/run/base_buff_prop.h"
+#include "game/track/data/obstacle_records.h"
+#include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
+
+#include "engine/base/log.h"
+#include "engine/base/text.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/scene_object.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace roadtool {
+
+using namespace engine;
+
+namespace {
+
+constexpr float laneWidth = 3;
+
+// Where a name stands in the lists of Managers/SpawnManager, from 1; 0: nowhere.
+int32_t idIn(const std::vector<Ref<SceneObject>>& templates, const std::string& name) {
+    const auto found = std::ranges::find_if(templates, [&](const auto& t) { return t && t->name() == name; });
+    return found == templates.end() ? 0 : static_cast<int32_t>(found - templates.begin()) + 1;
+}
+
+struct Planner {
+    game::SegmentSequence& segment;
+    SceneObject& plan;
+    float side; // -1: left and right are swapped
+    const game::SpawnManager& lists =
+        *resources::loadTemplate("Managers/SpawnManager")->get<game::SpawnManager>();
+
+    game::TrackWaypoint PlaceAt(float distance) {
+        std::shared_ptr<game::TrackChunk> chunk;
+        for (int32_t i = 0; i < segment.GetMaxChunkNumber(0); ++i) {
+            chunk = segment.GetTrackChunkByNumber(i, 0);
+            if (distance < chunk->absoluteDistance + chunk->Length()) break;
+        }
+        return placeAt(*chunk, distance - chunk->absoluteDistance);
+    }
+
+    void Put(SceneObject& object, float distance, float lane, float height) {
+        const game::TrackWaypoint place = PlaceAt(distance);
+        object.setLocalPosition(place.position + place.tangent() * (lane * laneWidth * side) +
+                                Vector3::up() * height);
+        object.setLocalRotation(Quaternion::lookRotation(place.forward()));
+    }
+
+    // The n-th of a row.
+    void Put(SceneObject& object, const RoadThing& thing, int32_t lane, int32_t n) {
+        const float share = thing.count > 1 ? static_cast<float>(n) / static_cast<float>(thing.count - 1) : 0;
+        const float end =
+            thing.to == RoadThing::sameLane ? static_cast<float>(lane) : static_cast<float>(thing.to);
+        Put(object, thing.at + thing.every * static_cast<float>(n),
+            lerp(static_cast<float>(lane), end, smoothStep(0, 1, share)),
+            thing.height + thing.arc * 4 * share * (1 - share));
+    }
+
+    // The first place of a row is for surprises and mostly stays empty: it comes on top.
+    void AddPickups(const RoadThing& thing, int32_t lane, int32_t id) {
+        SceneObject& row = SceneObject::create(str(thing.put, " ", thing.at), &plan);
+        auto& group = row.add<game::PickupSpawnGroup>();
+        group.spawnGroupType = game::SpawnGroupType::手动;
+        group.spawnType = game::SpawnType::收集物;
+        group.spawnID = id;
+        Put(SceneObject::create("surprise", &row), thing.at - thing.every, static_cast<float>(lane),
+            thing.height);
+        for (int32_t i = 0; i < thing.count; ++i) Put(SceneObject::create("slot", &row), thing, lane, i);
+    }
+
+    SceneObject& Place(const std::string& path, const RoadThing& thing, int32_t lane, int32_t n) {
+        const SceneObject* source = resources::loadTemplate(path);
+        if (!source) throw std::runtime_error("there is no template " + path);
+        SceneObject& object = clone(*source, &plan);
+        Put(object, thing, lane, n);
+        object.turn({0, thing.turn * side, 0});
+        return object;
+    }
+
+    void AddObstacle(const RoadThing& thing, int32_t lane, int32_t n, int32_t id) {
+        if (!resources::loadTemplate("Obstacle/" + thing.put))
+            return logWarning("Left out until it has a template: Obstacle/" + thing.put);
+        const Ref<game::ObstacleComponent> obstacle =
+            Place("Obstacle/" + thing.put, thing, lane, n).get<game::ObstacleComponent>();
+        obstacle->obstacleID = id;
+        obstacle->random = thing.chance < 1;
+        obstacle->randomRate = thing.chance;
+    }
+
+    void Add(const RoadThing& thing) {
+        const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put);
+        const auto named = std::ranges::find(lists.prefabNames, thing.put);
+        const auto obstacle = static_cast<int32_t>(named - lists.prefabNames.begin()) + 1;
+        if (!pickup && !prop && named == lists.prefabNames.end())
+            throw std::runtime_error("Managers/SpawnManager has no " + thing.put);
+        for (const int32_t lane : thing.lanes) {
+            if (pickup) {
+                AddPickups(thing, lane, pickup);
+                continue;
+            }
+            for (int32_t i = 0; i < thing.count; ++i) {
+                if (!prop) {
+                    AddObstacle(thing, lane, i, obstacle);
+                    continue;
+                }
+                const Ref<game::PropSpawn> placed =
+                    Place("Props/" + thing.put, thing, lane, i).get<game::PropSpawn>();
+                placed->spawnID = prop;
+                placed->showRate = thing.chance;
+            }
+        }
+    }
+};
+
+}
+
+std::shared_ptr<game::ObstacleGroupData> makePlan(game::SegmentSequence& segment,
+                                                  const std::vector<RoadPlan>& plans, std::string name) {
+    const bool isSwapped = name.starts_with('-');
+    if (isSwapped) name.erase(0, 1);
+    const auto found = std::ranges::find(plans, name, &RoadPlan::name);
+    if (found == plans.end()) throw std::runtime_error("there is no plan " + name);
+    SceneObject& plan = SceneObject::create("plan");
+    auto& proxy = plan.add<game::DataSerializableProxyBehavior>();
+    proxy.dataSerializable = std::make_shared<game::ObstacleGroupData>();
+    auto& group = plan.add<game::ObstacleGroup>();
+    Planner planner{segment, plan, isSwapped ? -1.0f : 1.0f};
+    for (const RoadThing& thing : found->things)
+        guarded(str("plan ", name, ", at ", thing.at), [&] { planner.Add(thing); });
+    group.SerializeObstacles();
+    const auto data = std::static_pointer_cast<game::ObstacleGroupData>(proxy.dataSerializable);
+    destroyNow(&plan);
+    return data;
+}
+
+}
