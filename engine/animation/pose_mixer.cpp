@@ -2,6 +2,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/base/typed_value.h"
 
 #include <algorithm>
 #include <cstring>
@@ -218,20 +219,8 @@ const PoseMixer::Bound& PoseMixer::bind(SceneObject& top, const std::shared_ptr<
 
 // ---------------------------------------------------------------- reading and setting
 
-template <class Access> void PoseMixer::Channel::access(Access&& visit) const {
-    if (!component) return;
-    char* owner = static_cast<char*>(component->classOf().fromObject(component.get())) + place;
-    if (!member->get) {
-        visit(owner + member->offset + inner);
-        return;
-    }
-    const Type& whole = member->type();
-    alignas(std::max_align_t) char value[256];
-    if (whole.size > sizeof value) return;
-    whole.create(value);
-    member->get(owner, value);
-    if (visit(value + inner)) member->set(owner, value);
-    whole.destroy(value);
+void* PoseMixer::Channel::owner() const {
+    return static_cast<char*>(component->classOf().fromObject(component.get())) + place;
 }
 
 Vector4 PoseMixer::Channel::read() const {
@@ -249,10 +238,10 @@ Vector4 PoseMixer::Channel::read() const {
         break;
     }
     Vector4 result;
-    access([&](char* value) {
-        result = readNumbers(*type, value);
-        return false;
-    });
+    if (component)
+        readField(*member, owner(), [&](const void* value) {
+            result = readNumbers(*type, static_cast<const char*>(value) + inner);
+        });
     return result;
 }
 
@@ -279,10 +268,11 @@ void PoseMixer::Channel::write(Vector4 value) const {
     case ClipTrack::Field:
         break;
     }
-    access([&](char* place) {
-        writeNumbers(*type, place, value);
-        return true;
-    });
+    if (component)
+        changeField(*member, owner(), [&](void* whole) {
+            writeNumbers(*type, static_cast<char*>(whole) + inner, value);
+            return true;
+        });
 }
 
 // ---------------------------------------------------------------- mixing

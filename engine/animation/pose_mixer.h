@@ -40,7 +40,7 @@ private:
 
         Vector4 read() const;
         void write(Vector4 value) const;
-        template <class Access> void access(Access&& visit) const;
+        void* owner() const; // that the member belongs to
     };
     static constexpr uint16_t nowhere = 0xffff;
     struct Bound {

@@ -1,9 +1,9 @@
 #include "engine/base/describe.h"
 
 #include "engine/base/log.h"
+#include "engine/base/text.h"
 
 #include <algorithm>
-#include <cctype>
 #include <typeindex>
 #include <unordered_map>
 
@@ -41,14 +41,8 @@ Index& index() {
 
 void collectMethods(const Class& c, uint32_t offset, Members& members) {
     for (const Member& member : c.members)
-        if (!member.isField()) members.emplace(member.name, Found{&member, offset});
+        if (member.call) members.emplace(member.name, Found{&member, offset});
     if (c.base) collectMethods(*c.base, offset + c.baseOffset, members);
-}
-
-bool sameWithoutCase(std::string_view a, std::string_view b) {
-    return std::equal(a.begin(), a.end(), b.begin(), b.end(), [](unsigned char x, unsigned char y) {
-        return std::tolower(x) == std::tolower(y);
-    });
 }
 
 bool classHasReferences(const Class& c) {
@@ -71,7 +65,7 @@ detail::Registration::Registration(const char* name, const Class& (*description)
 
 const EnumNames::Entry* EnumNames::find(std::string_view wanted, bool ignoreCase) const {
     for (const Entry& entry : entries)
-        if (entry.name == wanted || (ignoreCase && sameWithoutCase(entry.name, wanted))) return &entry;
+        if (entry.name == wanted || (ignoreCase && equalIgnoringCase(entry.name, wanted))) return &entry;
     return nullptr;
 }
 
@@ -102,7 +96,7 @@ const Member* Class::findField(std::string_view wanted, uint32_t& offset) const 
     offset = 0;
     for (const Class* c = this; c; offset += c->baseOffset, c = c->base)
         for (const Member& member : c->members)
-            if (member.isField() && member.name == wanted) return &member;
+            if (member.type && member.name == wanted) return &member;
     return nullptr;
 }
 

@@ -145,14 +145,17 @@ struct Member {
     uint16_t marks = 0;
     uint8_t parameters = 0;
     bool isRoutine = false;
+    bool isStatic = false; // needs no object
+    void* place = nullptr; // of a static variable
     // Of a method: `result` is a Value, or a Routine when isRoutine is set.
     void (*call)(void* object, const Value* arguments, size_t count, void* result) = nullptr;
     int (*fit)(const Value& argument) = nullptr; // the highest of several overloads wins
-    // Of a property.
+    // Of a property. A field may have a setter alone: it is read in place.
     void (*get)(const void* object, void* value) = nullptr;
     void (*set)(void* object, const void* value) = nullptr;
 
-    bool isField() const { return type != nullptr; }
+    bool isField() const { return type && !isStatic; }
+    void* placeIn(void* object) const { return place ? place : static_cast<char*>(object) + offset; }
 };
 
 struct Class {
@@ -170,7 +173,8 @@ struct Class {
     void* (*instance)(); // the one object of a class with a static `instance` or `Instance`; none without
 
     bool isA(const Class& other) const;
-    // Own members first, then those of the bases; `offset` gets the place of the declaring class.
+    // Own members first, then those of the bases; `offset` gets the place of the declaring class. Finds static
+    // variables too.
     const Member* findField(std::string_view name, uint32_t& offset) const;
     // With overloads the one that fits the argument wins.
     const Member* findMethod(std::string_view name, const Value& argument, uint32_t& offset) const;
@@ -266,6 +270,7 @@ template <class T> Value toValue(T&& v) {
 template <class Function> struct Signature;
 template <class C, class R, class... A> struct Signature<R (C::*)(A...)> {
     static constexpr size_t count = sizeof...(A);
+    static constexpr bool isStatic = false;
     template <auto method, class T> static void call(void* object, const Value* given, size_t n, void* result) {
         invoke<method, T>(object, given, n, result, std::index_sequence_for<A...>());
     }
@@ -302,7 +307,7 @@ template <class R, class... A> struct Signature<R (*)(A...)> {
         else *static_cast<Value*>(result) = toValue(method(fromValue<std::decay_t<A>>(at(I))...));
     }
     static constexpr size_t count = sizeof...(A);
-    static constexpr bool isRoutine = false;
+    static constexpr bool isRoutine = false, isStatic = true;
     static int fit(const Value&) { return 0; }
 };
 
@@ -317,6 +322,7 @@ template <auto method, class T> constexpr Member methodMember(const char* name) 
     member.name = name;
     member.parameters = S::count;
     member.isRoutine = S::isRoutine;
+    member.isStatic = S::isStatic;
     member.call = &S::template call<method, T>;
     member.fit = &S::fit;
     return member;
@@ -328,6 +334,13 @@ constexpr Member fieldMember(const char* name, const Type& (*type)(), size_t off
     member.type = type;
     member.offset = static_cast<uint32_t>(offset);
     member.marks = static_cast<uint16_t>(marks);
+    return member;
+}
+
+template <class T> constexpr Member staticMember(const char* name, T* place) {
+    Member member = fieldMember(name, &typeOf<T>, 0, NotStored);
+    member.isStatic = true;
+    member.place = place;
     return member;
 }
 
@@ -530,8 +543,7 @@ template <class T> Type makeType() {
             type.kind = Kind::Pointer;
             type.record = &Describe::of<Target>;
             type.pointer = &PointerTo<typename T::element_type>::access;
-            // What a pointer leads to is only known at run time.
-            }
+        }
     } else if constexpr (IsEvent<T>) {
         type.kind = Kind::Event;
         type.bindings = [](void* event) { return &static_cast<T*>(event)->bindings; };

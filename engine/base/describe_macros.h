@@ -26,6 +26,19 @@
 #define FIELD_AS(name, member, ...)                                                                               \
     ::engine::detail::fieldMember(name, &::engine::typeOf<decltype(Self::member)>,                                \
                                   offsetof(Self, member) __VA_OPT__(, ) __VA_ARGS__),
+// One that is changed through a setter when the object is at work; a clone copies it plainly.
+#define FIELD_SET(name, member, setter)                                                                           \
+    [] {                                                                                                          \
+        using T = decltype(Self::member);                                                                         \
+        ::engine::Member field = ::engine::detail::fieldMember(name, &::engine::typeOf<T>, offsetof(Self, member)); \
+        field.set = [](void* object, const void* value) {                                                         \
+            static_cast<Self*>(object)->setter(*static_cast<const T*>(value));                                    \
+        };                                                                                                        \
+        return field;                                                                                             \
+    }(),
+// Static variables: the script driver reaches them, files and clones don't hold them.
+#define STATICS(...) DESCRIBE_EACH(STATIC, __VA_ARGS__)
+#define STATIC(variable) ::engine::detail::staticMember(#variable, &Self::variable),
 #define METHOD(method) METHOD_AS(#method, method)
 #define METHOD_AS(name, method) ::engine::detail::methodMember<&Self::method, Self>(name),
 // One of several overloads: OVERLOAD(Init, void(int)).

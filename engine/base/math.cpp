@@ -364,6 +364,12 @@ Matrix operator*(const Matrix& a, const Matrix& b) {
     return result;
 }
 
+Rect common(const Rect& a, const Rect& b) {
+    const float left = std::max(a.x, b.x), bottom = std::max(a.y, b.y);
+    return {left, bottom, std::max(0.0f, std::min(a.right(), b.right()) - left),
+            std::max(0.0f, std::min(a.top(), b.top()) - bottom)};
+}
+
 bool Bounds::contains(Vector3 p) const {
     const Vector3 d = p - center;
     return std::abs(d.x) <= extents.x && std::abs(d.y) <= extents.y && std::abs(d.z) <= extents.z;

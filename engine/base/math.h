@@ -216,6 +216,9 @@ struct Rect {
     bool contains(Vector2 p) const { return p.x >= x && p.x < x + width && p.y >= y && p.y < y + height; }
 };
 
+// What both cover: without width or height when they don't meet.
+Rect common(const Rect& a, const Rect& b);
+
 // A box along the axes.
 struct Bounds {
     Vector3 center, extents;

@@ -1,6 +1,6 @@
 #include "engine/driver/path.h"
 
-#include "engine/base/curve.h"
+#include "engine/base/typed_value.h"
 #include "engine/resources/field_text.h"
 #include "engine/scene/component.h"
 
@@ -11,14 +11,32 @@
 namespace engine {
 namespace {
 
+// The value of a field with a setter: what is changed in it takes effect as a whole.
+struct Draft {
+    const Member& field;
+    void* owner;
+    TypedValue value;
+
+    Draft(const Member& field, void* owner) : field(field), owner(owner), value(field.type()) {
+        copyField(field, owner, value.get());
+    }
+};
+
 // A place in memory with its type, or a scene object, or a plain value.
 struct Place {
     const Type* type = nullptr;
     void* data = nullptr;
-    const Class* record = nullptr; // with data: the object itself
+    const Class* record = nullptr; // with data: the object itself; without: a class that has none
     SceneObject* object = nullptr;
     std::optional<Value> value;
+    std::shared_ptr<Draft> draft; // that the data lies in
 };
+
+Place plain(Value value) {
+    Place place;
+    place.value = std::move(value);
+    return place;
+}
 
 [[noreturn]] void fail(std::string_view what, std::string_view name) {
     throw BadPath(std::string(what) + " \"" + std::string(name) + "\"");
@@ -67,72 +85,81 @@ Value valueOf(const Place& place) {
         return entry ? Value(entry->name) : Value(number);
     }
     case Kind::Reference: return Value(Ref<Object>(type.reference->get(place.data)));
-    case Kind::Pointer: return type.pointer->get(place.data) ? Value(std::string(type.record().name)) : Value();
+    case Kind::Pointer: {
+        const Class* real = recordOf(type, place.data).type;
+        return real ? Value(std::string(real->name)) : Value();
+    }
     default: return writeText(type, place.data);
+    }
+}
+
+void writeInPlace(const Type& type, void* data, const Value& value) {
+    switch (type.kind) {
+    case Kind::Bool: *static_cast<bool*>(data) = value.toBool(); return;
+    case Kind::Int: writeInt(type, data, value.toLong()); return;
+    case Kind::Float: *static_cast<float*>(data) = static_cast<float>(value.toDouble()); return;
+    case Kind::Double: *static_cast<double*>(data) = value.toDouble(); return;
+    case Kind::Text: *static_cast<std::string*>(data) = value.toText(); return;
+    case Kind::Enum: {
+        const auto* entry = value.isText() ? type.names().find(value.toText()) : nullptr;
+        writeInt(type, data, entry ? entry->value : value.toLong());
+        return;
+    }
+    default:
+        if (const std::string reason = readText(type, data, value.toText()); !reason.empty()) throw BadPath(reason);
     }
 }
 
 void write(const Place& place, const Value& value) {
     if (!place.type) throw BadPath("only fields can be set");
-    const Type& type = *place.type;
-    switch (type.kind) {
-    case Kind::Bool: *static_cast<bool*>(place.data) = value.toBool(); return;
-    case Kind::Int: writeInt(type, place.data, value.toLong()); return;
-    case Kind::Float: *static_cast<float*>(place.data) = static_cast<float>(value.toDouble()); return;
-    case Kind::Double: *static_cast<double*>(place.data) = value.toDouble(); return;
-    case Kind::Text: *static_cast<std::string*>(place.data) = value.toText(); return;
-    case Kind::Enum: {
-        const auto* entry = value.isText() ? type.names().find(value.toText()) : nullptr;
-        writeInt(type, place.data, entry ? entry->value : value.toLong());
-        return;
-    }
-    default:
-        if (const std::string reason = readText(type, place.data, value.toText()); !reason.empty()) throw BadPath(reason);
-    }
+    writeInPlace(*place.type, place.data, value);
+    if (place.draft) place.draft->field.set(place.draft->owner, place.draft->value.get());
 }
 
 Place placeOf(Object* target);
 
-Place memberOf(const Class& type, void* self, std::string_view name) {
+Place memberOf(const Class& type, void* self, std::string_view name, const Place& from = {}) {
     uint32_t offset = 0;
+    const auto ownerOf = [&](const Member& member) -> char* {
+        if (!self && !member.isStatic) fail("there is no " + std::string(type.name) + " at work that has", name);
+        return static_cast<char*>(self) + (self ? offset : 0);
+    };
     if (const Member* field = type.findField(name, offset)) {
-        char* owner = static_cast<char*>(self) + offset;
-        if (!field->get) return {&field->type(), owner + field->offset, nullptr, nullptr, {}};
-        const Type& valueType = field->type();
-        std::vector<std::max_align_t> room(valueType.size / sizeof(std::max_align_t) + 1);
-        valueType.create(room.data());
-        field->get(owner, room.data());
-        const Value value = valueOf({&valueType, room.data(), nullptr, nullptr, {}});
-        valueType.destroy(room.data());
-        return {nullptr, nullptr, nullptr, nullptr, value};
+        char* owner = ownerOf(*field);
+        Place place;
+        place.type = &field->type();
+        place.draft = field->set ? std::make_shared<Draft>(*field, owner) : from.draft;
+        place.data = field->set ? place.draft->value.get() : field->placeIn(owner);
+        return place;
     }
     if (const Member* method = type.findMethod(name, {}, offset); method && !method->isRoutine) {
         Value result;
-        method->call(static_cast<char*>(self) + offset, nullptr, 0, &result);
-        return result.isObject() ? placeOf(result.toObject()) : Place{nullptr, nullptr, nullptr, nullptr, result};
+        method->call(ownerOf(*method), nullptr, 0, &result);
+        return result.isObject() ? placeOf(result.toObject()) : plain(result);
     }
     fail(std::string(type.name) + " has no", name);
 }
 
 Place placeOf(Object* target) {
-    if (!target) return {nullptr, nullptr, nullptr, nullptr, Value()};
-    if (auto* object = dynamic_cast<SceneObject*>(target)) return {nullptr, nullptr, nullptr, object, {}};
+    Place place;
+    if (!target) return plain({});
+    if ((place.object = dynamic_cast<SceneObject*>(target))) return place;
     auto& component = dynamic_cast<Component&>(*target);
-    const Class& type = component.classOf();
-    return {nullptr, type.fromObject(&component), &type, nullptr, {}};
+    place.record = &component.classOf();
+    place.data = place.record->fromObject(&component);
+    return place;
 }
 
 Place objectMember(SceneObject& object, std::string_view name) {
-    const auto value = [](Value v) { return Place{nullptr, nullptr, nullptr, nullptr, std::move(v)}; };
-    if (name == "name") return value(object.name());
-    if (name == "tag") return value(object.tag());
-    if (name == "active") return value(object.isActive());
-    if (name == "layer") return value(layers::nameOf(object.layer()));
-    if (name == "position") return value(object.position());
-    if (name == "localPosition") return value(object.localPosition());
-    if (name == "rotation") return value(object.eulerAngles());
-    if (name == "scale") return value(object.localScale());
-    if (name == "childCount") return value(object.childCount());
+    if (name == "name") return plain(object.name());
+    if (name == "tag") return plain(object.tag());
+    if (name == "active") return plain(object.isActive());
+    if (name == "layer") return plain(layers::nameOf(object.layer()));
+    if (name == "position") return plain(object.position());
+    if (name == "localPosition") return plain(object.localPosition());
+    if (name == "rotation") return plain(object.eulerAngles());
+    if (name == "scale") return plain(object.localScale());
+    if (name == "childCount") return plain(object.childCount());
     if (name == "parent") return placeOf(object.parent());
     for (Component* component : object.components())
         if (component && !component->isCondemned() && component->classOf().name == name) return placeOf(component);
@@ -151,41 +178,41 @@ Place objectMember(SceneObject& object, std::string_view name) {
 Place step(const Place& from, std::string_view name) {
     if (from.value) {
         if (from.value->isVector() && name.size() == 1 && name[0] >= 'x' && name[0] <= 'z')
-            return {nullptr, nullptr, nullptr, nullptr, from.value->toVector()[name[0] - 'x']};
+            return plain(from.value->toVector()[name[0] - 'x']);
         if (from.value->isObject()) return step(placeOf(from.value->toObject()), name);
         fail("nothing here has a", name);
     }
     if (from.object) return objectMember(*from.object, name);
     if (from.record) {
-        if (from.record->toObject && (name == "object" || name == "enabled")) {
+        if (from.data && from.record->toObject && (name == "object" || name == "enabled")) {
             auto& component = dynamic_cast<Component&>(*from.record->toObject(from.data));
             if (name == "object") return placeOf(&component.object());
-            return {nullptr, nullptr, nullptr, nullptr, component.isEnabled()};
+            return plain(component.isEnabled());
         }
         return memberOf(*from.record, from.data, name);
     }
     const Type& type = *from.type;
     switch (type.kind) {
-    case Kind::Record: return memberOf(type.record(), from.data, name);
+    case Kind::Record: return memberOf(type.record(), from.data, name, from);
     case Kind::Reference: {
         Object* target = type.reference->get(from.data);
         if (!target) fail("empty reference before", name);
         return step(placeOf(target), name);
     }
     case Kind::Pointer: {
-        void* target = type.pointer->get(from.data);
-        if (!target) fail("empty pointer before", name);
-        return memberOf(type.record(), target, name);
+        const auto [real, record] = recordOf(type, from.data);
+        if (!real) fail("empty pointer before", name);
+        return memberOf(*real, record, name, from);
     }
     case Kind::List:
         if (name == "size" || name == "count")
-            return {nullptr, nullptr, nullptr, nullptr, Value(type.list->size(from.data))};
+            return plain(type.list->size(from.data));
         break;
     case Kind::Floats: {
         constexpr std::string_view axes = "xyzwrgba";
         const size_t axis = name.size() == 1 ? axes.find(name[0]) : axes.npos;
         if (axis != axes.npos && axis % 4 < type.size / sizeof(float))
-            return {&typeOf<float>(), static_cast<float*>(from.data) + axis % 4, nullptr, nullptr, {}};
+            return {&typeOf<float>(), static_cast<float*>(from.data) + axis % 4, {}, {}, {}, from.draft};
         break;
     }
     default: break;
@@ -197,10 +224,10 @@ Place item(const Place& from, size_t index) {
     if (!from.type || from.type->kind != Kind::List) throw BadPath("not a list");
     const Type& type = *from.type;
     if (index >= type.list->size(from.data)) throw BadPath("the list has no item " + std::to_string(index));
-    if (void* data = type.list->at(from.data, index)) return {&type.item(), data, nullptr, nullptr, {}};
+    if (void* data = type.list->at(from.data, index)) return {&type.item(), data, {}, {}, {}, from.draft};
     bool flag = false;
     type.list->get(from.data, index, &flag);
-    return {nullptr, nullptr, nullptr, nullptr, flag};
+    return plain(flag);
 }
 
 struct Step {
@@ -248,17 +275,14 @@ Component* findByClass(const Class& type) {
 }
 
 Place start(std::string_view name) {
-    if (const Class* type = Class::find(name)) {
-        void* instance = type->instance ? type->instance() : nullptr;
-        if (instance) return {nullptr, instance, type, nullptr, {}};
-        if (type->toObject) {
-            if (Component* component = findByClass(*type)) return placeOf(component);
-        } else {
-            return {nullptr, nullptr, type, nullptr, {}}; // a static class
-        }
-    }
+    const Class* type = Class::find(name);
+    void* instance = type && type->instance ? type->instance() : nullptr;
+    if (instance) return {{}, instance, type, {}, {}, {}};
+    if (type && type->toObject)
+        if (Component* component = findByClass(*type)) return placeOf(component);
     if (SceneObject* object = SceneObject::find(name)) return placeOf(object);
-    fail("neither a class at work nor an active object:", name);
+    if (type) return {{}, {}, type, {}, {}, {}}; // its static members
+    fail("neither a class nor an active object:", name);
 }
 
 Place walk(std::span<const Step> steps) {
@@ -339,19 +363,21 @@ Value callPath(std::string_view call) {
     void* self = owner.data;
     if (owner.type && owner.type->kind == Kind::Record) type = &owner.type->record();
     if (owner.type && owner.type->kind == Kind::Pointer) {
-        type = &owner.type->record();
-        self = owner.type->pointer->get(owner.data);
+        const RecordPlace record = recordOf(*owner.type, owner.data);
+        type = record.type;
+        self = record.data;
     }
     if (!type) fail("nothing here has a", name);
     uint32_t offset = 0;
     const Member* method = type->findMethod(name, first, offset);
     if (!method) fail(std::string(type->name) + " has no", name);
+    if (!self && !method->isStatic) fail("there is no " + std::string(type->name) + " at work to", name);
     if (method->isRoutine) {
         dynamic_cast<Component&>(*type->toObject(self)).startRoutine(name, first);
         return {};
     }
     Value result;
-    method->call(static_cast<char*>(self) + offset, arguments.data(), arguments.size(), &result);
+    method->call(static_cast<char*>(self) + (self ? offset : 0), arguments.data(), arguments.size(), &result);
     return result;
 }
 

@@ -28,7 +28,8 @@ struct KeyState {
 };
 
 std::deque<Event> events;
-std::vector<Touch> current;
+std::vector<Touch> current, overlay;
+bool (*isOverlay)(Vector2) = nullptr;
 std::array<KeyState, size_t(Key::Count)> keys;
 std::string fedText, frameText;
 Vector2 lastPointer;
@@ -46,15 +47,19 @@ bool take(const Event& event) {
         key = {event.isDown, event.isDown, !event.isDown};
         return true;
     }
-    const auto known = std::find_if(current.begin(), current.end(),
-                                    [&](const Touch& touch) { return touch.id == event.touch.id; });
+    const auto find = [&](std::vector<Touch>& list) {
+        return std::find_if(list.begin(), list.end(), [&](const Touch& t) { return t.id == event.touch.id; });
+    };
+    const bool isOver = find(overlay) != overlay.end();
+    const auto known = find(isOver ? overlay : current);
     if (event.touch.phase == TouchPhase::Begin) {
-        if (known != current.end()) return false;
+        if (isOver || known != current.end()) return false;
+        if (isOverlay && isOverlay(event.touch.position)) return overlay.push_back(event.touch), true;
         if (!isMulti && !current.empty()) return true;
         current.push_back(event.touch);
         return true;
     }
-    if (known == current.end()) return true;
+    if (!isOver && known == current.end()) return true;
     const bool isEnd = event.touch.phase == TouchPhase::End || event.touch.phase == TouchPhase::Cancel;
     if (isEnd && known->phase == TouchPhase::Begin) return false;
     if (known->phase == TouchPhase::Begin) return false;
@@ -65,12 +70,14 @@ bool take(const Event& event) {
 }
 
 void beginFrame() {
-    std::erase_if(current, [](const Touch& touch) {
-        return touch.phase == TouchPhase::End || touch.phase == TouchPhase::Cancel;
-    });
-    for (Touch& touch : current) {
-        touch.phase = TouchPhase::Stand;
-        touch.moved = {};
+    for (std::vector<Touch>* list : {&current, &overlay}) {
+        std::erase_if(*list, [](const Touch& touch) {
+            return touch.phase == TouchPhase::End || touch.phase == TouchPhase::Cancel;
+        });
+        for (Touch& touch : *list) {
+            touch.phase = TouchPhase::Stand;
+            touch.moved = {};
+        }
     }
     for (KeyState& key : keys) key.isDown = key.isUp = false;
     frameText = std::exchange(fedText, {});
@@ -86,6 +93,8 @@ bool isFirst(TouchPhase phase) { return !current.empty() && current.front().phas
 }
 
 const std::vector<Touch>& touches() { return current; }
+void setOverlay(bool (*covers)(Vector2)) { isOverlay = covers; }
+const std::vector<Touch>& overlayTouches() { return overlay; }
 void setMultiTouch(bool on) { isMulti = on; }
 bool isMultiTouch() { return isMulti; }
 

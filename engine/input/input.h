@@ -32,6 +32,10 @@ const std::vector<Touch>& touches();
 void setMultiTouch(bool on);
 bool isMultiTouch();
 
+// A touch that begins where this says so belongs to the developers' screens; the game never hears of it.
+void setOverlay(bool (*covers)(Vector2 position));
+const std::vector<Touch>& overlayTouches();
+
 // The first touch, or the mouse.
 Vector2 pointer();
 bool isPointerDown(); // went down in this frame

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-DESCRIBE(Body, Component, FIELDS(mass, velocity) FIELD_AS("usesGravity", usesGravity_))
+DESCRIBE(Body, Component, FIELDS(mass, velocity) FIELD_SET("usesGravity", usesGravity_, setGravity))
 
 namespace {
 

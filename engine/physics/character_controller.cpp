@@ -8,7 +8,8 @@
 namespace engine {
 
 DESCRIBE(CharacterController, Collider,
-         FIELD_AS("center", center_) FIELD_AS("radius", radius_) FIELD_AS("height", height_)
+         FIELD_SET("center", center_, setCenter) FIELD_SET("radius", radius_, setRadius)
+             FIELD_SET("height", height_, setHeight)
              FIELDS(skinWidth, stepHeight, steepestSlope) METHODS(isGrounded, touchedSides))
 
 namespace {

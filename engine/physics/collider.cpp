@@ -7,14 +7,14 @@
 
 namespace engine {
 
-DESCRIBE(Collider, Component, FIELD_AS("isTrigger", isTrigger_))
-DESCRIBE(BoxCollider, Collider, FIELD_AS("center", center_) FIELD_AS("size", size_))
-DESCRIBE(SphereCollider, Collider, FIELD_AS("center", center_) FIELD_AS("radius", radius_))
+DESCRIBE(Collider, Component, FIELD_SET("isTrigger", isTrigger_, setTrigger))
+DESCRIBE(BoxCollider, Collider, FIELD_SET("center", center_, setCenter) FIELD_SET("size", size_, setSize))
+DESCRIBE(SphereCollider, Collider, FIELD_SET("center", center_, setCenter) FIELD_SET("radius", radius_, setRadius))
 DESCRIBE(CapsuleCollider, Collider,
-         FIELD_AS("center", center_) FIELD_AS("radius", radius_) FIELD_AS("height", height_)
-             FIELD_AS("direction", direction_))
+         FIELD_SET("center", center_, setCenter) FIELD_SET("radius", radius_, setRadius) FIELD_SET("height", height_, setHeight)
+             FIELD_SET("direction", direction_, setDirection))
 DESCRIBE_ENUM(CapsuleCollider::Axis, X, Y, Z)
-DESCRIBE(MeshCollider, Collider, FIELD_AS("mesh", mesh_))
+DESCRIBE(MeshCollider, Collider, FIELD_SET("mesh", mesh_, setMesh))
 
 namespace {
 

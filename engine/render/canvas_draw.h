@@ -36,7 +36,8 @@ struct OverlayPainter {
 void drawCanvas(std::span<const CanvasVertex> vertices, std::span<const uint32_t> triangles,
                 const Material* material, const Texture* texture, const Rect* clip, const Matrix& transform);
 
-// Draws the renderers on an object of the interface and below, over what was painted so far.
-void drawModels(SceneObject& top);
+// Draws the renderers on an object of the interface and below, over what was painted so far, tinted as one
+// picture.
+void drawModels(SceneObject& top, const Rect* clip = nullptr, Color tint = Color::white());
 
 }

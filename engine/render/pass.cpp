@@ -13,6 +13,7 @@
 
 #include <algorithm>
 #include <array>
+#include <optional>
 
 namespace engine {
 namespace {
@@ -46,7 +47,8 @@ constexpr int bonesPerRow = 64;
 
 struct {
     Camera* camera = nullptr;
-    Rect rect; // in pixels of the frame buffer
+    GLuint frameBuffer = 0;
+    Rect rect; // in pixels of the frame buffer; nothing is drawn outside
     uint32_t fog = 0;
 } now;
 
@@ -321,7 +323,7 @@ void clearPicture(const Camera& camera) {
 }
 
 void begin(Camera* camera, GLuint frameBuffer, Rect rect) {
-    now = {camera, rect, camera && sceneSettings().hasFog ? uint32_t(Program::Foggy) : 0};
+    now = {camera, frameBuffer, rect, camera && sceneSettings().hasFog ? uint32_t(Program::Foggy) : 0};
     const auto pixel = [](float v) { return static_cast<GLint>(std::lround(v)); };
     glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
     glViewport(pixel(rect.x), pixel(rect.y), pixel(rect.width), pixel(rect.height));
@@ -370,14 +372,9 @@ void Pass::setState(const Shader& shader, bool testsDepth, bool isMirrored) {
 }
 
 void Pass::setClip(const Rect* clip) {
-    float left = now.rect.x, bottom = now.rect.y, right = now.rect.right(), top = now.rect.top();
-    if (clip) {
-        left = std::max(left, clip->x), bottom = std::max(bottom, clip->y);
-        right = std::min(right, clip->right()), top = std::min(top, clip->top());
-    }
+    const Rect rect = clip ? common(now.rect, *clip) : now.rect;
     const auto pixel = [](float v) { return static_cast<GLint>(std::lround(v)); };
-    glScissor(pixel(left), pixel(bottom), std::max(0, pixel(right) - pixel(left)),
-              std::max(0, pixel(top) - pixel(bottom)));
+    glScissor(pixel(rect.x), pixel(rect.y), pixel(rect.right()) - pixel(rect.x), pixel(rect.top()) - pixel(rect.y));
 }
 
 void Pass::setPlainInstance() {
@@ -448,16 +445,73 @@ OverlayPainter::OverlayPainter(void (*paint)()) {
     overlayPainters().push_back(paint);
 }
 
-void drawModels(SceneObject& top) {
+namespace {
+
+// What is drawn meanwhile goes into a picture of its own, which is then laid over the rest in one colour.
+class Layer {
+public:
+    explicit Layer(const Camera& camera, Color tint) : camera_(camera), tint_(tint), before_(now.frameBuffer) {
+        const Vector2 size = camera.screenSize();
+        const int width = toInt(std::ceil(size.x)), height = toInt(std::ceil(size.y));
+        if (!picture_ || picture_->width() != width || picture_->height() != height)
+            picture_ = std::make_unique<RenderTexture>(width, height);
+        bind(picture_->frameBuffer());
+        glClearColor(0, 0, 0, 0);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    ~Layer() {
+        picture_->finish();
+        glEnable(GL_SCISSOR_TEST);
+        bind(before_);
+        const Vector2 size = camera_.screenSize();
+        const Rect rect = camera_.screenRect();
+        const Color32 color = tint_.bytes();
+        const float depth = (camera_.near + camera_.far) / 2;
+        CanvasVertex corners[4];
+        for (int i = 0; i < 4; ++i) {
+            const Vector2 pixel{i < 2 ? rect.x : rect.right(), i == 1 || i == 2 ? rect.top() : rect.y};
+            corners[i] = {camera_.screenToWorld({pixel.x, pixel.y, depth}), {pixel.x / size.x, pixel.y / size.y}, color};
+        }
+        static constexpr uint32_t triangles[] = {0, 1, 2, 0, 2, 3};
+        drawCanvas(corners, triangles, nullptr, picture_.get(), nullptr, {});
+        Stream::flush();
+    }
+    Layer(const Layer&) = delete;
+    Layer& operator=(const Layer&) = delete;
+
+private:
+    static void bind(GLuint frameBuffer) {
+        now.frameBuffer = frameBuffer;
+        glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
+    }
+
+    static inline std::unique_ptr<RenderTexture> picture_;
+    const Camera& camera_;
+    Color tint_;
+    GLuint before_;
+};
+
+}
+
+void drawModels(SceneObject& top, const Rect* clip, Color tint) {
     if (!now.camera) return;
     Stream::flush();
     std::vector<Item> items;
     for (const Renderer* renderer : top.getAllBelow<Renderer>())
         if (renderer->isOn() && now.camera->sees(renderer->object().layer())) addItems(*renderer, items);
     if (items.empty()) return;
-    glDepthMask(true);
-    glClear(GL_DEPTH_BUFFER_BIT);
-    drawItems(items, false);
+    const Rect whole = now.rect;
+    if (clip) now.rect = common(whole, *clip);
+    Pass::setClip(nullptr);
+    {
+        std::optional<Layer> layer;
+        if (!(tint == Color::white())) layer.emplace(*now.camera, tint);
+        glDepthMask(true);
+        glClear(GL_DEPTH_BUFFER_BIT);
+        drawItems(items, false);
+    }
+    now.rect = whole;
+    Pass::setClip(nullptr);
 }
 
 }

@@ -11,8 +11,8 @@ namespace engine {
 DESCRIBE(Renderer, Component,
          FIELD_AS("materials", materials_)
              FIELDS(castsShadow, sortingOrder, lightmapIndex, lightmapScaleOffset))
-DESCRIBE(MeshRenderer, Renderer, FIELD_AS("mesh", mesh_))
-DESCRIBE(SkinnedMeshRenderer, Renderer, FIELD_AS("mesh", mesh_) FIELDS(bones))
+DESCRIBE(MeshRenderer, Renderer, FIELD_SET("mesh", mesh_, setMesh))
+DESCRIBE(SkinnedMeshRenderer, Renderer, FIELD_SET("mesh", mesh_, setMesh) FIELDS(bones))
 DESCRIBE(SpriteRenderer, Renderer, FIELDS(sprite, color, flipsX, flipsY))
 
 Renderer::~Renderer() {

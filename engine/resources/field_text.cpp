@@ -551,23 +551,11 @@ std::string writeText(const Type& type, const void* value) {
     case Kind::Record:
         return writeRecord(type.record(), const_cast<void*>(value));
     case Kind::Pointer: {
-        const std::type_info* real = type.pointer->type(value);
-        const Class* c = real ? Class::find(*real) : nullptr;
-        if (!c) return {};
-        char* record = static_cast<char*>(type.pointer->get(value));
-        for (const Class* up = c; up != &type.record(); up = up->base) record -= up->baseOffset;
-        return c->name + writeRecord(*c, record);
+        const auto [c, record] = recordOf(type, value);
+        return c ? c->name + writeRecord(*c, record) : std::string();
     }
     }
     return {};
-}
-
-TypedValue::TypedValue(const Type& type) : type_(type), place_(::operator new(type.size)) {
-    type.create(place_);
-}
-TypedValue::~TypedValue() {
-    type_.destroy(place_);
-    ::operator delete(place_);
 }
 
 }

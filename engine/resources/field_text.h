@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/describe.h"
+#include "engine/base/typed_value.h"
 
 #include <string>
 #include <string_view>
@@ -36,42 +36,6 @@ template <class T> std::string readText(std::string_view text, T& into, const Te
 }
 template <class T> std::string writeText(const T& value) {
     return writeText(typeOf<T>(), &value);
-}
-
-// A value whose type is known at run time only.
-class TypedValue {
-public:
-    explicit TypedValue(const Type& type);
-    ~TypedValue();
-    TypedValue(const TypedValue&) = delete;
-    TypedValue& operator=(const TypedValue&) = delete;
-    void* get() const { return place_; }
-
-private:
-    const Type& type_;
-    void* place_;
-};
-
-// Runs `bool change(void* value)` on a field, also when it is a property: that one is set when the result is
-// true. `owner` is the field's declaring object, as findField and eachField give it.
-template <class Change> void changeField(const Member& field, void* owner, Change&& change) {
-    if (!field.set) {
-        change(static_cast<void*>(static_cast<char*>(owner) + field.offset));
-        return;
-    }
-    TypedValue value(field.type());
-    field.get(owner, value.get());
-    if (change(value.get())) field.set(owner, value.get());
-}
-// The same for reading.
-template <class Visit> void readField(const Member& field, const void* owner, Visit&& visit) {
-    if (!field.get) {
-        visit(static_cast<const void*>(static_cast<const char*>(owner) + field.offset));
-        return;
-    }
-    TypedValue value(field.type());
-    field.get(owner, value.get());
-    visit(static_cast<const void*>(value.get()));
 }
 
 }

@@ -182,19 +182,10 @@ public:
     }
 
 private:
-    static std::pair<const Class*, void*> recordOf(const Type& type, const void* pointer) {
-        const std::type_info* real = type.pointer->type(pointer);
-        const Class* c = real ? Class::find(*real) : nullptr;
-        if (!c) return {nullptr, nullptr};
-        char* record = static_cast<char*>(type.pointer->get(pointer));
-        for (const Class* up = c; up != &type.record(); up = up->base) record -= up->baseOffset;
-        return {c, record};
-    }
-
     void writeItem(const Type& item, const void* value, xml_node list) {
         std::string name = nameOf(item);
         if (item.kind == Kind::Pointer) {
-            const Class* c = recordOf(item, value).first;
+            const Class* c = recordOf(item, value).type;
             if (!c) return;
             name = c->name;
         }

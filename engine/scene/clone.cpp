@@ -1,4 +1,5 @@
 #include "engine/base/log.h"
+#include "engine/base/typed_value.h"
 #include "engine/scene/world.h"
 
 #include <unordered_map>
@@ -37,14 +38,15 @@ const Plan& planOf(const Class& c) {
 
 void copyRecord(const Class& c, char* to, const char* from) {
     for (const Plan::Field& field : planOf(c).fields) {
-        if (field.member->get) {
-            std::vector<std::max_align_t> place(field.type->size / sizeof(std::max_align_t) + 1);
-            field.type->create(place.data());
-            field.member->get(from + field.offset, place.data());
-            field.member->set(to + field.offset, place.data());
-            field.type->destroy(place.data());
+        const Member& member = *field.member;
+        if (member.get) {
+            guarded(member.name, [&] {
+                TypedValue value(*field.type);
+                member.get(from + field.offset, value.get());
+                member.set(to + field.offset, value.get());
+            });
         } else {
-            const uint32_t at = field.offset + field.member->offset;
+            const uint32_t at = field.offset + member.offset;
             field.type->copy(to + at, from + at);
         }
     }
@@ -60,8 +62,11 @@ void turnToCopy(const Type& type, void* value);
 
 void turnRecordToCopy(const Class& c, char* record) {
     for (const Plan::Field& field : planOf(c).fields)
-        if (field.hasReferences && !field.member->get)
-            turnToCopy(*field.type, record + field.offset + field.member->offset);
+        if (field.hasReferences)
+            changeField(*field.member, record + field.offset, [&](void* value) {
+                turnToCopy(*field.type, value);
+                return true;
+            });
 }
 
 // References into the copied tree are turned to the copy, records held by pointer are copied.
@@ -80,11 +85,8 @@ void turnToCopy(const Type& type, void* value) {
         return;
     case Kind::Record: turnRecordToCopy(type.record(), static_cast<char*>(value)); return;
     case Kind::Pointer: {
-        const std::type_info* real = type.pointer->type(value);
-        const Class* c = real ? Class::find(*real) : nullptr;
+        const auto [c, from] = recordOf(type, value);
         if (!c || !c->create) return;
-        auto* from = static_cast<char*>(type.pointer->get(value));
-        for (const Class* up = c; up != &type.record(); up = up->base) from -= up->baseOffset;
         auto* copy = static_cast<char*>(c->create());
         copyRecord(*c, copy, from);
         turnRecordToCopy(*c, copy);
@@ -116,9 +118,9 @@ SceneObject& copyTree(SceneObject& source, SceneObject* parent) {
         const Class& type = component->classOf();
         if (!type.create) continue;
         auto& twin = static_cast<Component&>(*type.toObject(type.create()));
-        copyRecord(type, static_cast<char*>(type.fromObject(&twin)), static_cast<char*>(type.fromObject(component)));
+        World::attach(copy, twin, type); // setters may ask for the object
         World::setEnabledFlag(twin, component->isEnabled());
-        World::attach(copy, twin, type);
+        copyRecord(type, static_cast<char*>(type.fromObject(&twin)), static_cast<char*>(type.fromObject(component)));
         World::setCopy(*component, &twin);
     }
     for (SceneObject* child : source.children()) copyTree(*child, &copy);

@@ -90,15 +90,15 @@ bool readPart(Job& job) {
     return false;
 }
 
-void endOldScene() {
+void endObjects(bool withSurvivors) {
     // Handlers that run at the end may make objects, which go too.
     for (int pass = 0; pass < 3; ++pass)
         for (SceneObject* root : std::vector(SceneObject::roots()))
-            if (!root->survives() && !root->isCondemned()) destroyNow(root);
+            if (!root->isCondemned() && (withSurvivors || !root->survives())) destroyNow(root);
 }
 
 void goLive(Job& job) {
-    endOldScene();
+    endObjects(false);
     current = job.loading->name;
     World::release(job.top->children());
     destroyNow(job.top);
@@ -130,6 +130,14 @@ const std::string& name() {
 int index() {
     const auto found = std::find(names.begin(), names.end(), current);
     return found == names.end() ? -1 : static_cast<int>(found - names.begin());
+}
+
+void endAll() {
+    for (const auto& job : jobs) destroyNow(job->top);
+    jobs.clear();
+    World::runDestroys();
+    endObjects(true);
+    World::freeMemory();
 }
 
 void step() {

@@ -33,6 +33,9 @@ std::shared_ptr<Loading> loadInBackground(int index);
 const std::string& name();
 int index(); // -1 when it isn't in the list
 
+// At the program's end: all objects go, survivors too, with their last handlers.
+void endAll();
+
 // Called by the frame.
 void step();
 

@@ -4,6 +4,7 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -18,11 +19,18 @@ struct PhaseList {
     std::vector<Entry> entries, incoming;
     bool hasHoles = false;
 
-    void add(uint64_t order, Component* component) { incoming.push_back({order, component}); }
-    void remove(uint64_t order) {
+    Entry* find(uint64_t order) {
         const auto found = std::lower_bound(entries.begin(), entries.end(), Entry{order, nullptr});
-        if (found != entries.end() && found->order == order && found->component) {
-            found->component = nullptr;
+        return found != entries.end() && found->order == order ? &*found : nullptr;
+    }
+    // Off and on again within a frame costs it no step.
+    void add(uint64_t order, Component* component) {
+        if (Entry* known = find(order)) known->component = component;
+        else incoming.push_back({order, component});
+    }
+    void remove(uint64_t order) {
+        if (Entry* known = find(order)) {
+            known->component = nullptr;
             hasHoles = true;
         } else {
             std::erase_if(incoming, [order](const Entry& entry) { return entry.order == order; });
@@ -50,7 +58,8 @@ struct Deadline {
 };
 std::vector<Deadline> deadlines;
 std::vector<Ref<Object>> condemned;
-std::vector<Object*> graveyard;
+std::vector<SceneObject*> endedObjects;
+std::vector<Component*> endedComponents;
 std::vector<Ref<SceneObject>> withHoles; // in their component lists
 
 // Walks keep their objects here, so that steady running allocates nothing.
@@ -69,6 +78,12 @@ template <class Visit> void eachList(uint32_t handlers, Visit&& visit) {
 }
 
 constexpr uint64_t lastRunners = uint64_t(1) << 62;
+
+SceneObject* findLiving(const std::vector<SceneObject*>& objects) {
+    for (SceneObject* object : objects)
+        if (Ref<SceneObject>(object)) return object;
+    return nullptr;
+}
 
 }
 
@@ -254,7 +269,7 @@ void World::end(SceneObject& top) {
         // Its own handlers may already have ended it.
         if (walked[i]) {
             object->retire();
-            graveyard.push_back(object);
+            endedObjects.push_back(object);
         }
     }
 }
@@ -275,7 +290,7 @@ void World::end(Component& component) {
         withHoles.emplace_back(component.object_);
     }
     component.retire();
-    graveyard.push_back(&component);
+    endedComponents.push_back(&component);
 }
 
 void World::runDestroys() {
@@ -294,25 +309,32 @@ void World::runDestroys() {
 }
 
 void World::freeMemory() {
+    // What handlers still put on or below an object that had ended goes with it.
+    for (size_t i = 0; i < endedObjects.size(); ++i) {
+        const SceneObject& object = *endedObjects[i];
+        for (size_t k = 0; k < object.components_.size(); ++k)
+            if (Component* component = object.components_[k]) end(*component);
+        while (SceneObject* child = findLiving(object.children_)) end(*child);
+        while (SceneObject* child = findLiving(object.condemnedChildren_)) end(*child);
+    }
     for (const Ref<SceneObject>& object : withHoles)
         if (object) std::erase(object->components_, nullptr);
     withHoles.clear();
-    std::vector<Object*> ended;
-    std::swap(ended, graveyard);
-    for (Object* object : ended) delete object;
+    for (Component* component : std::exchange(endedComponents, {})) delete component;
+    for (SceneObject* object : std::exchange(endedObjects, {})) delete object;
 }
 
 void World::notifyPaused(bool paused) {
     for (SceneObject* root : std::vector(roots))
         for (Component* component : root->getAllBelow<Component>())
-            if (component->has(Component::Paused))
+            if (component->isUp_ && component->has(Component::Paused))
                 component->run("onPaused", [paused](Component& c) { c.onPaused(paused); });
 }
 
 void World::notifyQuit() {
     for (SceneObject* root : std::vector(roots))
         for (Component* component : root->getAllBelow<Component>())
-            if (component->has(Component::Quit)) component->run("onQuit", [](Component& c) { c.onQuit(); });
+            if (component->isUp_ && component->has(Component::Quit)) component->run("onQuit", [](Component& c) { c.onQuit(); });
 }
 
 void destroy(SceneObject* object, float seconds) {

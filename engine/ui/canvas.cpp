@@ -144,10 +144,4 @@ bool isInside(const std::array<Vector2, 4>& corners, Vector2 point) {
     return !(isLeft && isRight);
 }
 
-Rect common(const Rect& a, const Rect& b) {
-    const float left = std::max(a.x, b.x), bottom = std::max(a.y, b.y);
-    return {left, bottom, std::max(0.0f, std::min(a.right(), b.right()) - left),
-            std::max(0.0f, std::min(a.top(), b.top()) - bottom)};
-}
-
 }

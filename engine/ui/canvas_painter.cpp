@@ -79,7 +79,7 @@ public:
         if (state.tint.a <= 0) return;
         if (!state.areModelsDrawn && (node.hasModels || (!object.hasRect() && object.getBelow<Renderer>()))) {
             flush();
-            drawModels(object);
+            drawModels(object, state.isClipped ? &state.clip : nullptr, state.tint);
             state.areModelsDrawn = true;
         }
         for (Graphic* graphic : node.graphics)

@@ -42,7 +42,6 @@ private:
 
 bool isFlat(const SceneObject& object); // a scale of 0
 bool isInside(const std::array<Vector2, 4>& corners, Vector2 point);
-Rect common(const Rect& a, const Rect& b);
 
 // The canvases that a camera shows, lowest first.
 const std::vector<Canvas*>& canvasesOf(const Camera& camera);

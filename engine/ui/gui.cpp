@@ -32,6 +32,7 @@ struct {
     ImFontGlyphRangesBuilder known;
     bool hasNewLetters = true;
     std::vector<Vector2> origins; // of scrolled areas, innermost last
+    std::vector<Rect> taken;      // where taps end here, from the picture's top left
     std::map<int, Vector2> scrolled;
     Vector2 pen; // where stacked things go on
     float left = 0, rowHeight = 0;
@@ -73,7 +74,20 @@ void drawLetters() {
     now.hasNewLetters = false;
 }
 
+// By what was shown in the frame before.
+bool isTaken(Vector2 position) {
+    const Vector2 place{position.x, screen::size().y - position.y};
+    return now.frame + 1 >= frame::count() &&
+           std::any_of(now.taken.begin(), now.taken.end(), [&](const Rect& r) { return r.contains(place); });
+}
+
+void take(const Rect& place) {
+    const Vector2 low = now.origins.back() + Vector2{place.x, place.y};
+    now.taken.push_back({low.x, low.y, place.width, place.height});
+}
+
 void open() {
+    input::setOverlay(isTaken);
     ImGui::CreateContext();
     ImGuiIO& io = ImGui::GetIO();
     io.IniFilename = nullptr;
@@ -88,11 +102,14 @@ void open() {
 
 void readInput() {
     ImGuiIO& io = ImGui::GetIO();
-    const Vector2 size = screen::size(), pointer = input::pointer();
+    const Vector2 size = screen::size();
+    const std::vector<Touch>& touches = input::overlayTouches();
+    const Vector2 pointer = touches.empty() ? input::pointer() : touches.front().position;
     io.DisplaySize = vec(size);
     io.DeltaTime = std::max(0.0001f, frame::unscaledDelta());
     io.MousePos = {pointer.x, size.y - pointer.y};
-    io.MouseDown[0] = input::isPointerHeld();
+    io.MouseDown[0] = !touches.empty() && touches.front().phase != TouchPhase::End &&
+                      touches.front().phase != TouchPhase::Cancel;
     for (const auto& [key, ours] : editingKeys) io.KeysDown[static_cast<int>(ours)] = input::isHeld(ours);
     io.AddInputCharactersUTF8(input::typed().c_str());
 }
@@ -106,6 +123,7 @@ void begin() {
     now.style = {};
     now.items = 0;
     now.origins = {{}};
+    now.taken.clear();
     gui::stackFrom({8, 8});
     now.isOpen = true;
     now.isRow = false;
@@ -253,12 +271,14 @@ void label(const Rect& place, std::string_view words) {
 bool button(const Rect& place, std::string_view words) {
     const Item item;
     item.moveTo(place);
+    take(place);
     return ImGui::Button(text(words), {std::max(1.0f, place.width), std::max(1.0f, place.height)});
 }
 
 bool textField(const Rect& place, std::string& value) {
     const Item item;
     item.moveTo(place);
+    take(place);
     ImGui::SetNextItemWidth(place.width);
     return edit(value);
 }
@@ -272,6 +292,7 @@ void texture(const Rect& place, const Texture& texture, Color tint) {
 
 void beginScroll(const Rect& place, Vector2 contentSize, Vector2& position) {
     begin();
+    take(place);
     const int number = ++now.items;
     ImGui::SetCursorScreenPos(vec(now.origins.back() + Vector2{place.x, place.y}));
     ImGui::SetNextWindowContentSize(vec(contentSize));

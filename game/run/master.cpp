@@ -7,7 +7,9 @@
 namespace game {
 
 DESCRIBE(Master, Component,
-         PROPERTY(GameState) PROPERTY(PreGameState) METHODS(SetState, SetPreState, IsGameRun))
+         PROPERTY(GameState) PROPERTY(PreGameState) METHODS(SetState, SetPreState, IsGameRun)
+             STATICS(gameMode, preGameMode, gameState, preGameState, particleMode, isLevelMode, showMibo,
+                     showMonkey))
 
 void Master::setGameState(game::GameState value) {
     gameState = value;

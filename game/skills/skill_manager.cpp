@@ -17,7 +17,9 @@ DESCRIBE(SkillManager, Component,
                 m_druationMechEnd)
              METHODS(Instance, isCanClimb, setIsCanClimb, Initialize, InitSkillPrefab, UseProp,
                      UseDriverSkill, UsePkShield, ClearPkShield, CantUseSkill, IsPushSkillUseCamera, EndSkill,
-                     PlayYiJiBiSha, PlayMechSkill1, GetCameraPosition, CreateClearSkill))
+                     PlayYiJiBiSha, PlayMechSkill1, GetCameraPosition, CreateClearSkill)
+                 STATICS(canUseSkill, isSkillPush, isShowAccEffect, isYiJiBiSha, isMechSkill,
+                         isDoubleAttack))
 
 void SkillManager::onWake() {
     instance = this;

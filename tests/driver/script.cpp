@@ -18,28 +18,64 @@ struct Slot {
 };
 DESCRIBE(Slot, void, FIELDS(item, count))
 
+struct Lid {
+    DESCRIBED(Lid)
+    virtual ~Lid() = default;
+};
+DESCRIBE(Lid, void)
+struct HeavyLid : Lid {
+    DESCRIBED(HeavyLid)
+    int weight = 40;
+};
+DESCRIBE(HeavyLid, Lid, FIELDS(weight))
+
 class Chest : public Component {
     DESCRIBED(Chest)
 public:
     static Ref<Chest> instance;
+    static inline int found = 7;
+    static int Found() { return found; }
+    std::shared_ptr<Lid> lid = std::make_shared<HeavyLid>();
     std::vector<Slot> slots{{"coin", 3}, {"gem", 1}};
     std::vector<bool> open{true, false};
     Vector3 aim{1, 2, 3};
     Ref<Chest> next;
     int taps = 0;
 
+    Vector3 Size() const { return size_; }
+    void setSize(Vector3 size) { size_ = size, ++taps; }
     int Add(int a, int b) { return taps = a + b; }
     void onWake() override { instance = this; }
     void onFrame() override { aim.x += frame::delta(); }
+
+private:
+    Vector3 size_{1, 1, 1};
 };
 Ref<Chest> Chest::instance;
-DESCRIBE(Chest, Component, FIELDS(slots, open, aim, next, taps) METHODS(Add))
+DESCRIBE(Chest, Component, FIELDS(slots, open, aim, next, taps, lid) PROPERTY(Size) METHODS(Add, Found) STATICS(found))
 
 int run(const std::string& text) {
     std::istringstream script(text);
     return runScript(script, "test", {[](float time) { frame::advance(time); }, nullptr});
 }
 
+}
+
+TEST(Path, ReachesWhatIsStaticWithoutAnObject) {
+    EXPECT_EQ(readPath("Chest.found").toInt(), 7);
+    writePath("Chest.found", 8);
+    EXPECT_EQ(callPath("Chest.Found()").toInt(), 8);
+    EXPECT_THROW(readPath("Chest.taps"), BadPath);
+    EXPECT_THROW(callPath("Chest.Add(1, 2)"), BadPath);
+}
+
+TEST(Path, SetsPropertiesAsAWhole) {
+    Chest& chest = SceneObject::create("chest").add<Chest>();
+    writePath("Chest.Size.y", 5);
+    EXPECT_EQ(chest.Size(), Vector3(1, 5, 1));
+    EXPECT_EQ(chest.taps, 1);
+    writePath("Chest.lid.weight", 60);
+    EXPECT_EQ(readPath("Chest.lid.weight").toInt(), 60);
 }
 
 TEST(Path, ReachesFieldsListsObjectsAndMethods) {

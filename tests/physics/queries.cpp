@@ -1,3 +1,4 @@
+#include "engine/driver/path.h"
 #include "engine/physics/drawn_mesh.h"
 #include "engine/physics/polygon_collider_2d.h"
 #include "engine/render/mesh.h"
@@ -114,6 +115,16 @@ TEST(Queries, SeeTheWorldAsItStandsAtTheCall) {
     EXPECT_TRUE(isHitAt({}));
     destroyNow(&next.object());
     EXPECT_FALSE(isHitAt({}));
+}
+
+TEST(Queries, SeeWhatIsSetByName) {
+    makeBox("box", {0, 0, 5}, {1, 1, 1});
+    const Ray ray{{3, 0, 0}, Vector3::forward()};
+    EXPECT_FALSE(physics::raycast(ray, 10));
+    writePath("box.BoxCollider.size.x", 8);
+    EXPECT_TRUE(physics::raycast(ray, 10));
+    writePath("BoxCollider.center", "0 3 0");
+    EXPECT_FALSE(physics::raycast(ray, 10));
 }
 
 TEST(Queries, AMeshCanBeReplacedAndEmpty) {

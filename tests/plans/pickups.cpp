@@ -27,6 +27,12 @@ struct Pickups : RunTest {
     }
 };
 
+TEST_F(RunTest, TheFirstCoinsLieInTheWay) {
+    begin();
+    frames(60 * 10);
+    EXPECT_GE(GameDataManager::getVali(G_DataType::Coin_Collection), 10);
+}
+
 TEST_F(Pickups, CoinsCountTwiceWhileTheyAreDoubled) {
     const int before = coins();
     const float score = DynamicData::RunScore();

@@ -1,16 +1,23 @@
+#include "game/core/game_event_dispatcher.h"
+#include "game/obstacles/move_obstacle_attribute.h"
 #include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/obstacle_component_field_info.h"
 #include "game/obstacles/obstacle_container.h"
 #include "game/obstacles/obstacle_group.h"
 #include "game/obstacles/obstacle_group_transition.h"
 #include "game/obstacles/obstacles.h"
+#include "game/pickups/pickup_fragment_group.h"
 #include "game/pickups/pickup_spawn_group.h"
+#include "game/pickups/prop_spawn.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/presentation/camera_parameter_recorder.h"
 #include "game/road/ground.h"
+#include "game/run/events.h"
 #include "game/track/data/obstacle_records.h"
 #include "tests/run/run_test.h"
 
 #include "engine/base/text.h"
+#include "engine/physics/collider.h"
 #include "engine/resources/field_text.h"
 
 #include <map>
@@ -57,6 +64,46 @@ TEST(PlanRecords, KeepEveryValueOfAnObstacle) {
     EXPECT_EQ(back.animClip->name, "Idle");
     EXPECT_EQ(back.moreDataList.at(0)->time, 3);
     EXPECT_NE(back.moreDataList.at(0), data.moreDataList[0]);
+}
+
+TEST(PlanRecords, CameraPathsAreMadeAnewEachTime) {
+    auto& recorder = SceneObject::create("Zone").add<CameraParameterRecorder>();
+    recorder.height = 7;
+    CameraParameterRecorderData data;
+    data.name = "Zone 2";
+    data.useSpline = true;
+    data.mTransformsPos = {{0, 1, 0}, {0, 2, 0}, {0, 3, 0}};
+    data.mTransformsRot.resize(3);
+    for (int i = 0; i < 2; ++i) ObstacleGroupTransition::TransCameraParamRecord(&recorder, data);
+    EXPECT_EQ(recorder.object().name(), "Zone 2");
+    EXPECT_EQ(recorder.object().childCount(), 3);
+    EXPECT_EQ(recorder.mTransforms.at(2), recorder.object().child("point_3"));
+    EXPECT_EQ(recorder.duration, (std::vector<float>{1, 1, 1}));
+    EXPECT_EQ(recorder.height, 7);
+    CameraParameterRecorderData back;
+    ObstacleGroupTransition::TransCameraParamRecordData(back, &recorder);
+    EXPECT_EQ(back.mTransformsPos, data.mTransformsPos);
+    EXPECT_EQ(back.height, 0);
+}
+
+TEST(PlanRecords, OnlyRowsShownByAVolumeHaveOne) {
+    for (const int type : {0, 1, 2}) {
+        PickupSpawnGroupData data;
+        data.name = "Row";
+        data.position = {{1, 2, 3}};
+        data.spawnGroupTriggerType = type;
+        data.colliderSize = {9, 4, 1};
+        auto& group = SceneObject::create("New").add<PickupSpawnGroup>();
+        ObstacleGroupTransition::TransPickupGroup(&group, data, true);
+        const auto* box = group.object().get<engine::BoxCollider>();
+        ASSERT_EQ(box != nullptr, type == 2);
+        if (box) EXPECT_TRUE(box->isTrigger() && box->size() == data.colliderSize);
+        PickupSpawnGroupData back;
+        ObstacleGroupTransition::TransPickupGroupData(back, &group);
+        EXPECT_EQ(back.position, data.position);
+        EXPECT_EQ(back.spawnGroupTriggerType, type);
+        EXPECT_EQ(back.colliderSize, type == 2 ? data.colliderSize : Vector3());
+    }
 }
 
 struct Plans : RunTest {
@@ -139,6 +186,82 @@ TEST_F(Plans, ContainersInARingStayUnderThePlan) {
     for (const auto& one : group.obstacleContainers) EXPECT_TRUE(one->object().isChildOf(*plan));
     EXPECT_EQ(group.obstacleContainers[0]->object().parent(), &group.obstacleContainers[1]->object());
     EXPECT_EQ(group.obstacleContainers[4]->object().parent(), &group.obstacleContainers[0]->object());
+}
+
+TEST_F(Plans, ContainersStartWhenTheRunnerIsNear) {
+    struct Case {
+        float ahead, aside;
+        bool isStraight, starts;
+    };
+    for (const auto& [ahead, aside, isStraight, starts] :
+         {Case{49, 60, false, true}, {52, 0, false, false}, {49, 0, true, true}, {30, 60, true, false}}) {
+        auto data = std::make_shared<ObstacleContainerFieldInfoData>();
+        data->containerId = 1;
+        data->localPosition = position() + Vector3(aside, 0, ahead);
+        data->localScale = Vector3::one();
+        ObstacleGroupData plan;
+        plan.obstacleContainerList = {data};
+        ObstacleContainer& container = *show(plan).obstacleContainers[0];
+        container.moveObstacleAttribute->activeType = ActiveType::距离激活;
+        container.moveObstacleAttribute->ActiveDistance = 50;
+        container.moveObstacleAttribute->openDistanceMode = isStraight;
+        container.Init();
+        frame();
+        EXPECT_EQ(container.enabled, starts) << ahead << " ahead, " << aside << " aside";
+        engine::destroyNow(&container.object());
+    }
+}
+
+TEST_F(Plans, FlightsAndFragmentsKeepTheirDistance) {
+    GroundManager& road = *GroundManager::instance;
+    PickupFragmentGroup& fragments = *PickupFragmentGroup::instance;
+    auto fragment = std::make_shared<PickupFragmentGroup::PickupFragment>();
+    fragment->Probability = 100;
+    fragment->weight = 1;
+    fragment->MinDistance = 100;
+    fragment->MaxCount = 2;
+    fragments.pickupFragList = {fragment};
+    fragments.totalWeight = 1;
+    road.allCollectItemExistNum = {0};
+    road.lastCollectItemCreatPos = {{}};
+    road.curFlyPropCreatePoint = {};
+    PickupSpawnGroup& row = SceneObject::create("Row").add<PickupSpawnGroup>();
+    row.position = {{0, 0, 0}, {0, 0, 20}};
+    struct Case {
+        float z;
+        int flight, fragment;
+    };
+    for (const auto& [z, flight, found] :
+         {Case{50, -1, -1}, {150, -1, 11}, {200, -1, -1}, {879, -1, 11}, {880, 0, -1}, {1000, -1, -1}}) {
+        row.object().setPosition({0, 0, z});
+        EXPECT_EQ(row.GetFlyPropIndex(), flight) << z;
+        EXPECT_EQ(row.GetFragmentPropIndex(0), found) << z;
+    }
+}
+
+TEST_F(Plans, APropWorksOnce) {
+    static int taken = 0;
+    GameEventDispatcher::addListener(
+        CharacterGetPropEvent::Name, [](const engine::Value&, const GameEvent& event) {
+            const auto& prop = dynamic_cast<const CharacterGetPropEvent&>(event);
+            taken += prop.propType == PropSpawnType::Shield && prop.duration == 7;
+        });
+    auto info = std::make_shared<PropSpawnInfoData>();
+    info->spawnID = 3;
+    info->duration = 7;
+    info->localScale = Vector3::one();
+    info->localPosition = position() + Vector3(0, 0, 12);
+    ObstacleGroupData data;
+    data.propSpawnInfos = {info};
+    ObstacleGroup& group = show(data);
+    const Ref<PropSpawn> prop = group.props.at(0)->get<PropSpawn>();
+    frames(90);
+    EXPECT_EQ(taken, 1) << "the runner has run into it";
+    EXPECT_FALSE(prop->object().activeSelf());
+    prop->GetProp(&player());
+    EXPECT_EQ(taken, 1);
+    group.PutbackObstacles();
+    EXPECT_NE(prop->object().parent(), plan);
 }
 
 TEST_F(Plans, RowsLeaveTheirFirstPlaceForSurprises) {

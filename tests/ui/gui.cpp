@@ -1,6 +1,7 @@
 #include "engine/ui/gui.h"
 #include "engine/render/graphics.h"
 #include "engine/render/texture.h"
+#include "engine/ui/control.h"
 #include "tests/ui/stage.h"
 
 #include <cstdlib>
@@ -46,6 +47,17 @@ TEST(Gui, AnswersTapsAndKeys) {
     EXPECT_EQ(console.resets, 1);
     tap(600, 50);
     EXPECT_EQ(console.resets, 1);
+    // What lies behind is only reached where there is no button.
+    Stage stage;
+    auto& button = stage.add("Game", {}, {720, 1280}).object().add<Button>();
+    static int clicks = 0;
+    button.onClick += [] { ++clicks; };
+    tap(100, 50);
+    EXPECT_EQ(console.resets, 2);
+    EXPECT_EQ(clicks, 0);
+    tap(600, 50);
+    EXPECT_EQ(clicks, 1);
+    button.object().setActive(false);
     tap(400, 20);
     input::feedText("er");
     Stage::step(2);

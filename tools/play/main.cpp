@@ -13,12 +13,15 @@
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene.h"
+#include "engine/scene/scene_object.h"
 
 #include <chrono>
 #include <cstdio>
 #include <fstream>
 #include <iostream>
 #include <thread>
+
+#include <unistd.h>
 
 using namespace engine;
 
@@ -66,11 +69,36 @@ void useVirtualWorld() {
     useSteppedTimers();
 }
 
+double frameCost = 0; // of the last one, in milliseconds
+
 void advance(float seconds) {
     if (!options::has("headless")) window::pump();
     advanceTimers(static_cast<double>(seconds));
+    const auto start = std::chrono::steady_clock::now();
     frame::advance(seconds);
+    frameCost = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
     show();
+}
+
+void count(const SceneObject& object, int& objects, int& components) {
+    ++objects;
+    components += static_cast<int>(object.components().size());
+    for (int i = 0; i < object.childCount(); ++i) count(*object.child(i), objects, components);
+}
+
+void printStats() {
+    int objects = 0, components = 0;
+    for (const SceneObject* root : SceneObject::roots()) count(*root, objects, components);
+    // The second number is what of the program lies in memory, in pages.
+    std::ifstream file("/proc/self/statm");
+    int64_t size = 0, pages = 0;
+    file >> size >> pages;
+    const graphics::Counts& drawn = graphics::counts();
+    std::printf("frame %lld in %.2f ms, %lld MB, %d objects, %d components, %d draw calls, %d triangles, "
+                "%d renderers seen\n",
+                static_cast<long long>(frame::count()), frameCost,
+                static_cast<long long>(pages * sysconf(_SC_PAGESIZE) / (1 << 20)), objects, components,
+                drawn.drawCalls, drawn.triangles, drawn.visible);
 }
 
 bool setFact(std::string_view key, const std::string& value) {
@@ -94,12 +122,7 @@ bool command(std::string_view name, std::string_view rest) {
         return date.has_value();
     }
     if (name == "picture") return graphics::savePicture(std::string(rest));
-    if (name == "stats") {
-        const graphics::Counts& counts = graphics::counts();
-        std::printf("frame %lld, %d draw calls, %d triangles, %d renderers seen\n",
-                    static_cast<long long>(frame::count()), counts.drawCalls, counts.triangles, counts.visible);
-        return true;
-    }
+    if (name == "stats") return printStats(), true;
     return false;
 }
 
@@ -153,6 +176,7 @@ int main(int count, char** words) {
     if (hasScript) status = runWithScript(options::get("script"));
     else runInRealTime();
     frame::notifyQuit();
+    scene::endAll();
     audio::close();
     graphics::close();
     if (!isHeadless) window::close();

@@ -35,12 +35,19 @@ bool takePicture(game::SegmentSequence& segment, float distance, const std::stri
     clone(*resources::loadTemplate("Materials/Track/TrackMaterials"));
     game::SegmentGeneratorEditorBehavior::ShowSegment(segment, SceneObject::create("Road"));
 
-    if (!segment.builds.empty())
-        for (const auto& build : segment.builds[0]->buildList)
+    const auto show = [](const auto& records) {
+        for (const auto& build : records)
             if (const SceneObject* source = resources::loadTemplate("Build/" + build->buildName))
-                clone(*source, build->localPosition, Quaternion::euler(build->localRotation));
+                clone(*source, build->localPosition, Quaternion::euler(build->localRotation))
+                    .setLocalScale(build->localScale);
             else
                 logError("There is no template Build/" + build->buildName);
+    };
+    if (!segment.builds.empty()) {
+        show(segment.builds[0]->buildList);
+        show(segment.builds[0]->buildPathSelect);
+        show(segment.builds[0]->buildHoleControl);
+    }
 
     SceneSettings& look = sceneSettings();
     look.sky = resources::load<Material>(sky);

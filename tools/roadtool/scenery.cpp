@@ -2,6 +2,7 @@
 
 #include "game/obstacles/build_group.h"
 #include "game/obstacles/build_hole_control.h"
+#include "game/obstacles/build_path_select.h"
 #include "game/road/sea.h"
 #include "game/track/data/building_records.h"
 #include "game/track/data/sidewall_mesh_generator.h"
@@ -82,7 +83,29 @@ void thinOut(SceneObject& build, const RoadRow& row, RandomSource& random) {
             holes->hideHoles.push_back(part);
 }
 
-void addRow(SceneObject& plan, const TrackChunk& chunk, const RoadRow& row, RandomSource& random) {
+// One plan while it is made.
+struct Site {
+    SceneObject& plan;
+    RandomSource random;
+    std::vector<std::vector<TrackWaypoint>> tracks; // middle lines
+
+    // Of all tracks but one.
+    bool isFree(Vector3 position, size_t track, float room) const {
+        for (size_t i = 0; i < tracks.size(); ++i) {
+            if (i == track || tracks[i].empty()) continue;
+            const auto way = [&](const TrackWaypoint& point) { return position - point.position; };
+            const TrackWaypoint& nearest = *std::ranges::min_element(
+                tracks[i], {}, [&](const TrackWaypoint& point) { return way(point).lengthSquared(); });
+            if (std::abs(dot(way(nearest), nearest.tangent())) < nearest.halfWidth + room) return false;
+        }
+        return true;
+    }
+};
+
+void addRow(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& row) {
+    RandomSource& random = site.random;
+    // What spans one road must not end on another.
+    const float room = row.distance < -1 ? 8 : row.distance;
     if (row.builds.empty() || !(row.every > 0))
         throw std::runtime_error("a row needs builds and a distance between them");
     bool isLeft = random.range(0, 2) == 0;
@@ -92,17 +115,19 @@ void addRow(SceneObject& plan, const TrackChunk& chunk, const RoadRow& row, Rand
         const float turn = row.turnSpread * random.range(-1.0f, 1.0f);
         const float size = 1 + row.sizeSpread * random.range(-1.0f, 1.0f);
         if (chance > row.chance) return;
-        const SceneObject* source = resources::loadTemplate("Build/" + row.builds[choice]);
-        if (!source) return;
         const TrackWaypoint place = placeAt(chunk, along);
         const Vector3 ahead = place.forward();
-        SceneObject& build = clone(*source, &plan);
-        build.setLocalPosition(place.position + place.tangent() * (side * (place.halfWidth + away)) +
-                               Vector3::up() * (heightOf(chunk, away, place.position.y) + row.height));
+        const Vector3 spot = place.position + place.tangent() * (side * (place.halfWidth + away));
+        const SceneObject* source = resources::loadTemplate("Build/" + row.builds[choice]);
+        if (!source || !site.isFree(spot, track, room)) return;
+        SceneObject& build = clone(*source, &site.plan);
+        build.setLocalPosition(spot + Vector3::up() * (heightOf(chunk, away, place.position.y) + row.height));
         build.setLocalEulerAngles(
             {0, std::atan2(ahead.x, ahead.z) * radiansToDegrees + side * row.turn + turn, 0});
         build.setLocalScale(Vector3::one() * size);
         thinOut(build, row, random);
+        if (auto* path = build.getBelow<game::BuildPathSelect>(true))
+            path->pathId = static_cast<int32_t>(track) + 1;
     };
     const float length = chunk.Length();
     const int count = std::max(1, roundToInt(length / row.every));
@@ -118,20 +143,30 @@ void addRow(SceneObject& plan, const TrackChunk& chunk, const RoadRow& row, Rand
 }
 
 std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment,
-                                                  const std::vector<const RoadStyle*>& looks,
+                                                  const std::vector<std::vector<const RoadStyle*>>& looks,
                                                   const std::string& piece, int32_t number) {
-    SceneObject& plan = SceneObject::create("plan");
-    auto& proxy = plan.add<game::DataSerializableProxyBehavior>();
+    Site site{SceneObject::create("plan"), RandomSource(seedOf(piece, number)), {}};
+    auto& proxy = site.plan.add<game::DataSerializableProxyBehavior>();
     proxy.dataSerializable = std::make_shared<game::BuildGroupData>();
-    RandomSource random(seedOf(piece, number));
-    for (size_t i = 0; i < looks.size(); ++i)
-        if (const auto chunk = segment.GetTrackChunkByNumber(static_cast<int32_t>(i), 0))
-            for (const RoadRow& row : looks[i]->scenery)
-                if (row.plans.empty() || std::ranges::count(row.plans, number))
-                    addRow(plan, *chunk, row, random);
-    plan.add<game::BuildGroup>().SerializeBuilds();
+    const auto eachChunk = [&](const auto& visit) {
+        for (size_t track = 0; track < looks.size(); ++track)
+            for (size_t i = 0; i < looks[track].size(); ++i)
+                if (const auto chunk =
+                        segment.GetTrackChunkByNumber(static_cast<int32_t>(i), static_cast<int32_t>(track)))
+                    visit(*chunk, track, *looks[track][i]);
+    };
+    site.tracks.resize(looks.size());
+    eachChunk([&](const TrackChunk& chunk, size_t track, const RoadStyle&) {
+        for (const TrackWaypoint& point : chunk.interpolatedWaypoints)
+            site.tracks[track].push_back(point.Transformed(chunk.position, chunk.rotation));
+    });
+    eachChunk([&](const TrackChunk& chunk, size_t track, const RoadStyle& style) {
+        for (const RoadRow& row : style.scenery)
+            if (row.plans.empty() || std::ranges::count(row.plans, number)) addRow(site, chunk, track, row);
+    });
+    site.plan.add<game::BuildGroup>().SerializeBuilds();
     const auto data = std::static_pointer_cast<game::BuildGroupData>(proxy.dataSerializable);
-    destroyNow(&plan);
+    destroyNow(&site.plan);
     return data;
 }
 

@@ -80,10 +80,11 @@ std::shared_ptr<TrackChunk> buildPart(const RoadPart& part, const RoadStyle& sty
 game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles,
                                        const std::vector<RoadPlan>& allPlans) const {
     game::SegmentSequence result = segment;
-    std::vector<const RoadStyle*> looks; // of the first track
+    std::vector<std::vector<const RoadStyle*>> looks; // by track
     for (const auto* parts : {&track, &track2, &track3}) {
         if (parts->empty()) continue;
         auto& row = result.chunks.emplace_back();
+        auto& rowLooks = looks.emplace_back();
         const RoadStyle* style = nullptr;
         TrackWaypoint section;
         for (const RoadPart& part : *parts) {
@@ -99,7 +100,7 @@ game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles,
             }
             if (!(part.length > 0)) throw std::runtime_error("a part without length");
             row.push_back(buildPart(part, *style, section));
-            if (parts == &track) looks.push_back(style);
+            rowLooks.push_back(style);
         }
     }
     for (int32_t plan = 1; plan <= plans; ++plan)

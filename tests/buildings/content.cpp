@@ -1,0 +1,33 @@
+#include "tests/run/run_test.h"
+
+#include "engine/resources/resources.h"
+
+using namespace game;
+
+struct LivingBuildings : RunTest {
+    // Beside the runner, who stands.
+    static SceneObject& place(const char* name) {
+        SceneObject& build = engine::clone(*engine::resources::loadTemplate(std::string("Build/") + name));
+        build.setPosition(position() + player().object().right() * 10);
+        return build;
+    }
+    static float turned(const SceneObject& part) {
+        return engine::angle(part.localRotation(), Quaternion());
+    }
+};
+
+TEST_F(LivingBuildings, MoveAsTheRunnerComes) {
+    begin({1});
+    Master::SetState(GameState::Pause);
+    SceneObject &balloon = place("BalloonRising"), &statue = place("StatueRising");
+    SceneObject &pillar = *place("PillarFalling").child("Pillar"), &crystals = place("CrystalsHovering");
+    SceneObject &sails = *place("Windmill").child("WindmillSails"), &hull = *place("BoatSailing").child("Hull");
+    const float ground = balloon.position().y;
+    frames(120);
+    EXPECT_GT(balloon.position().y, ground + 3);
+    EXPECT_NEAR(statue.child(0)->position().y, ground, 1e-3f);
+    EXPECT_NEAR(turned(pillar), 86, 1);
+    EXPECT_GT(turned(crystals), 60);
+    EXPECT_NEAR(turned(sails), 80, 3);
+    EXPECT_NEAR(hull.localPosition().z, 4, 0.2f);
+}
