@@ -1,0 +1,227 @@
+#include "game/obstacles/broken_line_attribute.h"
+#include "game/obstacles/move_obstacle_attribute.h"
+#include "game/obstacles/obstacle_component.h"
+#include "game/obstacles/obstacle_component_field_info.h"
+#include "game/obstacles/trigger_target_info.h"
+#include "game/pickups/pickup_spawn.h"
+#include "game/pickups/spawn_manager.h"
+#include "game/run/healthy.h"
+#include "tests/run/run_test.h"
+
+#include "engine/animation/clip_player.h"
+#include "engine/resources/resources.h"
+
+#include <cmath>
+
+using namespace game;
+using engine::Key;
+
+namespace {
+
+struct Movers : RunTest {
+    void SetUp() override {
+        begin({1});
+        frames(60);
+    }
+
+    static Vector3 ahead(float way, float aside = 0) {
+        const SceneObject& runner = player().object();
+        const Vector3 place = position() + runner.forward() * way + runner.right() * aside;
+        return {place.x, position().y, place.z};
+    }
+    // As a plan places it. `change` may set what the plan's record says.
+    template <class Change>
+    static ObstacleComponent& put(const std::string& name, float way, float aside, Change change) {
+        SceneObject* object = SpawnManager::instance->GetSpawnObjectByPrefab(
+            engine::resources::loadTemplate("Obstacle/" + name));
+        object->setActive(true);
+        auto& obstacle = *object->get<ObstacleComponent>();
+        const auto info = obstacle.Serialized();
+        info->localPosition = ahead(way, aside);
+        info->localRotation = player().object().rotation();
+        info->localScale = Vector3::one();
+        change(*info);
+        obstacle.Deserialize(*info, true);
+        obstacle.Init();
+        return obstacle;
+    }
+    static ObstacleComponent& put(const std::string& name, float way, float aside = 0) {
+        return put(name, way, aside, [](auto&) {});
+    }
+    static void putBack(ObstacleComponent& obstacle) {
+        SpawnManager::instance->PutbackSpawnObject(&obstacle.object());
+    }
+    static int health() { return state().healthy->HealthyValue(); }
+    // Back in the middle, unhurt and vulnerable.
+    static void recover() {
+        if (state().trackId != 0) press(state().trackId < 0 ? Key::Right : Key::Left);
+        frames(40);
+        while (state().healthy->isInvincible()) frame();
+    }
+    static float laneOf(const SceneObject& object) {
+        const SceneObject& runner = player().object();
+        return dot(object.position() - runner.position(), runner.right());
+    }
+};
+
+struct Case {
+    const char* name;
+    float way;    // ahead
+    float choice; // seconds until the runner has to have chosen
+    Key dodge;
+};
+
+TEST_F(Movers, MeetTheRunnerWhoCanDodgeThem) {
+    for (const Case& test : std::initializer_list<Case>{{"Cart", 65, 1.7f, Key::Left},
+                                                        {"BusOncoming", 80, 1.8f, Key::Left},
+                                                        {"LogRoll", 55, 1.73f, Key::Up},
+                                                        {"Barrel", 55, 1.73f, Key::Up},
+                                                        {"Drone", 80, 3.6f, Key::Down},
+                                                        {"Gate", 60, 2.3f, Key::Left}}) {
+        SCOPED_TRACE(test.name);
+        for (const bool isDodging : {true, false}) {
+            recover();
+            const int before = health();
+            ObstacleComponent& obstacle = put(test.name, test.way);
+            const Vector3 start = obstacle.ObstacleTrans()->position();
+            frames(static_cast<int>(test.choice * 60));
+            if (obstacle.type == ObstacleType::两点移动) {
+                EXPECT_GT(distance(obstacle.ObstacleTrans()->position(), start), 10);
+            }
+            if (isDodging) press(test.dodge);
+            frames(90);
+            EXPECT_EQ(before - health(), isDodging ? 0 : 1) << isDodging;
+            putBack(obstacle);
+        }
+    }
+}
+
+TEST_F(Movers, TheLiftCarriesTheRunnerAndLetsHimGo) {
+    recover();
+    ObstacleComponent& lift = put("Lift", 20);
+    const Vector3 start = lift.object().position();
+    frames(30);
+    EXPECT_FALSE(state().isAutoMove);
+    float highest = 0;
+    int carried = 0;
+    for (int i = 0; i < 240; ++i) {
+        frame();
+        highest = std::max(highest, position().y - start.y);
+        carried += state().isAutoMove;
+        if (state().isAutoMove) {
+            ASSERT_LT(distance(position(), lift.obstacleTrans->position()), 0.6f);
+        }
+    }
+    EXPECT_NEAR(highest, 6, 0.3);
+    EXPECT_NEAR(carried, 60 * 45.4f / 26, 5);
+    EXPECT_FALSE(state().isAutoMove);
+    EXPECT_TRUE(isGrounded());
+    EXPECT_LT(std::abs(offset()), 0.2f);
+    EXPECT_GT(distance(position(), start), 60);
+}
+
+TEST_F(Movers, ABoxOnTheRoadStartsThem) {
+    ObstacleComponent& cart = put("Cart", 60, 0, [](ObstacleComponentFieldInfo& info) {
+        info.activeType = ActiveType::触发器激活;
+        info.triggerTargetInfo = std::make_shared<TriggerTargetInfo>();
+        info.triggerTargetInfo->localPosition = {0, 0, -40};
+        info.triggerTargetInfo->localScale = Vector3::one();
+        info.triggerTargetInfo->size = {9, 4, 1};
+    });
+    frames(30);
+    EXPECT_FALSE(cart.Enabled);
+    frames(60);
+    EXPECT_TRUE(cart.Enabled);
+    EXPECT_GT(cart.obstacleTrans->localPosition().length(), 3);
+}
+
+TEST_F(Movers, TheThrowerLeavesABarrierThatGoesBackToItsPool) {
+    size_t pooled = 0;
+    for (int round = 0; round < 4; ++round) {
+        recover();
+        ObstacleComponent& thrower = put("Thrower", 58);
+        frames(30);
+        const Ref<SceneObject> barrier = thrower.brokenLineAttribute->curItem;
+        ASSERT_TRUE(barrier);
+        EXPECT_GT(barrier->position().y, position().y + 2);
+        frames(90);
+        EXPECT_FALSE(barrier->parent());
+        EXPECT_NEAR(barrier->position().y, position().y, 0.1);
+        EXPECT_LT(std::abs(laneOf(*barrier)), 0.5f);
+        frames(40);
+        EXPECT_FALSE(thrower.anim->object().isActive());
+        if (round == 2) {
+            // Someone else takes it first: it isn't the thrower's any more.
+            SpawnManager::instance->PutbackSpawnObject(barrier);
+            const Ref<SceneObject> next = SpawnManager::instance->GetSpawnObject(SpawnType::障碍物, 1);
+            next->setActive(true);
+            putBack(thrower);
+            EXPECT_TRUE(next->isActive());
+            SpawnManager::instance->PutbackSpawnObject(next);
+        } else {
+            putBack(thrower);
+        }
+        EXPECT_FALSE(barrier->isActive());
+        const size_t now = SpawnManager::instance->objectDicPool["BarrierLow"].size();
+        if (round > 0) {
+            EXPECT_EQ(now, pooled);
+        }
+        pooled = now;
+    }
+}
+
+TEST_F(Movers, TheThiefTakesCoinsAndOnePineapple) {
+    recover();
+    ObstacleComponent& thief = put("Thief", 55);
+    std::vector<Ref<SceneObject>> coins;
+    const auto lay = [&](int32_t id, float way, float aside) {
+        const Ref<SceneObject> pickup = SpawnManager::instance->GetSpawnObject(SpawnType::收集物, id);
+        pickup->setPosition(ahead(way, aside));
+        pickup->setActive(true);
+        pickup->get<PickupSpawn>()->Init(true);
+        return pickup;
+    };
+    for (int i = 0; i < 5; ++i) coins.push_back(lay(1, 60 + 3 * static_cast<float>(i), 0));
+    const Ref<SceneObject> other = lay(1, 66, -3), pineapple = lay(7, 80, 0), second = lay(7, 84, 0);
+    frames(130);
+    for (const auto& coin : coins) EXPECT_FALSE(coin->isActive());
+    EXPECT_TRUE(other->isActive());
+    EXPECT_TRUE(pineapple);
+    EXPECT_TRUE(second->isActive());
+    const Ref<SceneObject> loot = thief.brokenLineAttribute->curItem;
+    ASSERT_TRUE(loot);
+    EXPECT_EQ(loot->parent(), thief.brokenLineAttribute->catchTrans);
+    frames(180);
+    EXPECT_FALSE(loot->isActive());
+    EXPECT_FALSE(thief.brokenLineAttribute->curItem);
+}
+
+TEST_F(Movers, LeaveNothingBehind) {
+    const auto countObjects = [] {
+        size_t count = 0;
+        const auto visit = [&](const auto& self, const SceneObject& object) -> void {
+            ++count;
+            const Vector3 place = object.position();
+            EXPECT_TRUE(std::isfinite(place.x + place.y + place.z)) << object.path();
+            for (const SceneObject* child : object.children()) self(self, *child);
+        };
+        for (const char* name : {"Managers", "MusicItem"})
+            if (const SceneObject* root = SceneObject::find(name)) visit(visit, *root);
+        return count;
+    };
+    size_t before = 0;
+    const size_t roots = SceneObject::roots().size();
+    for (int round = 0; round < 6; ++round) {
+        std::vector<ObstacleComponent*> all;
+        for (const char* name : {"Cart", "BusOncoming", "LogRoll", "Barrel", "Lift", "Buoy", "Drone", "Thrower", "Thief", "Gate"})
+            all.push_back(&put(name, 40 + static_cast<float>(round), 30));
+        frames(40);
+        for (ObstacleComponent* obstacle : all) putBack(*obstacle);
+        frame();
+        EXPECT_EQ(SceneObject::roots().size(), roots);
+        if (round == 1) before = countObjects();
+    }
+    EXPECT_EQ(countObjects(), before);
+}
+
+}
