@@ -34,7 +34,7 @@ struct Obstacles : RunTest {
         obstacle.Init();
         return obstacle;
     }
-    static float health() { return static_cast<float>(state().healthy->HealthyValue()); }
+    static int32_t health() { return state().healthy->HealthyValue(); }
 };
 
 // What each kind does to a runner who makes no move, and to one who makes the right one.
@@ -55,11 +55,11 @@ TEST_F(Obstacles, HurtOnlyThoseWhoDontDodge) {
     for (const Case& test : cases) {
         SCOPED_TRACE(test.name);
         for (const bool isDodging : {true, false}) {
-            while (state().healthy->isInvincible()) frame();
             if (state().trackId != 0) press(state().trackId < 0 ? Key::Right : Key::Left);
-            frames(40);
-            const float before = health();
-            const Ref<SceneObject> object = &put(test.name, 12).object();
+            frames(130); // nobody is hurt again at once
+            state().healthy->setHealthyValue(5);
+            const int32_t before = health();
+            const Ref<SceneObject> object = &put(test.name, std::string_view(test.name) == "Truck" || std::string_view(test.name) == "Bus" ? 18 : 13).object();
             if (isDodging) {
                 if (test.dodge == Key::None) continue;
                 frames(18);
