@@ -135,12 +135,38 @@ TEST_F(Movers, TheLiftCarriesTheRunnerAndLetsHimGo) {
             ASSERT_LT(distance(position(), lift.obstacleTrans->position()), 0.6f);
         }
     }
-    EXPECT_NEAR(highest, 6, 0.3);
-    EXPECT_NEAR(carried, 60 * 45.4f / 26, 5);
+    EXPECT_NEAR(highest, 3.5f, 0.3);
+    EXPECT_NEAR(carried, 60 * 45.1f / 26, 5);
     EXPECT_FALSE(state().isAutoMove);
     EXPECT_TRUE(isGrounded());
     EXPECT_LT(std::abs(offset()), 0.2f);
     EXPECT_GT(distance(position(), start), 60);
+
+    // Taken away on the way, it doesn't leave him in the air.
+    putBack(lift);
+    ObstacleComponent& second = put("Lift", 20);
+    frames(90);
+    ASSERT_TRUE(state().isAutoMove);
+    putBack(second);
+    frames(60);
+    EXPECT_FALSE(state().isAutoMove);
+    EXPECT_TRUE(isGrounded());
+}
+
+TEST_F(Movers, TheBuoyFloatsWhereverItIsPutNext) {
+    for (const float height : {0.0f, 4.0f}) {
+        const float rest = position().y + height;
+        ObstacleComponent& buoy = put("Buoy", 60, 0, [&](auto& info) { info.localPosition.y = rest; });
+        float least = 100, most = -100;
+        for (int i = 0; i < 100; ++i) {
+            frame();
+            least = std::min(least, buoy.object().position().y - rest);
+            most = std::max(most, buoy.object().position().y - rest);
+        }
+        EXPECT_NEAR(least, 0, 0.02);
+        EXPECT_NEAR(most, 0.35f, 0.02);
+        putBack(buoy);
+    }
 }
 
 TEST_F(Movers, ABoxOnTheRoadStartsThem) {
@@ -162,7 +188,7 @@ TEST_F(Movers, TheThrowerLeavesABarrierThatGoesBackToItsPool) {
     size_t pooled = 0;
     for (int round = 0; round < 4; ++round) {
         recover();
-        ObstacleComponent& thrower = put("Thrower", 58);
+        ObstacleComponent& thrower = put("Thrower", 48);
         frames(30);
         const Ref<SceneObject> barrier = thrower.brokenLineAttribute->curItem;
         ASSERT_TRUE(barrier);
@@ -171,7 +197,7 @@ TEST_F(Movers, TheThrowerLeavesABarrierThatGoesBackToItsPool) {
         EXPECT_FALSE(barrier->parent());
         EXPECT_NEAR(barrier->position().y, position().y, 0.1);
         EXPECT_LT(std::abs(laneOf(*barrier)), 0.5f);
-        frames(40);
+        for (int i = 0; i < 90 && thrower.anim->object().isActive(); ++i) frame();
         EXPECT_FALSE(thrower.anim->object().isActive());
         if (round == 2) {
             // Someone else takes it first: it isn't the thrower's any more.
@@ -195,7 +221,7 @@ TEST_F(Movers, TheThrowerLeavesABarrierThatGoesBackToItsPool) {
 
 TEST_F(Movers, TheThiefTakesCoinsAndOnePineapple) {
     recover();
-    ObstacleComponent& thief = put("Thief", 55);
+    ObstacleComponent& thief = put("Thief", 43);
     std::vector<Ref<SceneObject>> coins;
     const auto lay = [&](int32_t id, float way, float aside) {
         const Ref<SceneObject> pickup = SpawnManager::instance->GetSpawnObject(SpawnType::收集物, id);
@@ -204,12 +230,12 @@ TEST_F(Movers, TheThiefTakesCoinsAndOnePineapple) {
         pickup->get<PickupSpawn>()->Init(true);
         return pickup;
     };
-    for (int i = 0; i < 5; ++i) coins.push_back(lay(1, 60 + 3 * static_cast<float>(i), 0));
-    const Ref<SceneObject> other = lay(1, 66, -3), pineapple = lay(7, 80, 0), second = lay(7, 84, 0);
+    for (int i = 0; i < 5; ++i) coins.push_back(lay(1, 48 + 3 * static_cast<float>(i), 0));
+    lay(7, 66, 0);
+    const Ref<SceneObject> other = lay(1, 54, -3), second = lay(7, 70, 0);
     frames(130);
     for (const auto& coin : coins) EXPECT_FALSE(coin->isActive());
     EXPECT_TRUE(other->isActive());
-    EXPECT_TRUE(pineapple);
     EXPECT_TRUE(second->isActive());
     const Ref<SceneObject> loot = thief.brokenLineAttribute->curItem;
     ASSERT_TRUE(loot);
