@@ -1,9 +1,14 @@
 #include "game/obstacles/keyframe_anim_attribute.h"
 #include "game/road/ground.h"
+#include "game/track/data/segment.h"
+#include "game/track/data/track_chunk.h"
+#include "game/track/mesh/authoring/segment_generator_editor_behavior.h"
 #include "tests/run/run_test.h"
 
 #include "engine/animation/clip.h"
 #include "engine/animation/clip_player.h"
+
+#include <cmath>
 
 using namespace game;
 
@@ -57,6 +62,33 @@ TEST(Keyframes, AreTimedFromTheRoadBeforeThem) {
         EXPECT_EQ(settings.index, c.index) << c.segment << ' ' << c.into;
         EXPECT_EQ(settings.isCurGound, c.isOwn);
     }
+}
+
+TEST(Keyframes, KnowTheirPlaceOnAnAuthoredRoad) {
+    auto road = std::make_shared<SegmentSequence>();
+    road->chunks = {{TrackChunk::GetStraightChunk(60, nullptr), TrackChunk::GetStraightChunk(60, nullptr)}};
+    SceneObject& piece = SceneObject::create("piece");
+    piece.add<SegmentGeneratorEditorBehavior>().segmentGenerator = road;
+    SceneObject& obstacle = SceneObject::create("obstacle", &piece);
+    obstacle.setLocalPosition({4, 1, 70});
+    KeyframeAnimAttribute settings;
+    settings.position = {0, 0, 5};
+    settings.playerSpeed = 20;
+    settings.time = 1;
+    settings.KeyFrameAnimLogic(&obstacle, nullptr, 0);
+    // The way points stand evenly.
+    const float along = 75, spacing = (along - settings.deltaDistance) / static_cast<float>(settings.wayPointIndex);
+    EXPECT_GT(spacing, 1);
+    EXPECT_NEAR(std::remainder(60, spacing), 0, 0.01);
+    EXPECT_LT(distance(settings.respondPos, {4, 1, 65}), 0.01);
+    EXPECT_LT(distance(settings.targetPos, {4, 1, 45}), 0.01);
+    // Before the road's beginning it goes on straight.
+    settings.time = 4;
+    settings.KeyFrameAnimLogic(&obstacle, nullptr, 0);
+    EXPECT_LT(distance(settings.targetPos, {4, 1, -15}), 0.01);
+    obstacle.setLocalPosition({24, 1, 70});
+    settings.KeyFrameAnimLogic(&obstacle, nullptr, 0);
+    EXPECT_EQ(settings.wayPointIndex, -1);
 }
 
 using Keyframe = RunTest;
