@@ -97,6 +97,8 @@ void ObstacleComponent::onEnabled() {
 
 void ObstacleComponent::onDisabled() {
     stopRoutines();
+    // Nobody is left hanging where it carried him.
+    if (Enabled && isPointActive && PlayerControl::Instance()) EndAutoMove();
     if (type == ObstacleType::折线移动) brokenLineAttribute->RecycleItem();
     if (_clearFare) _clearFare(this);
     SetObstacleColider(true);
@@ -153,6 +155,7 @@ void ObstacleComponent::EnableObstacleTrans() {
     isCanbeTap = isTriggered = isPlayActiveAnim = isHitFly = false;
     triggerEndTime = 0;
     if (type == ObstacleType::两点移动) moveObstacleAttribute->Reset();
+    if (type == ObstacleType::原地漂浮) waveObstacleAttribute->Init(&object()); // rests at its new place
     if (type == ObstacleType::曲线移动) splineObstacleAttribute->Reset();
     if (type == ObstacleType::折线移动 && anim) anim->object().setActive(false);
     Enabled = type != ObstacleType::两点移动 && type != ObstacleType::曲线移动 && type != ObstacleType::折线移动;
