@@ -7,6 +7,7 @@
 #include "game/obstacles/build_info.h"
 #include "game/obstacles/build_path_select.h"
 #include "game/obstacles/obstacle_anim_clip.h"
+#include "game/obstacles/obstacles.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/road/ground.h"
 #include "game/road/triggers/dead_trigger.h"
@@ -124,16 +125,18 @@ TEST_F(BuildDistances, DependOnWhatChasesTheRunner) {
     }
 }
 
-// The plans of a piece, shown by hand.
+// One plan of a piece.
 struct BuildPlansOnTheRoad : RunTest {
     BuildGroup* plan = nullptr;
 
     void show(int32_t piece, int32_t number, BuildLoadType type) {
         begin({piece});
-        SceneObject& ground = GroundManager::Instance()->curGround->object();
-        plan = ground.child("装饰方案" + std::to_string(number))->get<BuildGroup>();
-        plan->object().setActive(true);
-        plan->Init(type);
+        Obstacles& plans = *GroundManager::Instance()->curGround->object().get<Obstacles>();
+        frames(2);
+        plans.buildGroup->DestroyBuild();
+        plans.SetObstacleID(1, piece, 0, number, type);
+        frames(2);
+        plan = plans.buildGroup.get();
     }
     size_t standing() const {
         return static_cast<size_t>(
@@ -175,7 +178,6 @@ TEST_F(BuildPlansOnTheRoad, BuildingsComeAndGoWithTheRunner) {
 TEST_F(BuildPlansOnTheRoad, AllAtOnceButOneMayStay) {
     show(7, 3, BuildLoadType::仅允许静态加载);
     ASSERT_FALSE(plan->buildHoleControl.empty());
-    plan->ShowBuild();
     EXPECT_EQ(standing(), plan->builds.size());
     const Ref<SceneObject> market = plan->builds.at(0), kept = plan->builds.back();
     size_t hidden = 0;

@@ -58,8 +58,11 @@ float heightOf(const TrackChunk& chunk, float distance, float road) {
         }
     const auto* hill =
         dynamic_cast<const game::SidewallMeshGeneratorHill*>(chunk.sidewallMeshGenerator.get());
+    const bool isLand = chunk.roadShoulderMeshGenerator || hill;
     const float ground =
-        edge.y + (hill ? (distance - edge.x) * std::tan(hill->sidewallAngle * degreesToRadians) : 0);
+        !isLand
+            ? -INFINITY
+            : edge.y + (hill ? (distance - edge.x) * std::tan(hill->sidewallAngle * degreesToRadians) : 0);
     static const float sea = -resources::loadTemplate("Managers/Sea")->get<game::Sea>()->depth;
     return std::max(ground, sea - road);
 }
@@ -102,33 +105,37 @@ struct Site {
     }
 };
 
-void addRow(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& row) {
+// On one side, -1 or 1. `isFixed`: wherever the other tracks are.
+void addBuild(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& row, float along, float side,
+              bool isFixed = false) {
+    if (row.builds.empty()) throw std::runtime_error("a row needs builds");
     RandomSource& random = site.random;
+    const float chance = random.value(), away = row.distance + random.value() * row.spread;
+    const auto choice = static_cast<size_t>(random.range(0, static_cast<int32_t>(row.builds.size())));
+    const float turn = row.turnSpread * random.range(-1.0f, 1.0f);
+    const float size = 1 + row.sizeSpread * random.range(-1.0f, 1.0f);
+    if (chance > row.chance) return;
+    const TrackWaypoint place = placeAt(chunk, along);
+    const Vector3 ahead = place.forward();
+    const Vector3 spot = place.position + place.tangent() * (side * (place.halfWidth + away));
     // What spans one road must not end on another.
     const float room = row.distance < -1 ? 8 : row.distance;
-    if (row.builds.empty() || !(row.every > 0))
-        throw std::runtime_error("a row needs builds and a distance between them");
-    bool isLeft = random.range(0, 2) == 0;
-    const auto add = [&](float along, float side) {
-        const float chance = random.value(), away = row.distance + random.value() * row.spread;
-        const auto choice = static_cast<size_t>(random.range(0, static_cast<int32_t>(row.builds.size())));
-        const float turn = row.turnSpread * random.range(-1.0f, 1.0f);
-        const float size = 1 + row.sizeSpread * random.range(-1.0f, 1.0f);
-        if (chance > row.chance) return;
-        const TrackWaypoint place = placeAt(chunk, along);
-        const Vector3 ahead = place.forward();
-        const Vector3 spot = place.position + place.tangent() * (side * (place.halfWidth + away));
-        const SceneObject* source = resources::loadTemplate("Build/" + row.builds[choice]);
-        if (!source || !site.isFree(spot, track, room)) return;
-        SceneObject& build = clone(*source, &site.plan);
-        build.setLocalPosition(spot + Vector3::up() * (heightOf(chunk, away, place.position.y) + row.height));
-        build.setLocalEulerAngles(
-            {0, std::atan2(ahead.x, ahead.z) * radiansToDegrees + side * row.turn + turn, 0});
-        build.setLocalScale(Vector3::one() * size);
-        thinOut(build, row, random);
-        if (auto* path = build.getBelow<game::BuildPathSelect>(true))
-            path->pathId = static_cast<int32_t>(track) + 1;
-    };
+    const SceneObject* source = resources::loadTemplate("Build/" + row.builds[choice]);
+    if (!source || !(isFixed || site.isFree(spot, track, room))) return;
+    SceneObject& build = clone(*source, &site.plan);
+    build.setLocalPosition(spot + Vector3::up() * (heightOf(chunk, away, place.position.y) + row.height));
+    build.setLocalEulerAngles(
+        {0, std::atan2(ahead.x, ahead.z) * radiansToDegrees + side * row.turn + turn, 0});
+    build.setLocalScale(Vector3::one() * size);
+    thinOut(build, row, random);
+    if (auto* path = build.getBelow<game::BuildPathSelect>(true))
+        path->pathId = static_cast<int32_t>(track) + 1;
+}
+
+void addRow(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& row) {
+    if (!(row.every > 0)) throw std::runtime_error("a row needs a distance between its buildings");
+    bool isLeft = site.random.range(0, 2) == 0;
+    const auto add = [&](float along, float side) { addBuild(site, chunk, track, row, along, side); };
     const float length = chunk.Length();
     const int count = std::max(1, roundToInt(length / row.every));
     for (int i = 0; i < count; ++i) {
@@ -144,8 +151,8 @@ void addRow(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& ro
 
 std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment,
                                                   const std::vector<std::vector<const RoadStyle*>>& looks,
-                                                  const std::string& piece, int32_t number) {
-    Site site{SceneObject::create("plan"), RandomSource(seedOf(piece, number)), {}};
+                                                  const RoadPiece& piece, int32_t number) {
+    Site site{SceneObject::create("plan"), RandomSource(seedOf(piece.name, number)), {}};
     auto& proxy = site.plan.add<game::DataSerializableProxyBehavior>();
     proxy.dataSerializable = std::make_shared<game::BuildGroupData>();
     const auto eachChunk = [&](const auto& visit) {
@@ -155,6 +162,9 @@ std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment
                         segment.GetTrackChunkByNumber(static_cast<int32_t>(i), static_cast<int32_t>(track)))
                     visit(*chunk, track, *looks[track][i]);
     };
+    const auto isInPlan = [&](const RoadRow& row) {
+        return row.plans.empty() || std::ranges::count(row.plans, number);
+    };
     site.tracks.resize(looks.size());
     eachChunk([&](const TrackChunk& chunk, size_t track, const RoadStyle&) {
         for (const TrackWaypoint& point : chunk.interpolatedWaypoints)
@@ -162,8 +172,15 @@ std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment
     });
     eachChunk([&](const TrackChunk& chunk, size_t track, const RoadStyle& style) {
         for (const RoadRow& row : style.scenery)
-            if (row.plans.empty() || std::ranges::count(row.plans, number)) addRow(site, chunk, track, row);
+            if (isInPlan(row)) addRow(site, chunk, track, row);
     });
+    for (const RoadRow& row : piece.scenery)
+        if (isInPlan(row))
+            eachChunk([&](const TrackChunk& chunk, size_t track, const RoadStyle&) {
+                const float along = row.at - chunk.absoluteDistance;
+                if (track == 0 && along >= 0 && along < chunk.Length())
+                    addBuild(site, chunk, track, row, along, row.side == RoadSide::Left ? -1 : 1, true);
+            });
     site.plan.add<game::BuildGroup>().SerializeBuilds();
     const auto data = std::static_pointer_cast<game::BuildGroupData>(proxy.dataSerializable);
     destroyNow(&site.plan);

@@ -7,10 +7,10 @@ namespace roadtool {
 // Of the middle line, in the piece's space.
 game::TrackWaypoint placeAt(const game::TrackChunk& chunk, float distance);
 
-// What stands beside the tracks, as their styles say. Each plan of a piece differs, and stays the same
-// from one making to the next.
+// What stands beside the tracks, as their styles and the piece say. Each plan of a piece differs, and stays
+// the same from one making to the next.
 std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment,
                                                   const std::vector<std::vector<const RoadStyle*>>& looks,
-                                                  const std::string& piece, int32_t plan);
+                                                  const RoadPiece& piece, int32_t plan);
 
 }

@@ -20,12 +20,12 @@ using game::TrackWaypoint;
 DESCRIBE_ENUM(RoadSide, Both, Left, Right, Turns)
 DESCRIBE(RoadRow, void,
          FIELDS(builds, plans, side, distance, spread, every, turn, turnSpread, sizeSpread, chance, missing,
-                height))
+                height, at))
 DESCRIBE(RoadStyle, void, FIELDS(name, scenery, section, chunk))
 DESCRIBE(RoadPart, void, FIELDS(style, length, turn, rise, shift, bank, halfWidth))
 DESCRIBE(RoadThing, void, FIELDS(put, at, lanes, height, count, every, to, arc, turn, chance))
 DESCRIBE(RoadPlan, void, FIELDS(name, things))
-DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, obstacles, segment))
+DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, scenery, obstacles, segment))
 DESCRIBE(RoadSource, void, FIELDS(styles, plans, pieces))
 
 namespace {
@@ -104,7 +104,7 @@ game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles,
         }
     }
     for (int32_t plan = 1; plan <= plans; ++plan)
-        result.builds.push_back(makeScenery(result, looks, name, plan));
+        result.builds.push_back(makeScenery(result, looks, *this, plan));
     for (const std::string& plan : obstacles) result.obstacles.push_back(makePlan(result, allPlans, plan));
     return result;
 }

@@ -12,7 +12,7 @@ namespace roadtool {
 enum class RoadSide : int32_t { Both, Left, Right, Turns }; // Turns: one here, one there
 ENUM_NAMES(RoadSide)
 
-// Buildings along a stretch, each one drawn from a list.
+// Buildings along a stretch, or at one place of a piece, each one drawn from a list.
 struct RoadRow {
     DESCRIBED(RoadRow)
     std::vector<std::string> builds; // templates below content/Build
@@ -27,6 +27,7 @@ struct RoadRow {
     float chance = 1;     // of each place
     float missing = 0.4f; // of each part that may be left out
     float height = 0;     // above the ground
+    float at = 0;         // along the piece's first track, in rows of the piece itself
 };
 
 // How a stretch looks: all of its chunk but the way points, the cross-section of those, and what stands
@@ -78,7 +79,8 @@ struct RoadPiece {
     DESCRIBED(RoadPiece)
     std::string name; // of the file
     std::vector<RoadPart> track, track2, track3;
-    int32_t plans = 0;                  // of decorations, made from the styles' scenery
+    int32_t plans = 0;                  // of decorations, made from the scenery
+    std::vector<RoadRow> scenery;       // beside that of the styles: one building a row
     std::vector<std::string> obstacles; // plans, by name
     game::SegmentSequence segment;      // everything but the chunks
 
