@@ -270,8 +270,9 @@ void ObstacleComponent::activeTotemsAniModels(bool isActive) {
         else if (isKnown && model->name() == names[static_cast<size_t>(totemsAniID - 1)])
             model->setActive(true);
     }
-    if (SceneObject* box = object().findDepthFirst(engine::str("Collider_", totemsAniID)))
-        box->setActive(true);
+    for (int32_t i = 1; i <= static_cast<int32_t>(names.size()); ++i)
+        if (SceneObject* box = object().findDepthFirst(engine::str("Collider_", i)))
+            box->setActive(i == totemsAniID);
 }
 
 void ObstacleComponent::PlayBlocks() {

@@ -1,7 +1,9 @@
+#include "game/core/game_helper.h"
 #include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/obstacle_component_field_info.h"
 #include "game/obstacles/on_collide_camera.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/presentation/camera_follow.h"
 #include "game/road/curved_shader_manager.h"
 #include "game/run/healthy.h"
 #include "game/run/obstacle_debuff_info.h"
@@ -220,6 +222,79 @@ TEST_F(Obstacles, OneClipFollowsTheOther) {
     EXPECT_EQ(pillar.multiAnimInd, 1);
     frames(8);
     EXPECT_EQ(pillar.multiAnimInd, 3); // the second takes no time
+}
+
+TEST_F(Obstacles, RampsLeadOntoRoofs) {
+    const std::pair<const char*, const char*> ways[] = {{"TruckRamp", "Truck"}, {"RuinRamp", "RuinBlock"}};
+    for (const auto& [ramp, truck] : ways) {
+        SCOPED_TRACE(truck);
+        const Vector3 start = position();
+        put(ramp, 20);
+        put(truck, 26.5f);
+        put(truck, 35.5f);
+        float time = 0;
+        while (position().z < start.z + 22 && time < 5) frame(), time += frameLength;
+        for (; position().z < start.z + 39 && time < 5; time += frameLength) {
+            frame();
+            if (position().z > start.z + 23) ASSERT_NEAR(position().y - start.y, 2.2f, 0.15f) << position().z;
+        }
+        EXPECT_TRUE(player().isInRoof);
+        frames(60);
+        EXPECT_NEAR(position().y, start.y, 0.1f);
+        EXPECT_EQ(health(), 5);
+    }
+}
+
+TEST_F(Obstacles, WhoSteersIntoATruckIsHurtOnce) {
+    put("Truck", 14, 3);
+    frames(36);
+    press(Key::Right);
+    frames(60);
+    EXPECT_EQ(health(), 4);
+    EXPECT_NEAR(offset(), 3, 0.1f);
+    EXPECT_TRUE(isGrounded());
+}
+
+TEST_F(Obstacles, RampsStandInNobodysWay) {
+    for (const float ahead : {4.0f, 5.5f, 7.0f, 8.5f}) {
+        SCOPED_TRACE(ahead);
+        put("TruckRamp", ahead, 3);
+        put("Truck", ahead + 6.5f, 3);
+        press(Key::Right);
+        frames(90);
+        EXPECT_NEAR(offset(), 3, 0.05f);
+        EXPECT_TRUE(isGrounded());
+        EXPECT_EQ(health(), 5);
+        press(Key::Left);
+        frames(130);
+    }
+}
+
+TEST_F(Obstacles, WhoIsRevivedRunsOnUnharmed) {
+    put("KillerBlock", 12);
+    const Ref<SceneObject> next = &put("KillerBlock", 19).object();
+    frames(45);
+    ASSERT_EQ(health(), 0);
+    frames(180);
+    ASSERT_EQ(Master::GameState(), GameState::Pause);
+    player().Resurrection(true, true);
+    const Vector3 start = position();
+    frames(240);
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_FALSE(next->isActive());
+    EXPECT_GT(position().z - start.z, 30);
+    EXPECT_GT(health(), 0);
+}
+
+TEST_F(Obstacles, ARaceEndsUnderItsArchAndAPuddleSplashes) {
+    put("Splash", 10);
+    frames(40);
+    EXPECT_TRUE(CameraFollow::Instance->waterEffect->isActive());
+    put("FinishArch", 10);
+    EXPECT_FALSE(GameHelper::isPkEnd);
+    frames(40);
+    EXPECT_TRUE(GameHelper::isPkEnd);
+    GameHelper::isPkEnd = false;
 }
 
 // ---------------------------------------------------------------- loading a place
