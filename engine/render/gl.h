@@ -18,6 +18,8 @@ void forgetFrameBuffer(GLuint name);
 
 // 0: edges aren't smoothed.
 extern int samplesPerPixel;
+// Drawn by the processor.
+extern bool isSoftware;
 
 // Places of vertex values, the same in every shader.
 enum Attribute : GLuint {

@@ -15,6 +15,7 @@
 namespace engine {
 
 int samplesPerPixel = 4;
+bool isSoftware = false;
 
 namespace {
 
@@ -27,7 +28,7 @@ void start() {
     isUsable = true;
     const auto* renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
     logInfo(std::string("Graphics: ") + (renderer ? renderer : "unknown"));
-    const bool isSoftware = renderer && std::string_view(renderer).find("llvmpipe") != std::string_view::npos;
+    isSoftware = renderer && std::string_view(renderer).find("llvmpipe") != std::string_view::npos;
     samplesPerPixel = isSoftware && isShown ? 0 : 4;
     glFrontFace(GL_CW);
 }

@@ -153,8 +153,8 @@ void Texture::upload() const {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, near);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, mipmaps_ ? smaller : near);
-        // Keeps roads sharp into the distance; too slow for a software renderer in a window.
-        if (mipmaps_ && repeats_ && samplesPerPixel &&
+        // Keeps roads sharp into the distance. Mesa's software renderer can hang for minutes over it.
+        if (mipmaps_ && repeats_ && !isSoftware &&
             epoxy_has_gl_extension("GL_EXT_texture_filter_anisotropic"))
             glTexParameterf(GL_TEXTURE_2D, GL_TEXTURE_MAX_ANISOTROPY_EXT, 8);
         isSizeNew_ |= mipmaps_;

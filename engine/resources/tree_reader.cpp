@@ -411,6 +411,7 @@ private:
         }
         if (type.kind == Kind::List && first) return readItems(type, value, node);
         if (type.kind == Kind::Pointer) {
+            if (node.first_attribute()) return readPointer(type, value, node, &type.record());
             if (first) return readPointer(type, value, first);
             type.pointer->set(value, nullptr, type.record());
             return {};
@@ -446,9 +447,9 @@ private:
         return {};
     }
 
-    // The element is named after the record's class.
-    std::string readPointer(const Type& type, void* value, xml_node node) {
-        const Class* made = Class::find(node.name());
+    // The element is named after the record's class, unless that is known.
+    std::string readPointer(const Type& type, void* value, xml_node node, const Class* made = nullptr) {
+        if (!made) made = Class::find(node.name());
         if (!made && std::string_view(node.name()) == "item") made = &type.record();
         if (!made || !made->create || !made->isA(type.record()))
             return str("<", node.name(), "> is no ", type.record().name);

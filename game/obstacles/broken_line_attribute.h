@@ -56,6 +56,12 @@ struct BrokenLineAttribute {
 
     // For authoring.
     void DrawGizmos(Ref<SceneObject> trans);
+
+private:
+    void LetItemFall(float dt);
+    void MeasureItem();
+    // Somebody has taken the item, or it has left the road.
+    void Forget(const SceneObject& item);
 };
 
 }

@@ -32,6 +32,9 @@ struct KeyframeAnimAttribute {
     void InitTargetPos(Ref<Ground> ground, Ref<engine::ClipPlayer> anim);
     // Has the player come to targetPos?
     bool Update();
+    // Seconds from the start of the clip to its key frame.
+    float KeyTime(Ref<engine::ClipPlayer> anim) const;
+    static float RespondTime();
 
     // For authoring. trackId counts from 0.
     void KeyFrameAnimLogic(Ref<SceneObject> trans, Ref<engine::ClipPlayer> anim, int32_t trackId);

@@ -57,6 +57,12 @@ struct MoveObstacleAttribute {
 
     // For authoring.
     void KeyFrameAnimLogic(Ref<SceneObject> trans, Ref<engine::ClipPlayer> anim);
+
+private:
+    void FindEnds();
+    Vector3 Step(Vector3 from, Vector3 to, Vector3 place, float deltaTime);
+    void Turn(bool isLocal, float deltaTime);
+    void TakeWay(const auto& info);
 };
 
 }

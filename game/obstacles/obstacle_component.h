@@ -15,7 +15,9 @@ class ClipPlayer;
 
 namespace game {
 
+class CameraParameterRecorder;
 class CharacterControl;
+class PlayerControl;
 enum class AIType : int32_t;
 struct BrokenLineAttribute;
 struct MoveObstacleAttribute;
@@ -232,6 +234,47 @@ protected:
     void onTriggerEnter(engine::Collider& other) override;
     void onSeen() override;
     void onUnseen() override;
+
+private:
+    void InitKeyframes();
+    void TakeResultData(const ObstacleComponentFieldInfo& info);
+
+    void Act(float dt);
+    // Until the player is near enough, or whatever else starts it.
+    void Wait(PlayerControl& player);
+    template <class Attribute> void WaitToMove(Attribute& motion, PlayerControl& player);
+    void CarryPlayer(PlayerControl& player);
+
+    bool TakeEffect(CharacterControl& runner);
+    void Hurt(CharacterControl& runner, int32_t kind);
+    void HurtOrLift(CharacterControl& runner);
+    void LiftPlayer(float dt);
+    bool ChangeSpeed(CharacterControl& runner);
+    Ref<CameraParameterRecorder> ApplyCamera();
+    void Bounce(CharacterControl& runner);
+    void KnockAway(CharacterControl& runner);
+    void PlayKnockClip();
+    void UpdateTriggerResult(float dt);
+    bool IsTapped() const;
+    void FlyTapped(float dt);
+    void FlyKnocked(float dt);
+    void FlyOff(float dt);
+    void FlyOffMecha(float dt);
+    // Into its pool. Its plan has nothing to do with it any more.
+    void PutBack();
+
+    void EnableWaitingAnim();
+    bool IsPlayerNear();
+    bool IsPlayerInLane() const;
+    void PlayActiveFromStart();
+    void UpdateRandomIdle(float dt);
+    void PlayBlocks();
+    void ResetMultiAnim();
+    void UpdateMultiAnim(float dt);
+    void ResetMoreData();
+    void UpdateMoreData(float dt);
+    void PlayMoreData();
+    void Apply(const ObstacleMoreData& step);
 };
 
 }

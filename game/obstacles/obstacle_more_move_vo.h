@@ -17,6 +17,7 @@ struct ObstacleMoreMoveVO {
     virtual void OnUpdate(float) {}
 };
 
+// By local positions.
 struct ObstacleMoreMovePosVO : ObstacleMoreMoveVO {
     ObstacleMoreMovePosVO(Ref<SceneObject> trans, Vector3 end, float totalTime);
 

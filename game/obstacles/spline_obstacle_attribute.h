@@ -65,6 +65,10 @@ struct SplineObstacleAttribute {
     // By the numbers in their names.
     void Sort();
     static int32_t CompareString(const std::string& a, const std::string& b);
+
+private:
+    bool HasCurve() const;
+    void TakeWay(const auto& info, SceneObject& parent);
 };
 
 }

@@ -16,6 +16,12 @@ DESCRIBE(Texture2DSizeModifier, void, FIELDS(texture, maxSize) METHODS(CompressT
 DESCRIBE(QualityManager, Component, FIELDS(isLowTest, modifyTextures) METHODS(setQuality, SetLowQuality))
 
 void QualityManager::onWake() {
+    // Every scene that can be started by itself brings one.
+    static Ref<QualityManager> first;
+    if (first)
+        engine::destroy(&object());
+    else
+        first = this;
     object().surviveSceneChange();
     engine::device().sleepTimeout = 0x7fffffff;
     if (isLowTest) return SetLowQuality();

@@ -9,6 +9,7 @@
 #include "game/obstacles/obstacles.h"
 #include "game/obstacles/types.h"
 #include "game/presentation/music_manager.h"
+#include "game/presentation/win_camera.h"
 #include "game/road/asset_manager.h"
 #include "game/road/ground.h"
 #include "game/road/map_config.h"
@@ -38,10 +39,10 @@
 namespace game {
 
 DESCRIBE(GroundManager, Component,
-         FIELDS(player, firstGround, FirstPlace, preloading, mapRandomManager, PKMapRandom, roadWidth,
-                mapRandom, startMapRandom, mapRandomLevelMode, mapRandomID, mapConfig, nextMap, nextMapGround,
-                curGround, endPos, endRot, nextMapPos, nextMapRot, isStartPos, groundType, levelID,
-                isTutorial, isSkipRoad, skipRoadIndex, isBuildStatic, activityType, distancePerRoad,
+         FIELDS(winCamera, player, firstGround, FirstPlace, preloading, mapRandomManager, PKMapRandom,
+                roadWidth, mapRandom, startMapRandom, mapRandomLevelMode, mapRandomID, mapConfig, nextMap,
+                nextMapGround, curGround, endPos, endRot, nextMapPos, nextMapRot, isStartPos, groundType,
+                levelID, isTutorial, isSkipRoad, skipRoadIndex, isBuildStatic, activityType, distancePerRoad,
                 roadOffset, roadCount, curRoadCount, showLastDistanceUI, firstCutSceneKey, isFirstCutScene,
                 isRestartGame, SceneID, firstSceneID, preSceneID, nextSceneID, isToNextScene, backTrans,
                 backMapRandomID, isBackMap, canCreateFlyProp, pushTutorialState, showTurnBasedGroundDis,

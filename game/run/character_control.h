@@ -208,8 +208,6 @@ protected:
     void KeepRunning(float dt);
     void TouchObstacle(SceneObject& touched);
     void PassObstacle(ObstacleComponent& obstacle, SceneObject& touched);
-    // True when the obstacle has something to show to who only just avoids it.
-    bool ShowNearMiss(SceneObject& touched);
     void TouchMechanism(SceneObject& touched);
     void ThrowProp(const BuffPropInfo& prop);
     void onWake() override;

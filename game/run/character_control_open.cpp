@@ -19,7 +19,6 @@ void CharacterControl::ShowSlideEffect() { engine::notBuilt("CharacterControl::S
 void CharacterControl::HideSlideEffect() { engine::notBuilt("CharacterControl::HideSlideEffect"); }
 void CharacterControl::UpdateSlidePosition(Vector3) { engine::notBuilt("CharacterControl::UpdateSlidePosition"); }
 Routine CharacterControl::ShowSlideEffectCoroutine() { engine::notBuilt("CharacterControl::ShowSlideEffectCoroutine"); return {}; }
-bool CharacterControl::ShowNearMiss(SceneObject&) { engine::notBuilt("OnCollideCamera"); return false; }
 void CharacterControl::TouchMechanism(SceneObject&) { engine::notBuilt("Mechanism"); }
 void CharacterControl::ThrowProp(const BuffPropInfo&) { engine::notBuilt("CharacterManager"); }
 

@@ -5,6 +5,7 @@
 #include "game/core/game_event_dispatcher.h"
 #include "game/core/tobrin_log.h"
 #include "game/obstacles/obstacle_component.h"
+#include "game/obstacles/on_collide_camera.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/run/character.h"
 #include "game/run/events.h"
@@ -99,8 +100,10 @@ void CharacterControl::PassObstacle(ObstacleComponent& obstacle, SceneObject& to
     TobrinLog::Error(engine::str("是否上跳", word(character->isJump), "是否下滑", word(character->isRoll)));
     if (obstacle.triggerType == TriggerType::下滑)
         DataController::setRollThroughObstacle(DataController::RollThroughObstacle() + 1);
-    if (object().tag() == "Player" && ShowNearMiss(touched)) {
+    OnCollideCamera* effect = touched.get<OnCollideCamera>();
+    if (object().tag() == "Player" && effect) {
         obstacle.PlaySound();
+        effect->StartCollide();
         countForLevel(LevelType::GetObstacle, obstacle.obstacleID);
     }
 }

@@ -29,6 +29,7 @@
 #include "game/scenes/game_openning.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
+#include "game/scenes/start_cg_ctrl.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 #include "game/ui/ui_manager.h"
@@ -44,8 +45,8 @@ namespace game {
 
 DESCRIBE(GameControl, Component,
          FIELDS(groundManger, playerFlags, assetManager, tutorialManager, spawnManager, skillManager,
-                shipsControl, playerControl, fishPrefab, startMultiple, isLevelMode, playerId, levelId,
-                countryId, timeTravelId, m_cameraTemp, boxRatio, defaultSkybox, newPetScale)
+                startCGCtrl, shipsControl, playerControl, fishPrefab, startMultiple, isLevelMode, playerId,
+                levelId, countryId, timeTravelId, m_cameraTemp, boxRatio, defaultSkybox, newPetScale)
              METHODS(CountryID, OnSpawnLoaded, StartLoadGame, StartGame, ResetSomeValue, OnPlayerCreated,
                      StartCG, LoadAttackAttributes, StartGameRun, ShowGameUI, ShowStory, StoryCallBack,
                      ResetGame, ExitGame, EndPkRunGame, InitPKRun, InitEndless, PlayRoleAni, CreateRole,

@@ -144,7 +144,7 @@ TEST_F(Actions, ALessonLetsOnlyItsGestureThrough) {
 }
 
 TEST_F(Actions, VolumesOnTheRoadActForTheRunner) {
-    begin();
+    begin({1});
     frames(240);
     SceneObject& swipe = box("Default", position() + Vector3{0, 1, 10}, {9, 2, 1});
     swipe.get<engine::BoxCollider>()->setTrigger(true);

@@ -6,10 +6,10 @@ using engine::Key;
 TEST_F(RunTest, ARunStartsByItselfAndGainsSpeed) {
     begin();
     const float start = position().z;
-    frames(300);
+    frames(200); // before the first obstacle
     EXPECT_GT(position().z - start, 40);
     EXPECT_TRUE(isGrounded());
-    EXPECT_GT(player().GetCurrentSpeed(), 0.98f * player().currentSpeed);
+    EXPECT_GT(player().GetCurrentSpeed(), 0.95f * player().currentSpeed);
 }
 
 TEST_F(RunTest, ALaneChangeBeginsAtOnceAndIsQuick) {

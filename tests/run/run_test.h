@@ -31,9 +31,14 @@ struct RunTest : testing::Test {
         engine::scene::load("Game");
         engine::scene::step();
         auto& lists = game::GroundManager::Instance()->object().get<game::MapRandom>()->mapContentArrList;
-        if (!pieces.empty()) lists.at(0).mapContents.clear();
+        if (!pieces.empty()) {
+            lists.resize(1);
+            lists[0].mapContents.clear();
+        }
         for (const int32_t piece : pieces)
-            lists.at(0).mapContents.emplace_back(game::MapType::指定, piece, 0, speed, speed, 0, 1, true);
+            lists.at(0)
+                .mapContents.emplace_back(game::MapType::指定, piece, 0, speed, speed, 0, 1, true)
+                .speed2 = speed;
         for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame();
         ASSERT_TRUE(game::Master::IsGameRun()) << "the run never starts";
     }

@@ -74,7 +74,8 @@ struct Smoke : RunTest {
         for (int32_t i = 0; i < 3600; ++i) {
             const Key key = pilot.decide(player(), i);
             if (key != Key::None) press(key);
-            const float before = offset();
+            const float before = offset(), height = position().y;
+            const bool wasInAir = !isGrounded();
             frame();
             SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y
                                             << ' ' << position().z);
@@ -95,15 +96,15 @@ struct Smoke : RunTest {
 
             if (const engine::Camera* camera = engine::Camera::main()) {
                 const float now = distance(camera->object().position(), position());
-                if (i > 120) EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall()) << "the camera jumps";
+                // It may let the hero rise and fall in the picture.
+                const float fall = wasInAir || !isGrounded() ? std::abs(position().y - height) : 0;
+                if (i > 120) EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall) << "the camera jumps";
                 cameraDistance = now;
             }
             if (HasFailure()) break;
         }
         return {position(), DynamicData::RunDistance()};
     }
-    // A camera may let the hero rise and fall in the picture.
-    static float fall() { return isGrounded() ? 0 : std::abs(running().speedY) * frameLength; }
 };
 
 TEST_F(Smoke, AMinuteOfTheRunFeelsRight) {

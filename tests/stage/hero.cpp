@@ -3,6 +3,7 @@
 #include "game/core/game_data_manager.h"
 #include "game/presentation/animator_control.h"
 #include "game/presentation/camera_follow.h"
+#include "game/presentation/music_manager.h"
 #include "game/presentation/quality_manager.h"
 #include "game/presentation/types.h"
 #include "game/run/healthy.h"
@@ -10,6 +11,7 @@
 #include "game/scenes/ships_control.h"
 
 #include "engine/animation/animator.h"
+#include "engine/audio/audio_source.h"
 #include "engine/device/device.h"
 #include "engine/render/camera.h"
 
@@ -112,6 +114,14 @@ TEST_F(Hero, RunsOnWeakDevicesToo) {
     EXPECT_FALSE(player().shipsContrl->shadowObj->isActive());
     EXPECT_EQ(engine::Camera::main()->far, CameraFollow::Instance->lowCameraFar);
     EXPECT_TRUE(isGrounded());
+}
+
+// What outlives a scene is there once, however often a run is loaded.
+TEST_F(Hero, ServicesDontPileUp) {
+    for (int i = 0; i < 3; ++i) begin({1});
+    EXPECT_EQ(SceneObject::findComponents<QualityManager>().size(), 1u);
+    EXPECT_EQ(SceneObject::findComponents<MusicManager>().size(), 1u);
+    EXPECT_TRUE(MusicManager::instance->audioGame()->isPlaying());
 }
 
 // A hero that the content lacks must not hold up the run.

@@ -66,6 +66,8 @@ private:
             type.pointer->set(place, record, c);
             break;
         }
+        case engine::Kind::Reference: // stays behind
+            break;
         default:
             throw std::logic_error("a field that can't be stored");
         }

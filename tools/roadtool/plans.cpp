@@ -2,6 +2,7 @@
 
 #include "tools/roadtool/scenery.h"
 
+#include "game/obstacles/move_obstacle_attribute.h"
 #include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/obstacle_group.h"
 #include "game/pickups/pickup_spawn_group.h"
@@ -10,7 +11,9 @@
 #include "game/run/base_buff_prop.h"
 #include "game/track/data/obstacle_records.h"
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
+#include "game/track/mesh/authoring/segment_generator_editor_behavior.h"
 
+#include "engine/animation/clip_player.h"
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/resources/resources.h"
@@ -87,6 +90,17 @@ struct Planner {
         return object;
     }
 
+    // An obstacle timed with the runner needs to know where on the road they meet.
+    static void FindMeeting(game::ObstacleComponent& obstacle) {
+        game::MoveObstacleAttribute& way = *obstacle.moveObstacleAttribute;
+        if (obstacle.type != game::ObstacleType::两点移动 || way.activeType != game::ActiveType::关键帧激活) return;
+        SceneObject& object = obstacle.object();
+        way.PointA = {};
+        way.pointA = object.position();
+        way.pointB = object.position() + object.rotation() * way.PointB;
+        way.KeyFrameAnimLogic(&object, object.getBelow<ClipPlayer>(true));
+    }
+
     void AddObstacle(const RoadThing& thing, int32_t lane, int32_t n, int32_t id) {
         if (!resources::loadTemplate("Obstacle/" + thing.put))
             return logWarning("Left out until it has a template: Obstacle/" + thing.put);
@@ -95,6 +109,7 @@ struct Planner {
         obstacle->obstacleID = id;
         obstacle->random = thing.chance < 1;
         obstacle->randomRate = thing.chance;
+        FindMeeting(*obstacle);
     }
 
     void Add(const RoadThing& thing) {
@@ -130,7 +145,10 @@ std::shared_ptr<game::ObstacleGroupData> makePlan(game::SegmentSequence& segment
     if (isSwapped) name.erase(0, 1);
     const auto found = std::ranges::find(plans, name, &RoadPlan::name);
     if (found == plans.end()) throw std::runtime_error("there is no plan " + name);
-    SceneObject& plan = SceneObject::create("plan");
+    SceneObject& piece = SceneObject::create("piece");
+    piece.add<game::SegmentGeneratorEditorBehavior>().segmentGenerator =
+        std::shared_ptr<game::Segment>(std::shared_ptr<void>(), &segment); // the caller's
+    SceneObject& plan = SceneObject::create("plan", &piece);
     auto& proxy = plan.add<game::DataSerializableProxyBehavior>();
     proxy.dataSerializable = std::make_shared<game::ObstacleGroupData>();
     auto& group = plan.add<game::ObstacleGroup>();
@@ -139,7 +157,7 @@ std::shared_ptr<game::ObstacleGroupData> makePlan(game::SegmentSequence& segment
         guarded(str("plan ", name, ", at ", thing.at), [&] { planner.Add(thing); });
     group.SerializeObstacles();
     const auto data = std::static_pointer_cast<game::ObstacleGroupData>(proxy.dataSerializable);
-    destroyNow(&plan);
+    destroyNow(&piece);
     return data;
 }
 

@@ -199,16 +199,21 @@ void readField(const Type& type, void* place, std::string_view key, const DataOb
     }
 }
 
+// Objects of the scene, which only a template can name, are no part of the data.
+bool isStored(const void* record, const Member& member) {
+    return member.type().kind != Kind::Reference && as<IDataSerializable>(record).IsStored(member);
+}
+
 void writeRecord(const void* record, const Class& c, DataObject& node) {
     c.eachField(const_cast<void*>(record), [&](const Member& member, void* owner) {
-        if (as<IDataSerializable>(record).IsStored(member))
+        if (isStored(record, member))
             writeField(member.type(), static_cast<char*>(owner) + member.offset, member.name, node);
     });
 }
 
 void readRecord(void* record, const Class& c, const DataObject& node) {
     c.eachField(record, [&](const Member& member, void* owner) {
-        if (as<IDataSerializable>(record).IsStored(member))
+        if (isStored(record, member))
             readField(member.type(), static_cast<char*>(owner) + member.offset, member.name, node);
     });
 }
@@ -233,6 +238,7 @@ void copyField(const Type& type, void* to, const void* from) {
 
 void copyRecord(void* to, const void* from, const Class& c) {
     c.eachField(to, [&](const Member& member, void* owner) {
+        if (member.type().kind == Kind::Reference) return;
         char* field = static_cast<char*>(owner) + member.offset;
         copyField(member.type(), field, static_cast<const char*>(from) + (field - static_cast<char*>(to)));
     });

@@ -5,6 +5,7 @@
 #include "game/track/data/enemy_records.h"
 
 #include "engine/animation/clip.h"
+#include "engine/scene/component.h"
 #include "engine/scene/scene_object.h"
 
 namespace game {
@@ -15,7 +16,7 @@ DESCRIBE_RECORD(CatchObstacleInfoData, IDataSerializable, CatchObstacleInfoFacto
 DESCRIBE_RECORD(BrokenLineAnimEventData, IDataSerializable, BrokenLineAnimEventFactory,
                 FIELDS(type, animName, animSpeed, loop, moveSpeed, isExpend))
 DESCRIBE_RECORD(ObstacleMoreData, IDataSerializable, ObstacleMoreDataFactory,
-                FIELDS(state, gapTime, type, Vec, time, str))
+                FIELDS(state, gapTime, type, Vec, time, str, target))
 DESCRIBE_RECORD(ObstacleComponentCurvedVO, IDataSerializable, ObstacleComponentCurvedFactory,
                 FIELDS(isOpen, target, distance, duration))
 DESCRIBE_RECORD(ObstacleComponentDebuffVO, IDataSerializable, ObstacleComponentDebuffFactory,
@@ -25,7 +26,7 @@ DESCRIBE_RECORD(ObstacleAnimClipData, IDataSerializable, ObstacleAnimClipFactory
                 FIELDS(name, speed, wrapMode))
 DESCRIBE_RECORD(ObstacleMultiAnimData, IDataSerializable, ObstacleMultiAnimDataFactory,
                 FIELDS(animTargetPos, isActive, nextTime, defShow, activeShow, animName, speed, wrapMode,
-                       isMove, moveVec, moveTime, isRot, rotVec, rotTime))
+                       isMove, moveVec, moveTime, isRot, rotVec, rotTime, animTarget, anim))
 DESCRIBE_RECORD(ObstacleMultiAnimTriggerData, IDataSerializable, ObstacleMultiAnimTriggerDataFactory,
                 FIELDS(activeTime))
 DESCRIBE_RECORD(KeyframeAnimAttributeData, IDataSerializable, KeyframeAnimAttributeFactory,
