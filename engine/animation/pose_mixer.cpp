@@ -94,10 +94,9 @@ bool isMovable(const Type& type) {
     case Kind::Float:
     case Kind::Double:
     case Kind::Color32:
-        return true;
     case Kind::Int:
     case Kind::Enum:
-        return type.size == 4;
+        return true;
     case Kind::Floats:
         return type.size <= sizeof(Vector4);
     default:
@@ -123,7 +122,7 @@ Vector4 readNumbers(const Type& type, const void* value) {
         return result;
     }
     default:
-        return {static_cast<float>(load<int32_t>(value))};
+        return {static_cast<float>(wholeNumber(type, value))};
     }
 }
 
@@ -144,10 +143,8 @@ void writeNumbers(const Type& type, void* value, Vector4 v) {
     case Kind::Floats:
         std::memcpy(value, &v, type.size);
         return;
-    default: {
-        const int32_t whole = roundToInt(v.x);
-        std::memcpy(value, &whole, sizeof whole);
-    }
+    default:
+        setWholeNumber(type, value, roundToInt(v.x));
     }
 }
 

@@ -41,7 +41,7 @@ Index& index() {
 
 void collectMethods(const Class& c, uint32_t offset, Members& members) {
     for (const Member& member : c.members)
-        if (member.call) members.emplace(member.name, Found{&member, offset});
+        if (member.isMethod()) members.emplace(member.name, Found{&member, offset});
     if (c.base) collectMethods(*c.base, offset + c.baseOffset, members);
 }
 

@@ -147,14 +147,19 @@ struct Member {
     bool isRoutine = false;
     bool isStatic = false; // needs no object
     void* place = nullptr; // of a static variable
-    // Of a method: `result` is a Value, or a Routine when isRoutine is set.
-    void (*call)(void* object, const Value* arguments, size_t count, void* result) = nullptr;
+    const void* method = nullptr;
+    void (*caller)(const void* method, void* object, const Value* arguments, size_t count, void* result) = nullptr;
     int (*fit)(const Value& argument) = nullptr; // the highest of several overloads wins
     // Of a property. A field may have a setter alone: it is read in place.
     void (*get)(const void* object, void* value) = nullptr;
     void (*set)(void* object, const void* value) = nullptr;
 
     bool isField() const { return type && !isStatic; }
+    bool isMethod() const { return caller != nullptr; }
+    // `result` is a Value, or a Routine when isRoutine is set.
+    void call(void* object, const Value* arguments, size_t count, void* result) const {
+        caller(method, object, arguments, count, result);
+    }
     void* placeIn(void* object) const { return place ? place : static_cast<char*>(object) + offset; }
 };
 
@@ -267,66 +272,67 @@ template <class T> Value toValue(T&& v) {
     } else return {};
 }
 
-template <class Function> struct Signature;
-template <class C, class R, class... A> struct Signature<R (C::*)(A...)> {
-    static constexpr size_t count = sizeof...(A);
-    static constexpr bool isStatic = false;
-    template <auto method, class T> static void call(void* object, const Value* given, size_t n, void* result) {
-        invoke<method, T>(object, given, n, result, std::index_sequence_for<A...>());
+template <class T> T argumentAt(const Value* given, size_t count, size_t i) {
+    return i < count ? fromValue<T>(given[i]) : fromValue<T>(Value());
+}
+
+// One caller serves all methods of a class with the same signature: there are many thousands of methods.
+template <class Self, class Method, class R, class... A> struct Caller {
+    static void call(const void* method, void* object, const Value* given, size_t count, void* result) {
+        call(*static_cast<const Method*>(method), object, given, count, result, std::index_sequence_for<A...>());
     }
-    template <auto method, class T, size_t... I>
-    static void invoke(void* object, const Value* given, size_t n, void* result, std::index_sequence<I...>) {
-        static const Value none;
-        T& self = *static_cast<T*>(object);
-        (void)given, (void)n, (void)none;
-        const auto at = [&](size_t i) -> const Value& { return i < n ? given[i] : none; };
-        (void)at;
-        if constexpr (std::is_same_v<R, Routine>) new (result) R((self.*method)(fromValue<std::decay_t<A>>(at(I))...));
-        else if constexpr (std::is_void_v<R>) (self.*method)(fromValue<std::decay_t<A>>(at(I))...);
-        else *static_cast<Value*>(result) = toValue((self.*method)(fromValue<std::decay_t<A>>(at(I))...));
+    template <size_t... I>
+    static void call(Method method, [[maybe_unused]] void* object, [[maybe_unused]] const Value* given,
+                     [[maybe_unused]] size_t count, [[maybe_unused]] void* result, std::index_sequence<I...>) {
+        const auto run = [&]() -> R {
+            if constexpr (std::is_member_function_pointer_v<Method>)
+                return (static_cast<Self*>(object)->*method)(argumentAt<std::decay_t<A>>(given, count, I)...);
+            else return method(argumentAt<std::decay_t<A>>(given, count, I)...);
+        };
+        if constexpr (std::is_same_v<R, Routine>) new (result) R(run());
+        else if constexpr (std::is_void_v<R>) run();
+        else *static_cast<Value*>(result) = toValue(run());
     }
-    static int fit(const Value& argument) {
-        if constexpr (sizeof...(A) == 0) return argument.isNone() ? 3 : 0;
-        else if constexpr (sizeof...(A) == 1) return argument.isNone() ? 0 : fitOf<std::decay_t<A>...>(argument);
-        else return 0;
-    }
-    static constexpr bool isRoutine = std::is_same_v<R, Routine>;
 };
-template <class C, class R, class... A> struct Signature<R (C::*)(A...) const> : Signature<R (C::*)(A...)> {};
-template <class C, class R, class... A> struct Signature<R (C::*)(A...) noexcept> : Signature<R (C::*)(A...)> {};
-template <class R, class... A> struct Signature<R (*)(A...)> {
-    template <auto method, class T> static void call(void*, const Value* given, size_t n, void* result) {
-        invoke<method>(given, n, result, std::index_sequence_for<A...>());
-    }
-    template <auto method, size_t... I>
-    static void invoke(const Value* given, size_t n, void* result, std::index_sequence<I...>) {
-        static const Value none;
-        const auto at = [&](size_t i) -> const Value& { return i < n ? given[i] : none; };
-        (void)at;
-        if constexpr (std::is_void_v<R>) method(fromValue<std::decay_t<A>>(at(I))...);
-        else *static_cast<Value*>(result) = toValue(method(fromValue<std::decay_t<A>>(at(I))...));
-    }
-    static constexpr size_t count = sizeof...(A);
-    static constexpr bool isRoutine = false, isStatic = true;
-    static int fit(const Value&) { return 0; }
-};
+
+template <class... A> int fitOfAll(const Value& argument) {
+    if constexpr (sizeof...(A) == 0) return argument.isNone() ? 3 : 0;
+    else if constexpr (sizeof...(A) == 1) return argument.isNone() ? 0 : fitOf<A...>(argument);
+    else return 0;
+}
+
+template <class Self, class Method, class R, class... A> constexpr Member methodOf(const char* name, const Method* place) {
+    Member member;
+    member.name = name;
+    member.parameters = sizeof...(A);
+    member.isRoutine = std::is_same_v<R, Routine>;
+    member.isStatic = !std::is_member_function_pointer_v<Method>;
+    member.method = place;
+    member.caller = &Caller<Self, Method, R, A...>::call;
+    member.fit = &fitOfAll<std::decay_t<A>...>;
+    return member;
+}
+template <class Self, class C, class R, class... A>
+constexpr Member methodMember(const char* name, R (C::*const* place)(A...)) {
+    return methodOf<Self, R (C::*)(A...), R, A...>(name, place);
+}
+template <class Self, class C, class R, class... A>
+constexpr Member methodMember(const char* name, R (C::*const* place)(A...) const) {
+    return methodOf<Self, R (C::*)(A...) const, R, A...>(name, place);
+}
+template <class Self, class C, class R, class... A>
+constexpr Member methodMember(const char* name, R (C::*const* place)(A...) noexcept) {
+    return methodOf<Self, R (C::*)(A...) noexcept, R, A...>(name, place);
+}
+template <class Self, class R, class... A> constexpr Member methodMember(const char* name, R (*const* place)(A...)) {
+    return methodOf<Self, R (*)(A...), R, A...>(name, place);
+}
+template <auto method> inline constexpr auto placeOfMethod = method;
 
 template <class C, class F> struct MemberPointer;
 template <class C, class R, class... A> struct MemberPointer<C, R(A...)> {
     using type = R (C::*)(A...);
 };
-
-template <auto method, class T> constexpr Member methodMember(const char* name) {
-    using S = Signature<decltype(method)>;
-    Member member;
-    member.name = name;
-    member.parameters = S::count;
-    member.isRoutine = S::isRoutine;
-    member.isStatic = S::isStatic;
-    member.call = &S::template call<method, T>;
-    member.fit = &S::fit;
-    return member;
-}
 
 constexpr Member fieldMember(const char* name, const Type& (*type)(), size_t offset, int marks = 0) {
     Member member;
@@ -405,11 +411,9 @@ template <class T> const Class& classOf(const T& value) {
 
 namespace detail {
 
-template <class T> constexpr auto createValue = [](void* place) { new (place) T(); };
-template <class T> constexpr auto destroyValue = [](void* place) { static_cast<T*>(place)->~T(); };
-template <class T> constexpr auto copyValue = [](void* to, const void* from) {
-    *static_cast<T*>(to) = *static_cast<const T*>(from);
-};
+template <class T> void createValue(void* place) { new (place) T(); }
+template <class T> void destroyValue(void* place) { static_cast<T*>(place)->~T(); }
+template <class T> void copyValue(void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); }
 
 template <class List> struct ListOf {
     using Item = typename List::value_type;
@@ -449,9 +453,8 @@ template <class T> struct PointerTo {
         if (!made.isA(wanted)) return false;
         char* target = static_cast<char*>(record);
         for (const Class* c = &made; c != &wanted; c = c->base) target += c->baseOffset;
-        auto destroy = made.destroy;
         *static_cast<Pointer*>(pointer) =
-            Pointer(reinterpret_cast<Plain*>(target), [record, destroy](const void*) { destroy(record); });
+            Pointer(std::shared_ptr<void>(record, made.destroy), reinterpret_cast<Plain*>(target));
         return true;
     }
     static constexpr PointerAccess access{get, type, set};
@@ -498,7 +501,7 @@ template <class T> T enumFromValue(const Value& v) {
     return static_cast<T>(v.toLong());
 }
 
-template <class T> Type makeType() {
+template <class T> constexpr Type makeType() {
     Type type{};
     type.name = typeName<T>();
     type.size = sizeof(T);
@@ -557,7 +560,7 @@ template <class T> Type makeType() {
 }
 
 template <class T> const Type& typeOf() {
-    static const Type type = detail::makeType<T>();
+    static constexpr Type type = detail::makeType<T>();
     return type;
 }
 

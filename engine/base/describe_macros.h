@@ -40,11 +40,13 @@
 #define STATICS(...) DESCRIBE_EACH(STATIC, __VA_ARGS__)
 #define STATIC(variable) ::engine::detail::staticMember(#variable, &Self::variable),
 #define METHOD(method) METHOD_AS(#method, method)
-#define METHOD_AS(name, method) ::engine::detail::methodMember<&Self::method, Self>(name),
+#define METHOD_AS(name, method) \
+    ::engine::detail::methodMember<Self>(name, &::engine::detail::placeOfMethod<&Self::method>),
 // One of several overloads: OVERLOAD(Init, void(int)).
 #define OVERLOAD(method, ...)                                                                                     \
-    ::engine::detail::methodMember<                                                                               \
-        static_cast<typename ::engine::detail::MemberPointer<Self, __VA_ARGS__>::type>(&Self::method), Self>(#method),
+    ::engine::detail::methodMember<Self>(                                                                         \
+        #method, &::engine::detail::placeOfMethod<static_cast<                                                    \
+                     typename ::engine::detail::MemberPointer<Self, __VA_ARGS__>::type>(&Self::method)>),
 // A value read by Name() and written by setName(v).
 #define PROPERTY(property)                                                                                        \
     [] {                                                                                                          \

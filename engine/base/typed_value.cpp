@@ -1,5 +1,7 @@
 #include "engine/base/typed_value.h"
 
+#include <cstring>
+
 namespace engine {
 
 TypedValue::TypedValue(const Type& type)
@@ -9,6 +11,18 @@ TypedValue::TypedValue(const Type& type)
 TypedValue::~TypedValue() {
     type_.destroy(place_);
     if (place_ != room_) ::operator delete(place_);
+}
+
+int64_t wholeNumber(const Type& type, const void* value) {
+    int64_t number = 0;
+    std::memcpy(&number, value, type.size);
+    if (!type.isSigned || type.size == 8) return number;
+    const unsigned unused = 64 - type.size * 8;
+    return number << unused >> unused;
+}
+
+void setWholeNumber(const Type& type, void* value, int64_t number) {
+    std::memcpy(value, &number, type.size);
 }
 
 RecordPlace recordOf(const Type& type, const void* pointer) {

@@ -19,6 +19,10 @@ private:
     alignas(std::max_align_t) char room_[64]; // enough for most
 };
 
+// A whole number or an enum, whatever its size.
+int64_t wholeNumber(const Type& type, const void* value);
+void setWholeNumber(const Type& type, void* value, int64_t number);
+
 // What a std::shared_ptr to a described record leads to, as the class that it really is; none when it's empty.
 struct RecordPlace {
     const Class* type = nullptr;

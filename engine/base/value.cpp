@@ -1,5 +1,7 @@
 #include "engine/base/value.h"
 
+#include "engine/base/text.h"
+
 #include <charconv>
 
 namespace engine {
@@ -11,12 +13,6 @@ template <class T> T parse(std::string_view text) {
     if (!text.empty() && text.front() == '+') text.remove_prefix(1);
     std::from_chars(text.data(), text.data() + text.size(), result);
     return result;
-}
-
-std::string write(double v) {
-    char buffer[40];
-    const auto end = std::to_chars(buffer, buffer + sizeof buffer, v, std::chars_format::general, 7).ptr;
-    return {buffer, end};
 }
 
 }
@@ -50,10 +46,10 @@ std::string Value::toText() const {
     if (isText()) return std::get<std::string>(data_);
     if (isBool()) return std::get<bool>(data_) ? "True" : "False";
     if (isInt()) return std::to_string(std::get<int64_t>(data_));
-    if (isNumber()) return write(std::get<double>(data_));
+    if (isNumber()) return str(static_cast<float>(std::get<double>(data_)));
     if (isVector()) {
         const Vector3 v = toVector();
-        return write(v.x) + " " + write(v.y) + " " + write(v.z);
+        return str(v.x, " ", v.y, " ", v.z);
     }
     return {};
 }

@@ -4,8 +4,8 @@
 #include "engine/resources/field_text.h"
 #include "engine/scene/component.h"
 
+#include <algorithm>
 #include <charconv>
-#include <cstring>
 #include <optional>
 
 namespace engine {
@@ -51,22 +51,6 @@ Value readFloats(const Type& type, const void* data) {
     return text;
 }
 
-int64_t readInt(const Type& type, const void* data) {
-    const auto as = [data]<class T>(T) {
-        T value;
-        std::memcpy(&value, data, sizeof value);
-        return static_cast<int64_t>(value);
-    };
-    switch (type.size) {
-    case 1: return type.isSigned ? as(int8_t()) : as(uint8_t());
-    case 2: return type.isSigned ? as(int16_t()) : as(uint16_t());
-    case 4: return type.isSigned ? as(int32_t()) : as(uint32_t());
-    default: return as(int64_t());
-    }
-}
-
-void writeInt(const Type& type, void* data, int64_t value) { std::memcpy(data, &value, type.size); }
-
 Value valueOf(const Place& place) {
     if (place.value) return *place.value;
     if (place.object) return place.object;
@@ -74,13 +58,13 @@ Value valueOf(const Place& place) {
     const Type& type = *place.type;
     switch (type.kind) {
     case Kind::Bool: return *static_cast<bool*>(place.data);
-    case Kind::Int: return readInt(type, place.data);
+    case Kind::Int: return wholeNumber(type, place.data);
     case Kind::Float: return *static_cast<float*>(place.data);
     case Kind::Double: return *static_cast<double*>(place.data);
     case Kind::Text: return *static_cast<std::string*>(place.data);
     case Kind::Floats: return readFloats(type, place.data);
     case Kind::Enum: {
-        const int64_t number = readInt(type, place.data);
+        const int64_t number = wholeNumber(type, place.data);
         const auto* entry = type.names().find(number);
         return entry ? Value(entry->name) : Value(number);
     }
@@ -96,13 +80,13 @@ Value valueOf(const Place& place) {
 void writeInPlace(const Type& type, void* data, const Value& value) {
     switch (type.kind) {
     case Kind::Bool: *static_cast<bool*>(data) = value.toBool(); return;
-    case Kind::Int: writeInt(type, data, value.toLong()); return;
+    case Kind::Int: setWholeNumber(type, data, value.toLong()); return;
     case Kind::Float: *static_cast<float*>(data) = static_cast<float>(value.toDouble()); return;
     case Kind::Double: *static_cast<double*>(data) = value.toDouble(); return;
     case Kind::Text: *static_cast<std::string*>(data) = value.toText(); return;
     case Kind::Enum: {
         const auto* entry = value.isText() ? type.names().find(value.toText()) : nullptr;
-        writeInt(type, data, entry ? entry->value : value.toLong());
+        setWholeNumber(type, data, entry ? entry->value : value.toLong());
         return;
     }
     default:
@@ -294,18 +278,10 @@ Place walk(std::span<const Step> steps) {
     return place;
 }
 
+// As in templates; "@Path" stands for an object or component.
 Value parseArgument(std::string_view text) {
-    while (!text.empty() && text.front() == ' ') text.remove_prefix(1);
-    while (!text.empty() && text.back() == ' ') text.remove_suffix(1);
-    if (text == "true" || text == "false") return text == "true";
-    if (text.size() > 1 && text.front() == '"' && text.back() == '"') return text.substr(1, text.size() - 2);
-    int64_t whole = 0;
-    const char* end = text.data() + text.size();
-    if (std::from_chars(text.data(), end, whole).ptr == end && !text.empty()) return whole;
-    double number = 0;
-    if (std::from_chars(text.data(), end, number).ptr == end && !text.empty()) return number;
-    if (text.starts_with("@")) return valueOf(start(text.substr(1)));
-    return text;
+    text.remove_prefix(std::min(text.find_first_not_of(' '), text.size()));
+    return text.starts_with('@') ? valueOf(start(text.substr(1))) : readConstant(text);
 }
 
 std::vector<Value> parseArguments(std::string_view text) {

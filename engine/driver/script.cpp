@@ -57,7 +57,9 @@ struct Condition {
     }
 
     bool holds(std::string& found) const {
-        found = (path.find('(') == path.npos ? readPath(path) : callPath(path)).toText();
+        const Value result = path.find('(') == path.npos ? readPath(path) : callPath(path);
+        found = result.isBool() ? toLower(result.toText()) : result.toText();
+        const std::string value = result.isBool() ? toLower(this->value) : this->value;
         if (operation == "~") return contains(found, value);
         const auto a = parseDouble(found), b = parseDouble(value);
         const int order = a && b ? (*a > *b) - (*a < *b) : found.compare(value);

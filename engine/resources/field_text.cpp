@@ -41,25 +41,13 @@ std::string_view withoutBlanks(std::string_view text) {
 
 // ---------------------------------------------------------------- whole numbers and enums
 
-void store(const Type& type, void* value, int64_t number) {
-    std::memcpy(value, &number, type.size);
-}
-
-int64_t fetch(const Type& type, const void* value) {
-    int64_t number = 0;
-    std::memcpy(&number, value, type.size);
-    if (!type.isSigned || type.size == 8) return number;
-    const unsigned unused = 64 - type.size * 8;
-    return number << unused >> unused;
-}
-
 std::string readWhole(const Type& type, void* value, std::string_view text) {
     if (!type.isSigned && type.size == 8) {
         uint64_t number = 0;
         const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
         if (error != std::errc() || end != text.data() + text.size())
             return quoted(text) + " is not a whole number";
-        store(type, value, static_cast<int64_t>(number));
+        setWholeNumber(type, value, static_cast<int64_t>(number));
         return {};
     }
     const std::optional<int64_t> number = parseLong(text);
@@ -69,14 +57,14 @@ std::string readWhole(const Type& type, void* value, std::string_view text) {
         type.isSigned ? std::numeric_limits<int64_t>::max() >> (64 - bits) : (int64_t{1} << bits) - 1;
     const int64_t least = type.isSigned ? -most - 1 : 0;
     if (*number < least || *number > most) return str(text, " is not between ", least, " and ", most);
-    store(type, value, *number);
+    setWholeNumber(type, value, *number);
     return {};
 }
 
 std::string readEnum(const Type& type, void* value, std::string_view text) {
     const EnumNames& names = type.names();
     if (const auto* entry = names.find(text)) {
-        store(type, value, entry->value);
+        setWholeNumber(type, value, entry->value);
         return {};
     }
     if (readWhole(type, value, text).empty()) return {};
@@ -520,11 +508,11 @@ std::string writeText(const Type& type, const void* value) {
     case Kind::Bool:
         return *static_cast<const bool*>(value) ? "true" : "false";
     case Kind::Int:
-        if (!type.isSigned) return str(static_cast<uint64_t>(fetch(type, value)));
-        return str(fetch(type, value));
+        if (!type.isSigned) return str(static_cast<uint64_t>(wholeNumber(type, value)));
+        return str(wholeNumber(type, value));
     case Kind::Enum: {
-        const auto* entry = type.names().find(fetch(type, value));
-        return entry ? entry->name : str(fetch(type, value));
+        const auto* entry = type.names().find(wholeNumber(type, value));
+        return entry ? entry->name : str(wholeNumber(type, value));
     }
     case Kind::Float:
         return exactText(*static_cast<const float*>(value));

@@ -337,7 +337,7 @@ private:
         std::set<std::string_view> seen;
         for (const Class* c = &panel_; c; c = c->base)
             for (const Member& member : c->members)
-                if (member.call && !member.isRoutine && seen.insert(member.name).second &&
+                if (member.isMethod() && !member.isRoutine && seen.insert(member.name).second &&
                     !known.contains(toLower(member.name)))
                     operations_.push_back(&member);
     }

@@ -15,7 +15,8 @@ namespace game {
 
 // The overloads with a plain slot and value are those that scripts need.
 #define SLOT_METHOD(method, ...)                                                                             \
-    ::engine::detail::methodMember<static_cast<__VA_ARGS__>(&Self::method), Self>(#method),
+    ::engine::detail::methodMember<Self>(                                                                    \
+        #method, &::engine::detail::placeOfMethod<static_cast<__VA_ARGS__>(&Self::method)>),
 
 DESCRIBE(GameDataManager, void,
          SLOT_METHOD(getVali, int32_t (*)(G_DataType, bool)) SLOT_METHOD(getValf, float (*)(G_DataType, bool))
