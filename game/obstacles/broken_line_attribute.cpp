@@ -1,7 +1,7 @@
 #include "game/obstacles/broken_line_attribute.h"
 
-#include "game/obstacles/broken_line_anim_event.h"
 #include "game/core/tobrin_log.h"
+#include "game/obstacles/broken_line_anim_event.h"
 #include "game/obstacles/catch_obstacle_info.h"
 #include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/obstacle_component_field_info.h"
@@ -122,6 +122,7 @@ void BrokenLineAttribute::LetItemFall(float dt) {
 }
 
 void BrokenLineAttribute::CreateItem() {
+    RecycleItem();
     const Ref<SpawnManager> pools = SpawnManager::Instance();
     const Ref<SceneObject> item =
         pools ? pools->GetSpawnObject(static_cast<SpawnType>(spawnType), spawnID) : nullptr;
@@ -132,7 +133,7 @@ void BrokenLineAttribute::CreateItem() {
     item->setLocalRotation({});
     item->setLocalScale(Vector3::one());
     item->setActive(true);
-    // What the runner or a skill takes away goes to its pool by itself, and may soon stand elsewhere.
+    // What the runner or a skill takes away may soon stand elsewhere.
     const auto forget = [this](const auto& gone) { Forget(gone->object()); };
     if (auto* pickup = item->get<PickupSpawn>())
         pickup->Init(openType == BrokenLineOpenType::扔物品, {obs, forget});
@@ -153,12 +154,17 @@ void BrokenLineAttribute::MeasureItem() {
 }
 
 void BrokenLineAttribute::Forget(const SceneObject& item) {
-    if (curItem == &item) curItem = nullptr;
+    if (curItem == &item) lostItem = std::exchange(curItem, nullptr);
 }
 
 void BrokenLineAttribute::RecycleItem() {
-    const Ref<SceneObject> item = std::exchange(curItem, nullptr);
-    if (item && SpawnManager::Instance()) SpawnManager::Instance()->PutbackSpawnObject(item);
+    const Ref<SpawnManager> pools = SpawnManager::Instance();
+    const Ref<SceneObject> item = std::exchange(curItem, nullptr), lost = std::exchange(lostItem, nullptr);
+    if (!pools) return;
+    if (item) pools->PutbackSpawnObject(item);
+    const bool isLeftToUs =
+        lost && !lost->activeSelf() && (!lost->parent() || lost->parent() == catchTrans.get());
+    if (isLeftToUs) pools->PutbackSpawnObject(lost);
 }
 
 void BrokenLineAttribute::OnCatchItemTrigger(engine::Collider& other) {

@@ -60,8 +60,8 @@ struct BrokenLineAttribute {
 private:
     void LetItemFall(float dt);
     void MeasureItem();
-    // Somebody has taken the item, or it has left the road.
     void Forget(const SceneObject& item);
+    Ref<SceneObject> lostItem; // switched off by others, who may have put it into its pool
 };
 
 }

@@ -131,7 +131,8 @@ void KeyframeAnimAttribute::KeyFrameAnimLogic(Ref<SceneObject> trans, Ref<engine
         deltaDistance = along;
         wayPointIndex = static_cast<int32_t>(i) - 1;
         const float respond = RespondTime();
-        targetPos = GetPoint(playerSpeed * (KeyTime(anim) + time + respond), points, distances, right, height);
+        targetPos =
+            GetPoint(playerSpeed * (KeyTime(anim) + time + respond), points, distances, right, height);
         respondPos = GetPoint(playerSpeed * respond, points, distances, right, height);
         return;
     }

@@ -84,7 +84,8 @@ void ObstacleComponent::onWake() {
 }
 
 void ObstacleComponent::onFirstFrame() {
-    if (type == ObstacleType::两点移动) moveObstacleAttribute->Init(Ref<ObstacleComponent>(this), obstacleTrans);
+    if (type == ObstacleType::两点移动)
+        moveObstacleAttribute->Init(Ref<ObstacleComponent>(this), obstacleTrans);
     if (type == ObstacleType::原地漂浮) waveObstacleAttribute->Init(Self);
     if (type == ObstacleType::曲线移动) splineObstacleAttribute->Init(Self, obstacleTrans);
     if (type == ObstacleType::折线移动) brokenLineAttribute->Init(this);
@@ -134,10 +135,10 @@ void ObstacleComponent::Init() {
 }
 
 void ObstacleComponent::InitKeyframes() {
-    const bool isMove = type == ObstacleType::两点移动 &&
-                        moveObstacleAttribute->activeType == ActiveType::关键帧激活;
-    const bool isCurve = type == ObstacleType::曲线移动 &&
-                         splineObstacleAttribute->activeType == ActiveType::关键帧激活;
+    const bool isMove =
+        type == ObstacleType::两点移动 && moveObstacleAttribute->activeType == ActiveType::关键帧激活;
+    const bool isCurve =
+        type == ObstacleType::曲线移动 && splineObstacleAttribute->activeType == ActiveType::关键帧激活;
     if (!isMove && !isCurve) return;
     if (!anim) anim = object().getBelow<engine::ClipPlayer>(true);
     const auto& keyframe =
@@ -158,7 +159,8 @@ void ObstacleComponent::EnableObstacleTrans() {
     if (type == ObstacleType::原地漂浮) waveObstacleAttribute->Init(&object()); // rests at its new place
     if (type == ObstacleType::曲线移动) splineObstacleAttribute->Reset();
     if (type == ObstacleType::折线移动 && anim) anim->object().setActive(false);
-    Enabled = type != ObstacleType::两点移动 && type != ObstacleType::曲线移动 && type != ObstacleType::折线移动;
+    Enabled =
+        type != ObstacleType::两点移动 && type != ObstacleType::曲线移动 && type != ObstacleType::折线移动;
 }
 
 void ObstacleComponent::checkTargetEffectShow() {
@@ -167,7 +169,8 @@ void ObstacleComponent::checkTargetEffectShow() {
     const Ref<LevelModelManager> level = LevelModelManager::Instance;
     const bool isPadForCatching =
         level && level->type == LevelType::CatchNPC && triggerResult == TriggerResult::加速;
-    const bool isWanted = level && (isPadForCatching || level->CompareTarget(LevelType::GetObstacle, obstacleID));
+    const bool isWanted =
+        level && (isPadForCatching || level->CompareTarget(LevelType::GetObstacle, obstacleID));
     mark->setActive(isWanted && isActiveTargetEffect);
 }
 
@@ -185,13 +188,14 @@ void ObstacleComponent::Deserialize(const ObstacleComponentFieldInfo& obsInfo, b
     object().setLocalScale(obsInfo.localScale);
     if (type == ObstacleType::两点移动) moveObstacleAttribute->Deserialize(obsInfo, &object());
     if (type == ObstacleType::曲线移动) splineObstacleAttribute->Deserialize(obsInfo, &object());
-    if (type == ObstacleType::折线移动) return brokenLineAttribute->Deserialize(obsInfo, &object(), isRunning);
+    if (type == ObstacleType::折线移动)
+        return brokenLineAttribute->Deserialize(obsInfo, &object(), isRunning);
     TakeResultData(obsInfo);
 #define TAKE(member) member = obsInfo.member;
-    DESCRIBE_EACH(TAKE, up, down, left, right, aiType, random, randomRate, isRender, totemsAniID, activeAnimDis,
-                  isFowardPlay, standDelay, resurrentType, isActiveTargetEffect, animType, animClip,
-                  activeAnimClip, idleAnimNames, minRandomTime, maxRandomTime, showFace, activeParticleDis,
-                  cameraParamType, skillProtected, useOwnShowDistance, showDistance)
+    DESCRIBE_EACH(TAKE, up, down, left, right, aiType, random, randomRate, isRender, totemsAniID,
+                  activeAnimDis, isFowardPlay, standDelay, resurrentType, isActiveTargetEffect, animType,
+                  animClip, activeAnimClip, idleAnimNames, minRandomTime, maxRandomTime, showFace,
+                  activeParticleDis, cameraParamType, skillProtected, useOwnShowDistance, showDistance)
 #undef TAKE
     if (resurrectionPoint) resurrectionPoint->setLocalPosition(obsInfo.resurrectPos);
     if (activeAnimDis == 1) activeAnimDis = 35;
@@ -216,7 +220,8 @@ void ObstacleComponent::Deserialize(const ObstacleComponentFieldInfo& obsInfo, b
 
 void ObstacleComponent::TakeResultData(const ObstacleComponentFieldInfo& info) {
     TriggerResultData& data = *triggerData;
-    if (triggerResult == TriggerResult::加速 || triggerResult == TriggerResult::减速) data.accTime = info.accTime;
+    if (triggerResult == TriggerResult::加速 || triggerResult == TriggerResult::减速)
+        data.accTime = info.accTime;
     if (triggerResult == TriggerResult::生成收集物组) data.pickupTrigger = info.pickupTrigger;
     if (triggerResult != TriggerResult::弹跳) return;
     data.mechanismCount = info.mechanismCount;
@@ -254,7 +259,8 @@ float ObstacleComponent::GetMoveSpeed() const {
     for (const SceneObject* parent = object().parent(); parent; parent = parent->parent()) {
         const ObstacleContainer* container = parent->get<ObstacleContainer>();
         if (!container) break;
-        if (container->type == ObstacleContainerType::两点移动) speed += container->moveObstacleAttribute->Speed;
+        if (container->type == ObstacleContainerType::两点移动)
+            speed += container->moveObstacleAttribute->Speed;
     }
     return speed;
 }

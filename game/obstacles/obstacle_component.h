@@ -246,6 +246,7 @@ private:
     void CarryPlayer(PlayerControl& player);
 
     bool TakeEffect(CharacterControl& runner);
+    void ShowContact();
     void Hurt(CharacterControl& runner, int32_t kind);
     void HurtOrLift(CharacterControl& runner);
     void LiftPlayer(float dt);

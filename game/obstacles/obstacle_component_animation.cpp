@@ -219,7 +219,8 @@ void ObstacleComponent::UpdateAnimation() {
         isPlayActiveAnim = true;
         if (activeAnimClip->name.empty()) break;
         anim->play(activeAnimClip->name);
-        if (animType == 距离触发加随机动画) curRandomTime = engine::random::range(minRandomTime, maxRandomTime);
+        if (animType == 距离触发加随机动画)
+            curRandomTime = engine::random::range(minRandomTime, maxRandomTime);
         break;
     case 无:
     case 时间触发连环动画:
@@ -269,7 +270,9 @@ void ObstacleComponent::activeTotemsAniModels(bool isActive) {
         else if (isKnown && model->name() == names[static_cast<size_t>(totemsAniID - 1)])
             model->setActive(true);
     }
-    if (SceneObject* box = object().findDepthFirst(engine::str("Collider_", totemsAniID))) box->setActive(true);
+    for (int32_t i = 1; i <= static_cast<int32_t>(names.size()); ++i)
+        if (SceneObject* box = object().findDepthFirst(engine::str("Collider_", i)))
+            box->setActive(i == totemsAniID);
 }
 
 void ObstacleComponent::PlayBlocks() {

@@ -86,8 +86,7 @@ void ObstacleComponent::Wait(PlayerControl& player) {
         if (line.activeType == ActiveType::距离激活 &&
             isNear(*playerTrans, ObstacleTrans(), line.openDistanceMode, line.activeDistance))
             ActiveTriggerResult();
-    } else if (type == ObstacleType::多功能 &&
-               (moreDataActiveTime <= 0 || isReachedIn(moreDataActiveTime))) {
+    } else if (type == ObstacleType::多功能 && (moreDataActiveTime <= 0 || isReachedIn(moreDataActiveTime))) {
         moreDataInd = 0;
         moreGapTime = 0;
         Enabled = true;
@@ -128,8 +127,8 @@ void ObstacleComponent::ActiveTriggerResult() {
 
 void ObstacleComponent::UpdateLate(float deltaTime) {
     if (isHitFly) return;
-    const bool isKnockedAway = isTriggered && (triggerResult == TriggerResult::点击击飞 ||
-                                               triggerResult == TriggerResult::碰撞击飞);
+    const bool isKnockedAway =
+        isTriggered && (triggerResult == TriggerResult::点击击飞 || triggerResult == TriggerResult::碰撞击飞);
     if (Enabled && animType == ObstacleAnimType::距离触发加随机动画) {
         UpdateRandomIdle(deltaTime);
         if (anim && anim->isPlaying(activeAnimClip->name)) UpdateMove(deltaTime);

@@ -55,8 +55,16 @@ void ObstacleComponent::GetObstacle(Ref<CharacterControl> playerControl) {
     if (audioType == ObstacleAudioType::碰撞触发) PlaySound();
     if (particleType == ParticleType::碰撞触发) {
         isTriggered = true;
-        if (particle) PlayEffect(particle);
+        if (particle) ShowContact();
     }
+}
+
+// Sparks of what goes away with the contact stay behind.
+void ObstacleComponent::ShowContact() {
+    if (object().isActive() && triggerResult != TriggerResult::收集) return PlayEffect(particle);
+    SceneObject& left = engine::clone(*particle, particle->position(), particle->rotation());
+    PlayEffect(&left);
+    engine::destroy(&left, 2);
 }
 
 // False: not even a sound follows.
@@ -267,9 +275,9 @@ void ObstacleComponent::FlyKnocked(float dt) {
     triggerEndTime += dt;
     triggerDataUpspeed -= dt * triggerDataGravity;
     const Ref<SceneObject> body = ObstacleTrans();
-    body->setPosition(body->position() + (playerTrans->forward() * triggerDataFlyspeed +
-                                          playerTrans->up() * triggerDataUpspeed) *
-                                             dt);
+    body->setPosition(
+        body->position() +
+        (playerTrans->forward() * triggerDataFlyspeed + playerTrans->up() * triggerDataUpspeed) * dt);
     if (triggerEndTime <= 2) return;
     isTriggered = false;
     if (obstacleTrans) {
@@ -292,7 +300,8 @@ void ObstacleComponent::OnDebuffTrigger() {
 
 void ObstacleComponent::OnCurvedTrigger() {
     if (!characterCtrl->IsPlayer()) return;
-    if (const Ref<CurvedShaderManager> curve = CurvedShaderManager::instance) curve->SetCurved(*obstacleCurved);
+    if (const Ref<CurvedShaderManager> curve = CurvedShaderManager::Instance())
+        curve->SetCurved(*obstacleCurved);
     PutBack();
 }
 

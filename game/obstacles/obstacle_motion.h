@@ -16,7 +16,9 @@ struct TriggerTargetInfo;
 namespace motion {
 
 // Shorter ways are none.
-inline bool hasLength(Vector3 way) { return way.lengthSquared() >= 9.9999994e-11f; }
+inline bool hasLength(Vector3 way) {
+    return way.lengthSquared() >= 9.9999994e-11f;
+}
 
 // The box below `parent` whose touch starts the obstacle. Uses `target` again when there is one.
 void placeTriggerBox(Ref<SceneObject>& target, const TriggerTargetInfo& info, SceneObject& parent);

@@ -12,10 +12,10 @@ public:
     Vector3 PointA{0, 0, 2}, PointB{0, 0, -2}; // offsets, turned with the object
     Vector3 pointA, pointB;                    // in the world
     float Speed = 3;
-    bool A_B = false;   // on the way back
-    float dis = 0;      // to the goal, squared
+    bool A_B = false;    // on the way back
+    float dis = 0;       // to the goal, squared
     float MinDis = 0.2f; // closer than this is there
-    Vector3 TempPos;    // the way it should face
+    Vector3 TempPos;     // the way it should face
     Quaternion QTemp{0, 0, 0, 0};
     float RoationSmooth = 5;
     bool Enabled = true;

@@ -1,8 +1,8 @@
 #include "game/obstacles/spline_obstacle_attribute.h"
 
+#include "game/core/tobrin_log.h"
 #include "game/obstacles/keyframe_anim_attribute.h"
 #include "game/obstacles/obstacle_component.h"
-#include "game/core/tobrin_log.h"
 #include "game/obstacles/obstacle_component_field_info.h"
 #include "game/obstacles/obstacle_container_field_info.h"
 #include "game/obstacles/obstacle_motion.h"
@@ -57,7 +57,8 @@ void SplineObstacleAttribute::SetupSplineInterpolator(Ref<SplineObstacleInterpol
     for (size_t i = 0; i < count; ++i) {
         const SceneObject& point = *trans[i];
         if (i + 1 < count || AutoClose)
-            turn = Quaternion::lookRotation(trans[(i + 1) % count]->position() - point.position(), point.up());
+            turn =
+                Quaternion::lookRotation(trans[(i + 1) % count]->position() - point.position(), point.up());
         interp->AddPoint(isLocal ? point.localPosition() : point.position(), turn,
                          step * static_cast<float>(i), {0, 1});
     }
@@ -186,9 +187,8 @@ void SplineObstacleAttribute::Inverse() {
 }
 
 void SplineObstacleAttribute::Sort() {
-    std::ranges::stable_sort(mTransforms, [](const auto& a, const auto& b) {
-        return CompareString(b->name(), a->name()) > 0;
-    });
+    std::ranges::stable_sort(
+        mTransforms, [](const auto& a, const auto& b) { return CompareString(b->name(), a->name()) > 0; });
     for (size_t i = 0; i < mTransforms.size(); ++i) TobrinLog::Log(engine::str("id:", i));
 }
 

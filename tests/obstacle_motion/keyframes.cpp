@@ -77,7 +77,8 @@ TEST(Keyframes, KnowTheirPlaceOnAnAuthoredRoad) {
     settings.time = 1;
     settings.KeyFrameAnimLogic(&obstacle, nullptr, 0);
     // The way points stand evenly.
-    const float along = 75, spacing = (along - settings.deltaDistance) / static_cast<float>(settings.wayPointIndex);
+    const float along = 75,
+                spacing = (along - settings.deltaDistance) / static_cast<float>(settings.wayPointIndex);
     EXPECT_GT(spacing, 1);
     EXPECT_NEAR(std::remainder(60, spacing), 0, 0.01);
     EXPECT_LT(distance(settings.respondPos, {4, 1, 65}), 0.01);

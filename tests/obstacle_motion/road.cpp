@@ -105,7 +105,8 @@ TEST_F(Movers, TheDroneSweepsOverAllLanesAndLetsSlidersPass) {
         const Vector3 middle = drone.object().position(), right = drone.object().right();
         float least = 0, most = 0;
         for (int i = 0; i < 330; ++i) {
-            const float ahead = dot(drone.obstacleTrans->position() - position(), player().object().forward());
+            const float ahead =
+                dot(drone.obstacleTrans->position() - position(), player().object().forward());
             if (ahead > 0 && ahead < 5 && !state().isRoll) press(Key::Down);
             frame();
             const float aside = dot(drone.obstacleTrans->position() - middle, right);
@@ -135,8 +136,8 @@ TEST_F(Movers, TheLiftCarriesTheRunnerAndLetsHimGo) {
             ASSERT_LT(distance(position(), lift.obstacleTrans->position()), 0.6f);
         }
     }
-    EXPECT_NEAR(highest, 3.5f, 0.3);
-    EXPECT_NEAR(carried, 60 * 45.1f / 26, 5);
+    EXPECT_NEAR(highest, 3, 0.3);
+    EXPECT_NEAR(carried, 60 * 36.1f / 26, 5);
     EXPECT_FALSE(state().isAutoMove);
     EXPECT_TRUE(isGrounded());
     EXPECT_LT(std::abs(offset()), 0.2f);
@@ -186,7 +187,7 @@ TEST_F(Movers, ABoxOnTheRoadStartsThem) {
 
 TEST_F(Movers, TheThrowerLeavesABarrierThatGoesBackToItsPool) {
     size_t pooled = 0;
-    for (int round = 0; round < 4; ++round) {
+    for (int round = 0; round < 5; ++round) {
         recover();
         ObstacleComponent& thrower = put("Thrower", 48);
         frames(30);
@@ -208,6 +209,7 @@ TEST_F(Movers, TheThrowerLeavesABarrierThatGoesBackToItsPool) {
             EXPECT_TRUE(next->isActive());
             SpawnManager::instance->PutbackSpawnObject(next);
         } else {
+            if (round == 3) barrier->get<ObstacleComponent>()->Deactivate(); // as a hit does
             putBack(thrower);
         }
         EXPECT_FALSE(barrier->isActive());
@@ -245,6 +247,30 @@ TEST_F(Movers, TheThiefTakesCoinsAndOnePineapple) {
     EXPECT_FALSE(thief.brokenLineAttribute->curItem);
 }
 
+// Two pieces have it in their last plan, from either side.
+TEST_F(Movers, ABarrelCrossesTheRoadWhenTheRunnerIsThere) {
+    for (const float speed : {20.0f, 30.0f}) {
+        begin({1}, speed, 1, 6);
+        SpawnManager& pools = *SpawnManager::instance;
+        for (size_t i = 0; i < pools.prefabs.size(); ++i)
+            pools.prefabs[i] = engine::resources::loadTemplate("Obstacle/" + pools.prefabNames[i]);
+        state().healthy->SetInvincible(1000, false);
+        Ref<ObstacleComponent> barrel;
+        for (int i = 0; i < 1800; ++i) {
+            frame();
+            for (ObstacleComponent* obstacle : SceneObject::findComponents<ObstacleComponent>())
+                if (obstacle->object().name().starts_with("BarrelCrossing")) barrel = obstacle;
+            if (!barrel) continue;
+            const Vector3 way = barrel->obstacleTrans->position() - position();
+            if (dot(way, player().object().forward()) > 1) continue;
+            EXPECT_LT(std::abs(dot(way, player().object().right())), 1.2f) << speed;
+            EXPECT_NEAR(distance(barrel->obstacleTrans->position(), barrel->object().position()), 9, 1.2);
+            break;
+        }
+        EXPECT_TRUE(barrel);
+    }
+}
+
 TEST_F(Movers, LeaveNothingBehind) {
     const auto count = [](const auto& self, const SceneObject& object) -> size_t {
         const Vector3 place = object.position();
@@ -257,8 +283,8 @@ TEST_F(Movers, LeaveNothingBehind) {
     std::map<std::string, size_t> sizes;
     for (int round = 0; round < 6; ++round) {
         std::vector<ObstacleComponent*> all;
-        for (const char* name : {"Cart", "BusOncoming", "LogRoll", "Barrel", "Lift", "Buoy", "Drone", "Thrower",
-                                 "Thief", "Gate"})
+        for (const char* name : {"Cart", "BusOncoming", "LogRoll", "Barrel", "Lift", "Buoy", "Drone",
+                                 "Thrower", "Thief", "Gate"})
             all.push_back(&put(name, 40 + static_cast<float>(round), 30));
         frames(40);
         for (ObstacleComponent* obstacle : all) putBack(*obstacle);

@@ -1,8 +1,10 @@
-#include "game/obstacles/move_obstacle_attribute.h"
+#include "game/obstacles/lego_message.h"
 #include "game/obstacles/move_object_spawn.h"
+#include "game/obstacles/move_obstacle_attribute.h"
+#include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/obstacle_component_field_info.h"
-#include "game/obstacles/obstacle_motor_cs.h"
 #include "game/obstacles/obstacle_more_move_vo.h"
+#include "game/obstacles/obstacle_motor_cs.h"
 #include "game/obstacles/obstacle_mult_anim_move_vo.h"
 #include "game/obstacles/trigger_target_info.h"
 #include "game/obstacles/wave_obstacle_attribute.h"
@@ -201,6 +203,24 @@ TEST(Motors, RunToAndFroWhileSeen) {
     spawn.GetObjectTransform();
     EXPECT_EQ(spawn.objAttribute.at(0).Speed, 8);
     EXPECT_EQ(spawn.objAttribute[0].PointB.z, 2);
+}
+
+TEST(BlockFigures, OnlyOneShowsMoreAtItsEnd) {
+    SceneObject& root = SceneObject::create("root");
+    auto& obstacle = root.add<ObstacleComponent>();
+    SceneObject &figure = SceneObject::create("figure", &root), &more = SceneObject::create("more", &root);
+    auto& message = figure.add<LegoMessage>();
+    message.showTrans = &more;
+    for (const int32_t id : {3, 7}) {
+        figure.setActive(false);
+        figure.setActive(true);
+        EXPECT_FALSE(more.isActive());
+        obstacle.totemsAniID = id;
+        figure.send("onAnimationOver");
+        EXPECT_EQ(more.isActive(), id == 7);
+    }
+    figure.setActive(false);
+    EXPECT_FALSE(more.isActive());
 }
 
 }

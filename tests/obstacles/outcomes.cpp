@@ -1,6 +1,9 @@
+#include "game/core/game_helper.h"
 #include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/obstacle_component_field_info.h"
+#include "game/obstacles/on_collide_camera.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/presentation/camera_follow.h"
 #include "game/road/curved_shader_manager.h"
 #include "game/run/healthy.h"
 #include "game/run/obstacle_debuff_info.h"
@@ -8,6 +11,7 @@
 #include "game/track/data/obstacle_records.h"
 #include "tests/run/run_test.h"
 
+#include "engine/render/camera.h"
 #include "engine/resources/resources.h"
 
 using namespace game;
@@ -43,14 +47,17 @@ struct Case {
     Key dodge; // half a second before
     int lost;  // hearts, without it
     bool isGone;
+    float ahead = 13; // where it stands
 };
 
 TEST_F(Obstacles, HurtOnlyThoseWhoDontDodge) {
     const Case cases[] = {
-        {"BarrierLow", Key::Up, 1, true},    {"BarrierLog", Key::Up, 1, true},  {"BarHigh", Key::Down, 1, true},
-        {"BarHighJungle", Key::Down, 1, true}, {"Truck", Key::Left, 1, true},   {"Bus", Key::Left, 1, true},
-        {"FenceStriped", Key::Left, 1, false}, {"Crate", Key::None, 0, false},  {"Star", Key::None, 0, true},
-        {"SpeedPad", Key::None, 0, false},     {"GiftCrate", Key::None, 0, true},
+        {"BarrierLow", Key::Up, 1, true},      {"BarrierLog", Key::Up, 1, true},
+        {"BarHigh", Key::Down, 1, true},       {"BarHighJungle", Key::Down, 1, true},
+        {"Truck", Key::Left, 1, true, 18},     {"Bus", Key::Left, 1, true, 18},
+        {"FenceStriped", Key::Left, 1, false}, {"Crate", Key::None, 0, false},
+        {"Star", Key::None, 0, true},          {"SpeedPad", Key::None, 0, false},
+        {"GiftCrate", Key::None, 0, true},
     };
     for (const Case& test : cases) {
         SCOPED_TRACE(test.name);
@@ -59,7 +66,7 @@ TEST_F(Obstacles, HurtOnlyThoseWhoDontDodge) {
             frames(130); // nobody is hurt again at once
             state().healthy->setHealthyValue(5);
             const int32_t before = health();
-            const Ref<SceneObject> object = &put(test.name, std::string_view(test.name) == "Truck" || std::string_view(test.name) == "Bus" ? 18 : 13).object();
+            const Ref<SceneObject> object = &put(test.name, test.ahead).object();
             if (isDodging) {
                 if (test.dodge == Key::None) continue;
                 frames(18);
@@ -71,6 +78,261 @@ TEST_F(Obstacles, HurtOnlyThoseWhoDontDodge) {
             engine::destroy(object);
         }
     }
+}
+
+// ---------------------------------------------------------------- other outcomes
+
+TEST_F(Obstacles, OneKillsAtOnceAndIsGoneForWhoIsRevived) {
+    ObstacleComponent& killer = put("KillerBlock", 12);
+    const Ref<SceneObject> near = &put("FenceStriped", 25).object(), far = &put("FenceStriped", 160).object();
+    const Ref<SceneObject> pad = &put("SpeedPad", 30).object();
+    frames(45);
+    EXPECT_EQ(health(), 0);
+    EXPECT_TRUE(player().resurrectClearObstcleEvent);
+    EXPECT_TRUE(killer.object().isActive());
+    player().resurrectClearObstcleEvent(50);
+    EXPECT_FALSE(killer.object().isActive());
+    EXPECT_FALSE(near->isActive());
+    EXPECT_TRUE(far->isActive());
+    EXPECT_TRUE(pad->isActive());
+}
+
+TEST_F(Obstacles, TrampolinesThrowTheRunnerAhead) {
+    put("Trampoline", 12);
+    for (int i = 0; i < 60 && !state().isBounce; ++i) frame();
+    ASSERT_TRUE(state().isBounce);
+    const Vector3 start = position();
+    float top = 0;
+    for (int i = 0; i < 200 && state().isBounce; ++i) {
+        frame();
+        top = std::max(top, position().y - start.y);
+    }
+    EXPECT_NEAR(top, 5, 1);
+    EXPECT_NEAR(distance(position(), start), 32, 3);
+}
+
+TEST_F(Obstacles, PadsChangeTheSpeedOnce) {
+    for (const char* name : {"SpeedPad", "SlowPad"}) {
+        SCOPED_TRACE(name);
+        frames(240);
+        const float before = player().GetCurrentSpeed();
+        ObstacleComponent& pad = put(name, 10);
+        for (int i = 0; i < 60 && pad.CollisionPlayerNPCId.empty(); ++i) frame();
+        frames(30);
+        const float now = player().GetCurrentSpeed();
+        EXPECT_TRUE(pad.triggerResult == TriggerResult::加速 ? now > before + 2 : now < before - 2) << now;
+        state().isAcc = false;
+        pad.GetObstacle(&player());
+        EXPECT_FALSE(state().isAcc);
+        pad.object().setActive(false);
+        pad.object().setActive(true);
+        pad.GetObstacle(&player());
+        EXPECT_TRUE(state().isAcc);
+    }
+}
+
+TEST_F(Obstacles, PoisonAndBendsWorkOnThePlayerAndAreGone) {
+    const Ref<SceneObject> poison = &put("Poison", 10).object();
+    frames(40);
+    EXPECT_TRUE(player().characterData->debuffInfo->isDebuff);
+    EXPECT_EQ(poison->parent(), SpawnManager::instance->Self);
+    const ObstacleComponent& bend = put("BendPad", 10);
+    const Vector2 target = bend.obstacleCurved->target;
+    frames(40);
+    EXPECT_EQ(CurvedShaderManager::Instance()->curvedTarget->target.x, target.x);
+    EXPECT_FALSE(bend.object().isActive());
+}
+
+TEST_F(Obstacles, KnockedAwayOnesFlyForTwoSecondsAndStandAgainWhenShownAnew) {
+    ObstacleComponent& crate = put("Crate", 10);
+    frames(50);
+    EXPECT_TRUE(crate.isTriggered);
+    EXPECT_GT(distance(crate.obstacleTrans->position(), crate.object().position()), 5);
+    frames(110);
+    EXPECT_FALSE(crate.object().isActive());
+    crate.object().setActive(true);
+    crate.Init();
+    EXPECT_EQ(crate.obstacleTrans->localPosition(), Vector3());
+    EXPECT_FALSE(crate.isTriggered);
+
+    ObstacleComponent& fence = put("FenceStriped", 40);
+    fence.OnHitFly(Vector3::forward(), Vector3::up());
+    const Vector3 before = fence.object().position();
+    frames(30);
+    EXPECT_NEAR(fence.object().position().y - before.y, 30, 0.5f);
+    EXPECT_NEAR(fence.object().position().z - before.z, 100, 1);
+    EXPECT_FALSE(fence.CanUseSkill());
+    frames(100);
+    EXPECT_FALSE(fence.object().isActive());
+}
+
+TEST_F(Obstacles, ATapSendsACrateAway) {
+    ObstacleComponent& crate = put("TapCrate", 14);
+    const auto tap = [&](Vector3 place) {
+        const Vector3 pixel = engine::Camera::main()->worldToScreen(place);
+        engine::input::feedTouch(0, engine::TouchPhase::Begin, {pixel.x, pixel.y});
+        engine::input::feedTouch(0, engine::TouchPhase::End, {pixel.x, pixel.y});
+        frames(3);
+    };
+    frames(2);
+    tap(crate.object().position() + Vector3(2.5f, 1, 0));
+    EXPECT_FALSE(crate.isTriggered);
+    tap(crate.object().position() + Vector3::up());
+    EXPECT_TRUE(crate.isTriggered);
+    frames(130);
+    EXPECT_FALSE(crate.object().isActive());
+}
+
+TEST_F(Obstacles, LooseOnesSmackAgainstThePictureOnceAvoided) {
+    for (const char* name : {"BarrierLoose", "BarHighLoose"}) {
+        SCOPED_TRACE(name);
+        ObstacleComponent& barrier = put(name, 13);
+        frames(20);
+        press(barrier.triggerType == TriggerType::上跳 ? Key::Up : Key::Down);
+        for (int i = 0; i < 60 && !barrier.isPause; ++i) frame();
+        ASSERT_TRUE(barrier.isPause);
+        const OnCollideCamera& effect = *barrier.object().getBelow<OnCollideCamera>();
+        frames(25);
+        EXPECT_TRUE(effect.isFall);
+        EXPECT_LT(distance(effect.object().position(), engine::Camera::main()->object().position()), 5);
+        frames(60);
+        EXPECT_TRUE(barrier.isRecycle);
+        EXPECT_EQ(health(), 5);
+    }
+}
+
+TEST_F(Obstacles, OneClipFollowsTheOther) {
+    ObstacleComponent& pillar = put("FallingPillar", 60);
+    SceneObject& foot = *pillar.object().child("Body/Foot");
+    pillar.animType = ObstacleAnimType::时间触发连环动画;
+    pillar.multiAnimTriggerData->activeTime = 1;
+    for (int i = 0; i < 3; ++i) {
+        auto& step = *pillar.multiAnimList.emplace_back(std::make_shared<ObstacleMultiAnimData>());
+        step.animTarget = &foot;
+        step.animName = "Toppling";
+        step.nextTime = i == 1 ? 0 : 0.5f;
+    }
+    pillar.Init();
+    frame();
+    EXPECT_EQ(pillar.multiAnimInd, 0);
+    pillar.multiAnimTriggerData->activeTime = 10;
+    frame();
+    EXPECT_EQ(pillar.multiAnimInd, 1);
+    frames(25);
+    EXPECT_EQ(pillar.multiAnimInd, 1);
+    frames(8);
+    EXPECT_EQ(pillar.multiAnimInd, 3); // the second takes no time
+}
+
+TEST_F(Obstacles, RampsLeadOntoRoofs) {
+    const std::pair<const char*, const char*> ways[] = {{"TruckRamp", "Truck"}, {"RuinRamp", "RuinBlock"}};
+    for (const auto& [ramp, truck] : ways) {
+        SCOPED_TRACE(truck);
+        const Vector3 start = position();
+        put(ramp, 20);
+        put(truck, 26.5f);
+        put(truck, 35.5f);
+        float time = 0;
+        while (position().z < start.z + 22 && time < 5) frame(), time += frameLength;
+        for (; position().z < start.z + 39 && time < 5; time += frameLength) {
+            frame();
+            if (position().z > start.z + 23) ASSERT_NEAR(position().y - start.y, 2.2f, 0.15f) << position().z;
+        }
+        EXPECT_TRUE(player().isInRoof);
+        frames(60);
+        EXPECT_NEAR(position().y, start.y, 0.1f);
+        EXPECT_EQ(health(), 5);
+    }
+}
+
+TEST_F(Obstacles, WhoSteersIntoATruckIsHurtOnce) {
+    put("Truck", 14, 3);
+    frames(36);
+    press(Key::Right);
+    frames(60);
+    EXPECT_EQ(health(), 4);
+    EXPECT_NEAR(offset(), 3, 0.1f);
+    EXPECT_TRUE(isGrounded());
+}
+
+TEST_F(Obstacles, RampsStandInNobodysWay) {
+    for (const float ahead : {4.0f, 5.5f, 7.0f, 8.5f}) {
+        SCOPED_TRACE(ahead);
+        put("TruckRamp", ahead, 3);
+        put("Truck", ahead + 6.5f, 3);
+        press(Key::Right);
+        frames(90);
+        EXPECT_NEAR(offset(), 3, 0.05f);
+        EXPECT_TRUE(isGrounded());
+        EXPECT_EQ(health(), 5);
+        press(Key::Left);
+        frames(130);
+    }
+}
+
+TEST_F(Obstacles, WhoIsRevivedRunsOnUnharmed) {
+    put("KillerBlock", 12);
+    const Ref<SceneObject> next = &put("KillerBlock", 19).object();
+    frames(45);
+    ASSERT_EQ(health(), 0);
+    frames(180);
+    ASSERT_EQ(Master::GameState(), GameState::Pause);
+    player().Resurrection(true, true);
+    const Vector3 start = position();
+    frames(240);
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_FALSE(next->isActive());
+    EXPECT_GT(position().z - start.z, 30);
+    EXPECT_GT(health(), 0);
+}
+
+TEST_F(Obstacles, ARaceEndsUnderItsArchAndAPuddleSplashes) {
+    put("Splash", 10);
+    frames(40);
+    EXPECT_TRUE(CameraFollow::Instance->waterEffect->isActive());
+    put("FinishArch", 10);
+    EXPECT_FALSE(GameHelper::isPkEnd);
+    frames(40);
+    EXPECT_TRUE(GameHelper::isPkEnd);
+    GameHelper::isPkEnd = false;
+}
+
+// ---------------------------------------------------------------- loading a place
+
+TEST_F(Obstacles, TakeTheirSettingsFromTheirPlace) {
+    ObstacleComponent& fence = put("FenceStriped", 60);
+    const std::string name = fence.object().name();
+    const auto info = fence.Serialized();
+    info->activeAnimDis = 1;
+    info->left = true;
+    info->up = info->down = info->right = false;
+    info->cameraParamType = CameraParamType::替换相机参数加自动恢复;
+    info->cameraParameterRecorderData = std::make_shared<CameraParameterRecorderData>();
+    info->cameraParameterRecorderData->name = "camera";
+    fence.Deserialize(*info, true);
+    EXPECT_EQ(fence.activeAnimDis, 35);
+    EXPECT_EQ(fence.GetMoveDir(), 2);
+    EXPECT_EQ(fence.object().name(), name);
+    info->activeAnimDis = 1.5f;
+    info->left = false;
+    fence.Deserialize(*info, true);
+    EXPECT_EQ(fence.activeAnimDis, 1.5f);
+    EXPECT_EQ(fence.GetMoveDir(), 4);
+}
+
+TEST_F(Obstacles, SleepInAPauseAndFarBelow) {
+    ObstacleComponent& pillar = put("FallingPillar", 30);
+    const auto isFalling = [&] { return pillar.isPlayActiveAnim; };
+    Master::setGameState(GameState::Pause);
+    frames(5);
+    EXPECT_FALSE(isFalling());
+    Master::setGameState(GameState::Running);
+    pillar.object().move({0, -250, 0});
+    frames(5);
+    EXPECT_FALSE(isFalling());
+    pillar.object().move({0, 250, 0});
+    frames(5);
+    EXPECT_TRUE(isFalling());
 }
 
 }

@@ -23,8 +23,8 @@
 struct RunTest : testing::Test {
     static constexpr float frameLength = 1.0f / 60;
 
-    // Over these pieces again and again; without any as the game lays them.
-    void begin(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1) {
+    // Over these pieces again and again, with their n-th plan of obstacles; without any as the game lays them.
+    void begin(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1, int32_t plan = 0) {
         engine::files::useFreshPersistentFolder();
         engine::random::seed(seed);
         game::Master::SetState(game::GameState::None);
@@ -37,7 +37,7 @@ struct RunTest : testing::Test {
         }
         for (const int32_t piece : pieces)
             lists.at(0)
-                .mapContents.emplace_back(game::MapType::指定, piece, 0, speed, speed, 0, 1, true)
+                .mapContents.emplace_back(game::MapType::指定, piece, plan, speed, speed, 0, 1, true)
                 .speed2 = speed;
         for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame();
         ASSERT_TRUE(game::Master::IsGameRun()) << "the run never starts";

@@ -38,3 +38,17 @@ TEST(RoadTool, SaysWhatWouldLookBroken) {
     EXPECT_NE(run("dump " + folder + "/short.bytes"), 0);
     files::remove(folder);
 }
+
+TEST(RoadTool, ThemesPutTheirOwnThingsIntoPlans) {
+    const std::string folder = files::temporaryFolder() + "/own-things", source = folder + "/source.xml";
+    files::write(source, R"(<RoadSource><styles><RoadStyle name="a"/></styles>
+        <plans><RoadPlan name="p"><things><item put="Truck" at="50"/><item put="Bus" at="90"/></things></RoadPlan></plans>
+        <own><item put="Truck" here="RuinBlock"/></own>
+        <pieces><RoadPiece name="road" obstacles="p"><track><RoadPart length="200"/></track></RoadPiece></pieces>
+        </RoadSource>)");
+    ASSERT_EQ(run("make " + source + " " + folder), 0);
+    EXPECT_EQ(run("dump " + folder + "/road.bytes | grep -q 'obstacleID = 30'"), 0);
+    EXPECT_EQ(run("dump " + folder + "/road.bytes | grep -q 'obstacleID = 32'"), 0);
+    EXPECT_NE(run("dump " + folder + "/road.bytes | grep -q 'obstacleID = 3$'"), 0);
+    files::remove(folder);
+}

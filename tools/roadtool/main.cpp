@@ -51,14 +51,16 @@ void make(const std::vector<std::string>& sources, const std::string& folder) {
             logError(sources[i] + " can't be read");
         plans.insert(plans.end(), roads[i].plans.begin(), roads[i].plans.end());
     }
-    for (const roadtool::RoadSource& road : roads)
+    for (const roadtool::RoadSource& road : roads) {
+        const std::vector<roadtool::RoadPlan> ownPlans = road.Localize(plans);
         for (const roadtool::RoadPiece& piece : road.pieces)
             guarded(piece.name, [&] {
-                game::SegmentSequence segment = piece.Build(road.styles, plans);
+                game::SegmentSequence segment = piece.Build(road.styles, ownPlans);
                 report(piece.name, segment);
                 files::write(str(folder, "/", piece.name, ".bytes"),
                              game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
             });
+    }
 }
 
 // None, with an error, for what isn't one.

@@ -2,6 +2,7 @@
 
 #include "tools/roadtool/scenery.h"
 
+#include "game/obstacles/broken_line_attribute.h"
 #include "game/obstacles/move_obstacle_attribute.h"
 #include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/obstacle_group.h"
@@ -90,10 +91,30 @@ struct Planner {
         return object;
     }
 
+    // What moves along its lane stays on the road in bends and on slopes.
+    void FollowRoad(game::ObstacleComponent& obstacle, const RoadThing& thing, int32_t lane, int32_t n) {
+        if (thing.turn != 0) return;
+        const SceneObject& object = obstacle.object();
+        const auto follow = [&](Vector3 offset) {
+            SceneObject& end = SceneObject::create("end", &plan);
+            Put(end, thing.at + thing.every * static_cast<float>(n) + offset.z,
+                static_cast<float>(lane) + offset.x / laneWidth, thing.height + offset.y);
+            const Vector3 place = object.pointToLocal(end.position());
+            destroyNow(&end);
+            return place;
+        };
+        if (obstacle.type == game::ObstacleType::两点移动)
+            obstacle.moveObstacleAttribute->PointB = follow(obstacle.moveObstacleAttribute->PointB);
+        if (obstacle.type == game::ObstacleType::折线移动)
+            for (const Ref<SceneObject>& point : obstacle.brokenLineAttribute->brokenLinePoints)
+                point->setLocalPosition(follow(point->localPosition()));
+    }
+
     // An obstacle timed with the runner needs to know where on the road they meet.
     static void FindMeeting(game::ObstacleComponent& obstacle) {
         game::MoveObstacleAttribute& way = *obstacle.moveObstacleAttribute;
-        if (obstacle.type != game::ObstacleType::两点移动 || way.activeType != game::ActiveType::关键帧激活) return;
+        if (obstacle.type != game::ObstacleType::两点移动 || way.activeType != game::ActiveType::关键帧激活)
+            return;
         SceneObject& object = obstacle.object();
         way.PointA = {};
         way.pointA = object.position();
@@ -109,6 +130,7 @@ struct Planner {
         obstacle->obstacleID = id;
         obstacle->random = thing.chance < 1;
         obstacle->randomRate = thing.chance;
+        FollowRoad(*obstacle, thing, lane, n);
         FindMeeting(*obstacle);
     }
 

@@ -26,7 +26,8 @@ DESCRIBE(RoadPart, void, FIELDS(style, length, turn, rise, shift, bank, halfWidt
 DESCRIBE(RoadThing, void, FIELDS(put, at, lanes, height, count, every, to, arc, turn, chance))
 DESCRIBE(RoadPlan, void, FIELDS(name, things))
 DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, scenery, obstacles, segment))
-DESCRIBE(RoadSource, void, FIELDS(styles, plans, pieces))
+DESCRIBE(RoadOwn, void, FIELDS(put, here))
+DESCRIBE(RoadSource, void, FIELDS(styles, plans, own, pieces))
 
 namespace {
 
@@ -107,6 +108,14 @@ game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles,
         result.builds.push_back(makeScenery(result, looks, *this, plan));
     for (const std::string& plan : obstacles) result.obstacles.push_back(makePlan(result, allPlans, plan));
     return result;
+}
+
+std::vector<RoadPlan> RoadSource::Localize(std::vector<RoadPlan> allPlans) const {
+    for (RoadPlan& plan : allPlans)
+        for (RoadThing& thing : plan.things)
+            if (const auto found = std::ranges::find(own, thing.put, &RoadOwn::put); found != own.end())
+                thing.put = found->here;
+    return allPlans;
 }
 
 }

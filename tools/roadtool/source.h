@@ -89,11 +89,21 @@ struct RoadPiece {
                                 const std::vector<RoadPlan>& plans) const;
 };
 
+// What a theme puts for a thing of a plan.
+struct RoadOwn {
+    DESCRIBED(RoadOwn)
+    std::string put, here;
+};
+
 struct RoadSource {
     DESCRIBED(RoadSource)
     std::vector<RoadStyle> styles;
     std::vector<RoadPlan> plans; // for the pieces of all sources
+    std::vector<RoadOwn> own;
     std::vector<RoadPiece> pieces;
+
+    // The plans with this theme's own things.
+    std::vector<RoadPlan> Localize(std::vector<RoadPlan> allPlans) const;
 };
 
 }

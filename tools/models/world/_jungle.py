@@ -293,13 +293,13 @@ def waterfall():
                0.1,
                int(r * 10))
     n = 6
-    for k in range(4):
-        x0 = -1.2 + 0.6 * k
+    for k, foam in enumerate((0.15, 0.55, 0.25, 0.75, 0.1, 0.45, 0.2, 0.6)):
+        x0 = -1.2 + 0.3 * k
         path = [(0.9 if i else -0.8, 6.9) if i < 2 else
                 (1.4 + 0.42 * i, 6.4 * (1 - ((i - 1) / (n - 1))**1.4) + 0.15) for i in range(n + 1)]
         for (y0, z0), (y1, z1), i in zip(path, path[1:], range(n)):
-            tint = "white" if i == n - 1 else mix("sky", "white", 0.15 + 0.35 * ((k + i) % 2))
-            s.face([(x0 + 0.6, y1, z1), (x0, y1, z1), (x0, y0, z0), (x0 + 0.6, y0, z0)], tint)
+            tint = "white" if i == n - 1 else mix("sky", "white", foam)
+            s.face([(x0 + 0.3, y1, z1), (x0, y1, z1), (x0, y0, z0), (x0 + 0.3, y0, z0)], tint)
     s.prism(scaled(circle(2.9, 11, 0, 0.6), 1, 0, 4.0), 0.12, colour="sky", side_colour=rock)
     for x in (-1.0, -0.3, 0.4, 1.05):
         s.ball(0.42, (x, 3.95, 0.1), "white", 6, 2, 0.7, dome=True)
