@@ -258,15 +258,25 @@ Component* findByClass(const Class& type) {
     return nullptr;
 }
 
+// Also an inactive one, so that a script can switch it on.
+SceneObject* findObject(std::string_view path) {
+    if (SceneObject* active = SceneObject::find(path)) return active;
+    const size_t slash = std::min(path.find('/'), path.size());
+    for (SceneObject* root : SceneObject::roots())
+        if (SceneObject* first = root->findDepthFirst(path.substr(0, slash), true))
+            if (SceneObject* found = first->child(path.substr(std::min(slash + 1, path.size())))) return found;
+    return nullptr;
+}
+
 Place start(std::string_view name) {
     const Class* type = Class::find(name);
     void* instance = type && type->instance ? type->instance() : nullptr;
     if (instance) return {{}, instance, type, {}, {}, {}};
     if (type && type->toObject)
         if (Component* component = findByClass(*type)) return placeOf(component);
-    if (SceneObject* object = SceneObject::find(name)) return placeOf(object);
+    if (SceneObject* object = findObject(name)) return placeOf(object);
     if (type) return {{}, {}, type, {}, {}, {}}; // its static members
-    fail("neither a class nor an active object:", name);
+    fail("neither a class nor an object:", name);
 }
 
 Place walk(std::span<const Step> steps) {
@@ -304,9 +314,18 @@ Value readPath(std::string_view path) { return valueOf(walk(split(path))); }
 
 void writePath(std::string_view path, const Value& value) {
     const std::vector<Step> steps = split(path);
+    const std::string_view last = steps.back().name;
     if (steps.size() > 1) {
         const Place owner = walk({steps.data(), steps.size() - 1});
-        if (owner.object && writePose(*owner.object, steps.back().name, value)) return;
+        if (owner.object && writePose(*owner.object, last, value)) return;
+        // One number of a pose.
+        const bool isAxis = last.size() == 1 && last[0] >= 'x' && last[0] <= 'z';
+        if (isAxis && steps.size() > 2 && owner.value && owner.value->isVector()) {
+            Vector3 whole = owner.value->toVector();
+            whole[last[0] - 'x'] = static_cast<float>(value.toDouble());
+            const Place above = walk({steps.data(), steps.size() - 2});
+            if (above.object && writePose(*above.object, steps[steps.size() - 2].name, whole)) return;
+        }
     }
     write(walk(steps), value);
 }

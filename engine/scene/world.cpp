@@ -58,8 +58,8 @@ struct Deadline {
 };
 std::vector<Deadline> deadlines;
 std::vector<Ref<Object>> condemned;
-std::vector<SceneObject*> endedObjects;
-std::vector<Component*> endedComponents;
+auto& endedObjects = *new std::vector<SceneObject*>;
+auto& endedComponents = *new std::vector<Component*>;
 std::vector<Ref<SceneObject>> withHoles; // in their component lists
 
 // Walks keep their objects here, so that steady running allocates nothing.
@@ -87,7 +87,7 @@ SceneObject* findLiving(const std::vector<SceneObject*>& objects) {
 
 }
 
-std::vector<SceneObject*> World::roots;
+std::vector<SceneObject*>& World::roots = *new std::vector<SceneObject*>;
 
 SceneObject& World::make(std::string name, bool isPrototype) {
     auto* object = new SceneObject(std::move(name));

@@ -11,7 +11,8 @@ namespace engine {
 // The bookkeeping behind objects, components, routines and timed calls. Only engine/scene uses it.
 class World {
 public:
-    static std::vector<SceneObject*> roots;
+    // Never taken down: what lives when the program ends isn't lost.
+    static std::vector<SceneObject*>& roots;
 
     static void wake(SceneObject& object);      // an object has become active
     // A new scene: all of it is active before the first component comes up.

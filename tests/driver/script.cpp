@@ -74,6 +74,8 @@ TEST(Path, SetsPropertiesAsAWhole) {
     writePath("Chest.Size.y", 5);
     EXPECT_EQ(chest.Size(), Vector3(1, 5, 1));
     EXPECT_EQ(chest.taps, 1);
+    writePath("chest.position.y", 4);
+    EXPECT_EQ(chest.object().position(), Vector3(0, 4, 0));
     writePath("Chest.lid.weight", 60);
     EXPECT_EQ(readPath("Chest.lid.weight").toInt(), 60);
 }
@@ -89,6 +91,10 @@ TEST(Path, ReachesFieldsListsObjectsAndMethods) {
         {"box/chest.taps", "0"},        {"Chest.object.name", "chest"},   {"box.childCount", "1"}};
     for (const auto& [path, value] : cases) EXPECT_EQ(readPath(path).toText(), value) << path;
     EXPECT_EQ(callPath("Chest.Add(2, 3)").toInt(), 5);
+    callPath("box/chest.setActive(false)");
+    EXPECT_FALSE(chest.isActive());
+    callPath("box/chest.setActive(true)");
+    EXPECT_TRUE(chest.isActive());
     for (const char* bad : {"Chest.nothing", "Nobody", "Chest.slots[7]", "Chest.slots[x]", "", "Chest.aim.q"})
         EXPECT_THROW(readPath(bad), BadPath) << bad;
 }
@@ -96,7 +102,7 @@ TEST(Path, ReachesFieldsListsObjectsAndMethods) {
 TEST(Script, SaysWhichLineFailed) {
     SceneObject::create("chest").add<Chest>();
     EXPECT_EQ(run("# a comment\nframes 2\nexpect Chest.slots[0].count == 3\ncall Chest.Add(4,5)\n"
-                  "expect Chest.taps > 8\nwait 1 Chest.aim.x >= 1.5\nkey Escape\ntap 10 10\nswipe left\n"
+                  "expect Chest.taps > 8\nexpect Chest.open[0] == true\nwait 1 Chest.aim.x >= 1.5\nkey Escape\ntap 10 10\nswipe left\n"
                   "put Chest.slots[0].item lamp oil\nexpect Chest.slots[0].item ~ oil"),
               0);
     EXPECT_EQ(run("expect Chest.taps == 1"), 1);

@@ -194,6 +194,7 @@ TEST(Clone, InnerReferencesPointIntoTheCopy) {
     EXPECT_EQ(copy.targets[1], &outside);
     EXPECT_EQ(copy.other->other, &copy);
     EXPECT_EQ(first.target, &b);
+    destroyNow(&a);
 }
 
 TEST(Messages, ReachInactiveObjectsAndParents) {
