@@ -246,7 +246,7 @@ private:
     void CarryPlayer(PlayerControl& player);
 
     bool TakeEffect(CharacterControl& runner);
-    void ShowContact();
+    void ShowContact(Vector3 place);
     void Hurt(CharacterControl& runner, int32_t kind);
     void HurtOrLift(CharacterControl& runner);
     void LiftPlayer(float dt);

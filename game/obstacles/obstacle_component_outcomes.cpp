@@ -51,18 +51,19 @@ bool ObstacleComponent::CanUseSkill() const {
 void ObstacleComponent::GetObstacle(Ref<CharacterControl> playerControl) {
     characterCtrl = playerControl;
     if (isTriggered) return;
+    const Vector3 sparks = particle ? particle->position() : Vector3();
     if (!TakeEffect(*playerControl)) return;
     if (audioType == ObstacleAudioType::碰撞触发) PlaySound();
     if (particleType == ParticleType::碰撞触发) {
         isTriggered = true;
-        if (particle) ShowContact();
+        if (particle) ShowContact(sparks);
     }
 }
 
 // Sparks of what goes away with the contact stay behind.
-void ObstacleComponent::ShowContact() {
+void ObstacleComponent::ShowContact(Vector3 place) {
     if (object().isActive() && triggerResult != TriggerResult::收集) return PlayEffect(particle);
-    SceneObject& left = engine::clone(*particle, particle->position(), particle->rotation());
+    SceneObject& left = engine::clone(*particle, place, {});
     PlayEffect(&left);
     engine::destroy(&left, 2);
 }

@@ -1,6 +1,7 @@
 #include "game/core/game_helper.h"
 #include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/obstacle_component_field_info.h"
+#include "game/obstacles/obstacle_group.h"
 #include "game/obstacles/on_collide_camera.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/camera_follow.h"
@@ -134,9 +135,13 @@ TEST_F(Obstacles, PadsChangeTheSpeedOnce) {
 
 TEST_F(Obstacles, PoisonAndBendsWorkOnThePlayerAndAreGone) {
     const Ref<SceneObject> poison = &put("Poison", 10).object();
+    const Vector3 place = poison->position();
     frames(40);
     EXPECT_TRUE(player().characterData->debuffInfo->isDebuff);
     EXPECT_EQ(poison->parent(), SpawnManager::instance->Self);
+    const SceneObject* bubbles = SceneObject::find("Bubbles(Clone)"); // they stay where it was
+    ASSERT_TRUE(bubbles);
+    EXPECT_NEAR(bubbles->position().z, place.z, 0.5f);
     const ObstacleComponent& bend = put("BendPad", 10);
     const Vector2 target = bend.obstacleCurved->target;
     frames(40);
@@ -295,19 +300,24 @@ TEST_F(Obstacles, RampsStandInNobodysWay) {
 }
 
 TEST_F(Obstacles, WhoIsRevivedRunsOnUnharmed) {
-    put("KillerBlock", 12);
-    const Ref<SceneObject> next = &put("KillerBlock", 19).object();
-    frames(45);
-    ASSERT_EQ(health(), 0);
-    frames(180);
-    ASSERT_EQ(Master::GameState(), GameState::Pause);
-    player().Resurrection(true, true);
-    const Vector3 start = position();
-    frames(240);
-    EXPECT_TRUE(Master::IsGameRun());
-    EXPECT_FALSE(next->isActive());
-    EXPECT_GT(position().z - start.z, 30);
-    EXPECT_GT(health(), 0);
+    for (const char* deadly : {"KillerBlock", "FenceStriped"}) {
+        SCOPED_TRACE(deadly);
+        state().healthy->setHealthyValue(1);
+        put(deadly, 12);
+        const Ref<SceneObject> next = &put("KillerBlock", 19).object();
+        frames(45);
+        ASSERT_EQ(health(), 0);
+        frames(180);
+        ASSERT_EQ(Master::GameState(), GameState::Pause);
+        player().Resurrection(true, true);
+        const Vector3 start = position();
+        frames(240);
+        EXPECT_TRUE(Master::IsGameRun());
+        EXPECT_FALSE(next->isActive());
+        EXPECT_GT(position().z - start.z, 30);
+        EXPECT_GT(health(), 0);
+        frames(300);
+    }
 }
 
 TEST_F(Obstacles, ARaceEndsUnderItsArchAndAPuddleSplashes) {
@@ -319,6 +329,37 @@ TEST_F(Obstacles, ARaceEndsUnderItsArchAndAPuddleSplashes) {
     frames(40);
     EXPECT_TRUE(GameHelper::isPkEnd);
     GameHelper::isPkEnd = false;
+}
+
+// A taken star lies in another plan soon; the first one has no say in it any more.
+TEST_F(Obstacles, CollectedOnesBelongToTheirNextPlan) {
+    SpawnManager& pools = *SpawnManager::instance;
+    pools.prefabs = {const_cast<SceneObject*>(engine::resources::loadTemplate("Obstacle/Star"))};
+    pools.objectDicPool.clear();
+    const auto plan = [](float ahead) -> ObstacleGroup& {
+        ObstacleGroupData data;
+        auto& star = *data.obstacleInfoList.emplace_back(std::make_shared<ObstacleComponentFieldInfoData>());
+        star.obstacleID = 1;
+        star.localPosition = position() + Vector3::forward() * ahead;
+        star.localRotation = {};
+        star.localScale = Vector3::one();
+        auto& group = SceneObject::create("plan").add<ObstacleGroup>();
+        group.CreateObstacleGroup(std::make_shared<ObstacleGroupData>(data), true);
+        group.ShowObstacles(BuildStyle::普通);
+        frames(2);
+        return group;
+    };
+    ObstacleGroup& first = plan(8);
+    const Ref<SceneObject> star = first.obstacleObjs.at(0);
+    ASSERT_TRUE(star);
+    frames(40);
+    ASSERT_FALSE(star->isActive());
+    ObstacleGroup& second = plan(60);
+    ASSERT_EQ(second.obstacleObjs.at(0), star);
+    first.PutbackObstacles();
+    EXPECT_TRUE(star->isActive());
+    second.PutbackObstacles();
+    EXPECT_FALSE(star->isActive());
 }
 
 // ---------------------------------------------------------------- loading a place

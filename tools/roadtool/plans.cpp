@@ -6,6 +6,7 @@
 #include "game/obstacles/move_obstacle_attribute.h"
 #include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/obstacle_group.h"
+#include "game/obstacles/trigger_result_data.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/pickups/spawn_manager.h"
@@ -108,6 +109,8 @@ struct Planner {
         if (obstacle.type == game::ObstacleType::折线移动)
             for (const Ref<SceneObject>& point : obstacle.brokenLineAttribute->brokenLinePoints)
                 point->setLocalPosition(follow(point->localPosition()));
+        if (const Ref<SceneObject>& landing = obstacle.triggerData->bounceTarget)
+            landing->setLocalPosition(follow(landing->localPosition()));
     }
 
     // An obstacle timed with the runner needs to know where on the road they meet.
