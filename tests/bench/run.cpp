@@ -1,3 +1,4 @@
+#include "game/run/character.h"
 #include "game/run/master.h"
 #include "game/run/player_control.h"
 
@@ -33,6 +34,8 @@ static void endlessRun(benchmark::State& state) {
                 engine::input::feedKey(key, true);
                 engine::input::feedKey(key, false);
             }
+            // It runs into everything, which flies off.
+            PlayerControl::instance->character->isInvicinble = true;
             const auto begin = Clock::now();
             engine::frame::advance(1.0f / 60);
             worst = std::max(worst, std::chrono::duration<double, std::milli>(Clock::now() - begin).count());

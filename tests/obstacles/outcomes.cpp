@@ -11,6 +11,7 @@
 #include "game/track/data/obstacle_records.h"
 #include "tests/run/run_test.h"
 
+#include "engine/animation/clip_player.h"
 #include "engine/render/camera.h"
 #include "engine/resources/resources.h"
 
@@ -199,6 +200,29 @@ TEST_F(Obstacles, LooseOnesSmackAgainstThePictureOnceAvoided) {
         EXPECT_TRUE(barrier.isRecycle);
         EXPECT_EQ(health(), 5);
     }
+}
+
+TEST_F(Obstacles, ToyBlocksBuildTheirFigureAsTheRunnerComes) {
+    ObstacleComponent& blocks = put("BlockFigure", 60);
+    blocks.totemsAniID = 3;
+    blocks.isFowardPlay = false;
+    blocks.Init();
+    const auto shown = [&] {
+        std::string names;
+        for (const SceneObject* part : blocks.anim->object().children())
+            if (part->activeSelf()) names += part->name() + " ";
+        for (const SceneObject* part : blocks.object().children())
+            if (part->activeSelf() && part->name().starts_with("Collider")) names += part->name();
+        return names;
+    };
+    frame();
+    EXPECT_EQ(shown(), "Collider_3");
+    frames(100);
+    EXPECT_EQ(shown(), "jimu3-01 Collider_3");
+    EXPECT_LT(blocks.anim->state("积木动画三").speed, 0);
+    blocks.totemsAniID = 7;
+    blocks.Init();
+    EXPECT_EQ(shown(), "Collider_7");
 }
 
 TEST_F(Obstacles, OneClipFollowsTheOther) {
