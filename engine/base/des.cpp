@@ -136,7 +136,7 @@ std::optional<std::string> decryptDes(std::string_view coded, std::string_view k
     const auto fill = static_cast<size_t>(static_cast<uint8_t>(result.back()));
     if (fill < 1 || fill > 8) return {};
     if (result.substr(result.size() - fill) != std::string(fill, result.back())) return {};
-    result.resize(result.size() - fill);
+    result.erase(result.size() - fill);
     return result;
 }
 

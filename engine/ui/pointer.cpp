@@ -56,6 +56,13 @@ SceneObject* findGraphic(const ScreenMap& toScreen, SceneObject& object, Vector2
     return takesTaps && isInside(toScreen.corners(object, object.rect()), pixel) ? &object : nullptr;
 }
 
+// Does a mask above a model in a panel hide it there?
+bool isCutOff(const ScreenMap& toScreen, const SceneObject& model, Vector2 pixel) {
+    for (const SceneObject* up = &model; up; up = up->parent())
+        if (CanvasNode(*up).mask && !isInside(toScreen.corners(*up, up->rect()), pixel)) return true;
+    return false;
+}
+
 bool isListenedOn(const SceneObject& object) {
     return object.getInParents<PointerListener>() != nullptr;
 }
@@ -67,7 +74,8 @@ Hit findCollider(Camera& camera, Vector2 pixel) {
         const physics::Hit& hit = hits[static_cast<size_t>(i)];
         SceneObject& object = hit.collider->object();
         // Models in panels belong to the interface's camera, and nothing else does.
-        if ((Canvas::of(object) != nullptr) == camera.hasCanvas && isListenedOn(object))
+        if ((Canvas::of(object) != nullptr) != camera.hasCanvas || !isListenedOn(object)) continue;
+        if (!camera.hasCanvas || !isCutOff(ScreenMap(camera), object, pixel))
             return {&object, &camera, hit.point};
     }
     return {};

@@ -1,6 +1,7 @@
 #include "game/pickups/spawn_manager.h"
 
 #include "game/core/tobrin_log.h"
+#include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/types.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/road/ground_manager.h"
@@ -45,6 +46,13 @@ SceneObject* makeNew(const Ref<SceneObject>& prefab) {
 Ref<SceneObject> entryOf(const std::vector<Ref<SceneObject>>& table, int32_t id) {
     if (id > static_cast<int32_t>(table.size())) return {};
     return table.at(static_cast<size_t>(id - 1));
+}
+
+// An obstacle's id is its place in the table, which templates needn't repeat.
+Ref<SceneObject> withId(Ref<SceneObject> object, int32_t id) {
+    if (ObstacleComponent* obstacle = object ? object->get<ObstacleComponent>() : nullptr)
+        obstacle->obstacleID = id;
+    return object;
 }
 
 // A failure inside costs the object, not the caller's work.
@@ -149,9 +157,10 @@ Ref<SceneObject> SpawnManager::GetSpawnObject(int32_t obstacleID, BuildStyle sty
             TobrinLog::Log(engine::str("ID: ", obstacleID, " 的障碍物不存在！"));
             return {};
         }
-        if (!isSnow) return TakeOrMake(prefab, prefab->name(), prefab->name() + surplusName);
+        if (!isSnow)
+            return withId(TakeOrMake(prefab, prefab->name(), prefab->name() + surplusName), obstacleID);
         const Ref<SceneObject> snowy = prefabsSnow.at(static_cast<size_t>(obstacleID - 1));
-        return TakeOrMake(snowy, SnowName(prefab->name()), snowy->name() + surplusName);
+        return withId(TakeOrMake(snowy, SnowName(prefab->name()), snowy->name() + surplusName), obstacleID);
     });
 }
 
@@ -213,7 +222,7 @@ Ref<SceneObject> SpawnManager::GetSpawnObjectInEdit(SpawnType type, int32_t spaw
 
 Ref<SceneObject> SpawnManager::GetSpawnObjectInEdit(int32_t obstacleID) {
     if (obstacleID >= 1 && obstacleID <= static_cast<int32_t>(prefabs.size()))
-        return makeNew(entryOf(prefabs, obstacleID));
+        return withId(makeNew(entryOf(prefabs, obstacleID)), obstacleID);
     TobrinLog::Log(engine::str("GetSpawnObjectInEdit ID无效 ：", obstacleID));
     return {};
 }

@@ -55,7 +55,7 @@ TEST(ToolView, KeepsTheLogInBounds) {
     view.LogSelf(std::string(8193 - engine::toUtf16(before).size() - 4, 'x'));
     EXPECT_EQ(engine::toUtf16(view.logText()).size(), 8193u);
     view.LogSelf("y");
-    EXPECT_EQ(view.logText(), std::string(8193 - 4096, 'x') + "\n[3]y");
+    EXPECT_EQ(view.logText(), std::string(8193 - 4096, 'x').append("\n[3]y"));
 }
 
 TEST(ToolView, ItsButtonsWork) {
@@ -83,7 +83,7 @@ TEST(ToolView, ItsButtonsWork) {
     EXPECT_FALSE(view.fpsObj);
     press(0);
     press(1);
-    TobrinLog::Warning("一行很长的日志 {0}", std::string(100, 'w') + " and more words to wrap");
+    TobrinLog::Warning("一行很长的日志 {0}", std::string(100, 'w').append(" and more words to wrap"));
     if (const char* file = std::getenv("TOOL_PICTURE")) wait(0.1f), engine::graphics::savePicture(file);
     press(1);
     EXPECT_FALSE(TobrinLog::IsOpen());

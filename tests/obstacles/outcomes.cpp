@@ -76,7 +76,9 @@ TEST_F(Obstacles, HurtOnlyThoseWhoDontDodge) {
             }
             frames(isDodging ? 30 : 45);
             EXPECT_EQ(before - health(), isDodging ? 0 : test.lost) << (isDodging ? "dodged" : "hit");
-            if (!isDodging) EXPECT_EQ(object->isActive(), !test.isGone);
+            if (!isDodging) {
+                EXPECT_EQ(object->isActive(), !test.isGone);
+            }
             engine::destroy(object);
         }
     }
@@ -265,7 +267,9 @@ TEST_F(Obstacles, RampsLeadOntoRoofs) {
         while (position().z < start.z + 22 && time < 5) frame(), time += frameLength;
         for (; position().z < start.z + 39 && time < 5; time += frameLength) {
             frame();
-            if (position().z > start.z + 23) ASSERT_NEAR(position().y - start.y, 2.2f, 0.15f) << position().z;
+            if (position().z > start.z + 23) {
+                ASSERT_NEAR(position().y - start.y, 2.2f, 0.15f) << position().z;
+            }
         }
         EXPECT_TRUE(player().isInRoof);
         frames(60);

@@ -97,7 +97,9 @@ TEST(PlanRecords, OnlyRowsShownByAVolumeHaveOne) {
         ObstacleGroupTransition::TransPickupGroup(&group, data, true);
         const auto* box = group.object().get<engine::BoxCollider>();
         ASSERT_EQ(box != nullptr, type == 2);
-        if (box) EXPECT_TRUE(box->isTrigger() && box->size() == data.colliderSize);
+        if (box) {
+            EXPECT_TRUE(box->isTrigger() && box->size() == data.colliderSize);
+        }
         PickupSpawnGroupData back;
         ObstacleGroupTransition::TransPickupGroupData(back, &group);
         EXPECT_EQ(back.position, data.position);

@@ -1,3 +1,4 @@
+#include "game/obstacles/obstacle_component.h"
 #include "game/obstacles/types.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/road/preloading_data.h"
@@ -40,6 +41,14 @@ TEST_F(Pools, CopiesKnowTheirPoolByName) {
     EXPECT_EQ(second.name(), "Crate(Clone)(Clone)");
     pools.PutbackSpawnObject(&second);
     EXPECT_EQ(pools.GetSpawnObject(1, BuildStyle::普通), &second);
+}
+
+TEST_F(Pools, ObstaclesKnowTheirId) {
+    const Ref<SceneObject> crate = prototype("Crate");
+    crate->add<ObstacleComponent>();
+    pools.prefabs = {{}, crate};
+    const Ref<SceneObject> made = pools.GetSpawnObject(2, BuildStyle::普通);
+    EXPECT_EQ(made->get<ObstacleComponent>()->obstacleID, 2);
 }
 
 TEST_F(Pools, DestroyedCopiesArePassedOver) {

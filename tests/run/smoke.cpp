@@ -80,7 +80,9 @@ struct Smoke : RunTest {
             SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y
                                             << ' ' << position().z);
             inAir = isGrounded() ? 0 : inAir + 1;
-            if (isGrounded()) EXPECT_LE(heightOfFeet(), 0.05f);
+            if (isGrounded()) {
+                EXPECT_LE(heightOfFeet(), 0.05f);
+            }
             EXPECT_LE(inAir, 60) << "a jump doesn't end";
 
             if (state().trackId != lane) {
@@ -91,14 +93,20 @@ struct Smoke : RunTest {
                 ++sinceTurn;
             }
             const float goal = static_cast<float>(lane) * player().roadWidth;
-            if (sinceTurn == 1) EXPECT_GT(std::abs(offset() - turnedFrom), 0.05f) << "it hesitates";
-            if (sinceTurn == 12) EXPECT_NEAR(offset(), goal, 0.1f) << "it takes over 0.2 s to the next lane";
+            if (sinceTurn == 1) {
+                EXPECT_GT(std::abs(offset() - turnedFrom), 0.05f) << "it hesitates";
+            }
+            if (sinceTurn == 12) {
+                EXPECT_NEAR(offset(), goal, 0.1f) << "it takes over 0.2 s to the next lane";
+            }
 
             if (const engine::Camera* camera = engine::Camera::main()) {
                 const float now = distance(camera->object().position(), position());
                 // It may let the hero rise and fall in the picture.
                 const float fall = wasInAir || !isGrounded() ? std::abs(position().y - height) : 0;
-                if (i > 120) EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall) << "the camera jumps";
+                if (i > 120) {
+                    EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall) << "the camera jumps";
+                }
                 cameraDistance = now;
             }
             if (HasFailure()) break;

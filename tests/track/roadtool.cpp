@@ -17,18 +17,17 @@ int run(const std::string& arguments) {
 }
 
 TEST(RoadTool, SegmentsAreMadeFromTheirSources) {
-    const std::string made = files::temporaryFolder() + "/segments";
+    const std::string made = files::makeTemporaryFolder();
     ASSERT_EQ(run("make tools/roads/*.xml " + made), 0);
     const auto names = files::list(made);
     EXPECT_FALSE(names.empty());
     for (const std::string& name : names)
         EXPECT_EQ(files::read(made + "/" + name), files::read("content/Segments/" + name))
             << name << " is out of date";
-    files::remove(made);
 }
 
 TEST(RoadTool, SaysWhatWouldLookBroken) {
-    const std::string folder = files::temporaryFolder() + "/broken-road", source = folder + "/source.xml";
+    const std::string folder = files::makeTemporaryFolder(), source = folder + "/source.xml";
     files::write(source, R"(<RoadSource><styles><RoadStyle name="a"/></styles><pieces>
         <RoadPiece name="short"><track><RoadPart length="20" bank="10"/></track></RoadPiece></pieces></RoadSource>)");
     EXPECT_NE(run("make " + source + " " + folder), 0);
@@ -36,11 +35,10 @@ TEST(RoadTool, SaysWhatWouldLookBroken) {
     EXPECT_EQ(run("dump " + folder + "/short.bytes > /dev/null"), 0);
     files::write(folder + "/short.bytes", "nothing");
     EXPECT_NE(run("dump " + folder + "/short.bytes"), 0);
-    files::remove(folder);
 }
 
 TEST(RoadTool, ThemesPutTheirOwnThingsIntoPlans) {
-    const std::string folder = files::temporaryFolder() + "/own-things", source = folder + "/source.xml";
+    const std::string folder = files::makeTemporaryFolder(), source = folder + "/source.xml";
     files::write(source, R"(<RoadSource><styles><RoadStyle name="a"/></styles>
         <plans><RoadPlan name="p"><things><item put="Truck" at="50"/><item put="Bus" at="90"/></things></RoadPlan></plans>
         <own><item put="Truck" here="RuinBlock"/></own>
@@ -50,5 +48,4 @@ TEST(RoadTool, ThemesPutTheirOwnThingsIntoPlans) {
     EXPECT_EQ(run("dump " + folder + "/road.bytes | grep -q 'obstacleID = 30'"), 0);
     EXPECT_EQ(run("dump " + folder + "/road.bytes | grep -q 'obstacleID = 32'"), 0);
     EXPECT_NE(run("dump " + folder + "/road.bytes | grep -q 'obstacleID = 3$'"), 0);
-    files::remove(folder);
 }

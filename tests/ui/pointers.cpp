@@ -71,6 +71,19 @@ TEST_F(Pointers, TurnedAndMaskedThingsAreHitWhereTheyAreSeen) {
     EXPECT_EQ(diary.take(), "");
 }
 
+TEST_F(Pointers, ModelsInPanelsAreHitWhereTheirMaskShowsThem) {
+    SceneObject& window = stage.add<Image>("Window", {-100, 0}, {200, 200}).object();
+    window.get<Image>()->takesTaps = false;
+    window.add<Mask>();
+    SceneObject& model = SceneObject::create("Model", &window);
+    model.add<SphereCollider>().setRadius(200);
+    model.add<PointerEvents>().onClick.bindings.push_back({&diary, "Write", "model"});
+    stage.tap({-50, 0});
+    EXPECT_EQ(diary.take(), "model ");
+    stage.tap({50, 0});
+    EXPECT_EQ(diary.take(), "");
+}
+
 TEST_F(Pointers, DraggingAwayOrClosingThePanelCancelsTheClick) {
     SceneObject& panel = stage.add<Image>("Panel", {0, 0}, {600, 600}).object();
     auto& group = panel.add<CanvasGroup>();
