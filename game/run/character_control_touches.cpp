@@ -65,7 +65,6 @@ void CharacterControl::onTriggerEnter(engine::Collider& other) {
     } else if (tag == "DeathCollider") {
         const CharacterGetDeathEvent death(DeathType::掉落死亡);
         GameEventDispatcher::dispatcherEvent(engine::Value(this), &death);
-        if (const Ref<PlayerControl> player = PlayerControl::Instance()) player->OnDead(DeathType::掉落死亡);
     } else if (tag == "EndDoor") {
         LevelModelManager::Instance->isLevelFinish = true;
     } else if (tag == "Mechanism") {

@@ -199,7 +199,11 @@ void CharacterEventReceiver::OnDie(const engine::Value&, const GameEvent&) {
 }
 
 void CharacterEventReceiver::OnGetDeath(const engine::Value&, const GameEvent& evt) {
-    playersHealth()->SetDead(dynamic_cast<const CharacterGetDeathEvent&>(evt).deathType);
+    const DeathType type = dynamic_cast<const CharacterGetDeathEvent&>(evt).deathType;
+    Healthy& health = *playersHealth();
+    const bool wasAlive = health.HealthyValue() > 0; // every runner's receiver hears of it
+    health.SetDead(type);
+    if (wasAlive) PlayerControl::Instance()->OnDead(type);
 }
 
 void CharacterEventReceiver::OnResurrection(const engine::Value&, const GameEvent&) {

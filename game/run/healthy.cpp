@@ -80,6 +80,17 @@ void Healthy::PetResurrection() {
     HasHit(3);
 }
 
+int32_t Healthy::addHealthyTurnBased(float multi) {
+    constexpr int32_t plainGain = 100;
+    const int32_t before = HealthyValue();
+    if (!KVUIInterface::instance) setHealthyValue(before + plainGain);
+    if (!KVUIInterface::instance || !isTurnBased()) return plainGain;
+    const int32_t most = TurnBasedPoints(false);
+    setHealthyValue(std::min(most, before + engine::toInt(static_cast<float>(most) * multi)));
+    if (const Ref<GameRunUI> display = GameRunUI::instance) display->OnPlayerHurt(HealthyValue());
+    return HealthyValue() - before;
+}
+
 bool Healthy::HasHit(float t) {
     if (time != 0) return false;
     time = totalTime = t;

@@ -6,6 +6,5 @@
 namespace game {
 
 int32_t Healthy::TurnBasedPoints(bool) const { engine::notBuilt("GameRunTurnBased::c_blood"); return 5; }
-int32_t Healthy::addHealthyTurnBased(float) { engine::notBuilt("Healthy::addHealthyTurnBased"); return {}; }
 
 }

@@ -22,12 +22,6 @@ void PlayerControl::SetMechaSkillTutorialTime() { engine::notBuilt("PlayerContro
 bool PlayerControl::CheckNearestColliders(float) { engine::notBuilt("PlayerControl::CheckNearestColliders"); return {}; }
 void PlayerControl::CheckMechaAttack() { engine::notBuilt("PlayerControl::CheckMechaAttack"); }
 void PlayerControl::StartFly2() { engine::notBuilt("PlayerControl::StartFly2"); }
-void PlayerControl::OnFlyComplete() { engine::notBuilt("PlayerControl::OnFlyComplete"); }
-void PlayerControl::DestroyObstacles(Ref<SceneObject>, float, bool, bool) { engine::notBuilt("PlayerControl::DestroyObstacles"); }
-void PlayerControl::SetFlyParticle() { engine::notBuilt("PlayerControl::SetFlyParticle"); }
-void PlayerControl::SetFlyEndParticle() { engine::notBuilt("PlayerControl::SetFlyEndParticle"); }
-void PlayerControl::characterMoveToCamera() { engine::notBuilt("PlayerControl::characterMoveToCamera"); }
-void PlayerControl::characterMoveOutCamera() { engine::notBuilt("PlayerControl::characterMoveOutCamera"); }
 
 void PlayerControl::ShowProp(const BuffPropInfo&) { engine::notBuilt("CharacterManager::getPropSpriteName"); }
 void PlayerControl::UpdateFlyingObject() { if (curFlyingObject) engine::notBuilt("FlyBase::Update"); }

@@ -2,11 +2,16 @@
 
 #include "game/core/dynamic_data.h"
 #include "game/core/game_event_dispatcher.h"
+#include "game/obstacles/obstacle_component.h"
+#include "game/road/triggers/dead_trigger.h"
 #include "game/run/events.h"
 #include "game/run/healthy.h"
 #include "game/run/obstacle_debuff_info.h"
 #include "game/run/player_date.h"
 #include "game/track/data/obstacle_records.h"
+
+#include "engine/animation/animator.h"
+#include "engine/physics/collider.h"
 
 using namespace game;
 using engine::SceneObject;
@@ -80,6 +85,45 @@ TEST_F(Life, AFallIsRevivedOnTheRoadAhead) {
     EXPECT_NEAR(heightOfFeet(), 0.03f, 0.01f);
     EXPECT_EQ(state().trackId, 1);
     EXPECT_TRUE(health->IsGod());
+}
+
+TEST_F(Life, APitShowsTheDeathAndSaysWhereToGoOn) {
+    begin();
+    frames(100);
+    SceneObject& pit = SceneObject::create("Pit");
+    pit.setPosition(position() + Vector3{0, 0, 3});
+    auto& box = pit.add<engine::BoxCollider>();
+    box.setTrigger(true);
+    box.setSize({20, 20, 1});
+    pit.add<DeadTrigger>().resurrectPosition = {0, 0, 12};
+    frames(30);
+    EXPECT_EQ(Master::GameState(), GameState::Die);
+    EXPECT_TRUE(player().object().getBelow<engine::Animator>()->isIn("Dead"));
+    player().Resurrection(true, true);
+    EXPECT_NEAR(position().z, pit.position().z + 12, 0.1f);
+}
+
+TEST_F(Life, AFlightClearsTheWay) {
+    begin();
+    frames(100);
+    const auto add = [](const char* tag, Vector3 place) {
+        SceneObject& obstacle = SceneObject::create("Obstacle");
+        obstacle.setPosition(position() + place);
+        obstacle.setLayer(engine::layers::find("Obstacle"));
+        obstacle.setTag(tag);
+        obstacle.add<engine::BoxCollider>().setTrigger(true);
+        obstacle.add<ObstacleComponent>();
+        return Ref<SceneObject>(&obstacle);
+    };
+    const auto isThere = [](const Ref<SceneObject>& object) { return object && object->isActive(); };
+    const Ref<SceneObject> ahead = add("Obstacle", {0, 1, 15}), beside = add("Obstacle", {3, 1, 15}),
+                           far = add("Obstacle", {0, 1, 60}), other = add("Item", {0, 1, 15});
+    player().DestroyObstacles(&player().object(), 30, true, false);
+    EXPECT_FALSE(isThere(ahead));
+    EXPECT_TRUE(isThere(beside) && isThere(far) && isThere(other));
+    player().DestroyObstacles(&player().object(), 30, false, false);
+    EXPECT_FALSE(isThere(beside));
+    EXPECT_TRUE(isThere(far) && isThere(other));
 }
 
 TEST_F(Life, CombosPayMoreUntilTheChainBreaks) {

@@ -24,7 +24,6 @@ void DeadTrigger::onTriggerEnter(engine::Collider& other) {
     if (!player) return;
     if (const Ref<Healthy> health = player->character->healthy) health->setHealthyValue(0);
     if (const Ref<KVUIInterface> screens = KVUIInterface::instance) screens->OnPlayerHurt(0);
-    player->OnDead(DeathType::掉落死亡);
     player->SetResurrectDistance(Ref<DeadTrigger>(this));
 }
 
