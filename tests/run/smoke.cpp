@@ -91,8 +91,12 @@ struct Smoke : RunTest {
                 ++sinceTurn;
             }
             const float goal = static_cast<float>(lane) * player().roadWidth;
-            if (sinceTurn == 1) EXPECT_GT(std::abs(offset() - turnedFrom), 0.05f) << "it hesitates";
-            if (sinceTurn == 12) EXPECT_NEAR(offset(), goal, 0.1f) << "it takes over 0.2 s to the next lane";
+            if (sinceTurn == 1) {
+                EXPECT_GT(std::abs(offset() - turnedFrom), 0.05f) << "it hesitates";
+            }
+            if (sinceTurn == 12) {
+                EXPECT_NEAR(offset(), goal, 0.1f) << "it takes over 0.2 s to the next lane";
+            }
 
             if (const engine::Camera* camera = engine::Camera::main()) {
                 const float now = distance(camera->object().position(), position());

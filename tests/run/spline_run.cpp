@@ -29,8 +29,12 @@ TEST_F(RunTest, ASplineLeadsRoundTheBendAndBackToTheLanes) {
         step = std::max(step, distance(position(), last));
         last = position();
         onSpline += player().IsSplineRun();
-        if (onSpline == 59) EXPECT_EQ(state().trackId, -1);
-        if (onSpline == 70) EXPECT_GT(heightOfFeet(), 1);
+        if (onSpline == 59) {
+            EXPECT_EQ(state().trackId, -1);
+        }
+        if (onSpline == 70) {
+            EXPECT_GT(heightOfFeet(), 1);
+        }
     }
     EXPECT_GT(onSpline, 100);
     EXPECT_TRUE(player().IsRuning());
