@@ -1,63 +1,12 @@
-#include "tests/run/run_test.h"
+#include "tests/run/pilot.h"
 
 #include "game/core/dynamic_data.h"
-#include "game/obstacles/obstacle_component.h"
 
 #include "engine/render/camera.h"
 
 using namespace game;
 using engine::Key;
 using engine::Vector3;
-
-namespace {
-
-// Looks at the lanes ahead, as a player would, and steers.
-class Pilot {
-public:
-    // The key it presses now, or none.
-    Key decide(const PlayerControl& player, int32_t frame) {
-        if (frame < ready_) return Key::None;
-        const int32_t lane = player.character->trackId;
-        const Key dodge = needed(player, 0);
-        if (dodge == Key::None) {
-            // For a change, as one does who has nothing to fear.
-            if (frame < bored_) return Key::None;
-            bored_ = frame + 90;
-            ready_ = frame + 15;
-            ++moves_;
-            if (moves_ % 4 == 0) return Key::Up;
-            if (moves_ % 4 == 2) return Key::Down;
-            const Key aside = lane > 0 || (lane == 0 && moves_ % 3) ? Key::Left : Key::Right;
-            return needed(player, aside == Key::Left ? -1 : 1) == Key::None ? aside : Key::None;
-        }
-        ready_ = frame + 15;
-        for (const int32_t side : {-1, 1})
-            if (std::abs(lane + side) <= 1 && needed(player, side) == Key::None)
-                return side < 0 ? Key::Left : Key::Right;
-        return dodge;
-    }
-
-private:
-    // What would get the runner past the next obstacle of a lane.
-    static Key needed(const PlayerControl& player, int32_t side) {
-        const engine::SceneObject& self = player.object();
-        const Vector3 lane = self.right() * (static_cast<float>(side) * player.roadWidth);
-        const float reach = std::max(8.0f, player.GetCurrentSpeed() * 0.45f);
-        for (const float height : {0.5f, 1.7f}) {
-            engine::physics::Hit hit;
-            const engine::Ray ahead{self.position() + lane + Vector3::up() * height, self.forward()};
-            if (!engine::physics::raycast(ahead, reach, hit, engine::layers::mask({"Obstacle"}))) continue;
-            const auto* obstacle = hit.collider->object().getInParents<ObstacleComponent>();
-            if (!obstacle) continue;
-            return obstacle->triggerType == TriggerType::下滑 ? Key::Down : Key::Up;
-        }
-        return Key::None;
-    }
-
-    int32_t ready_ = 0, bored_ = 90, moves_ = 0;
-};
-
-}
 
 struct Smoke : RunTest {
     struct End {
