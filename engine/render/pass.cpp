@@ -14,6 +14,7 @@
 #include <algorithm>
 #include <array>
 #include <optional>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -502,6 +503,8 @@ void drawModels(SceneObject& top, const Rect* clip, Color tint) {
     if (items.empty()) return;
     const Rect whole = now.rect;
     if (clip) now.rect = common(whole, *clip);
+    // An interface stands in front of the scene's air.
+    const uint32_t fog = std::exchange(now.fog, 0u);
     Pass::setClip(nullptr);
     {
         std::optional<Layer> layer;
@@ -511,6 +514,7 @@ void drawModels(SceneObject& top, const Rect* clip, Color tint) {
         drawItems(items, false);
     }
     now.rect = whole;
+    now.fog = fog;
     Pass::setClip(nullptr);
 }
 

@@ -15,6 +15,7 @@ struct Running {
     std::string name;
     Ref<Component> owner;
     Routine routine;
+    uint64_t awaitedBy = 0; // the routine that began this one and waits for its end
     int64_t since = 0; // the frame in which its present wait began
     double until = 0;
     // Began to wait after the animators had run: it goes on after them too, so that they see what it set.
@@ -79,10 +80,13 @@ bool isReady(const Running& running, Moment moment) {
     }
 }
 
-// Those that are just stepping end at their next wait.
+// Those that are just stepping end at their next wait. What a stopped one awaits ends with it.
 template <class Test> void stopWhere(Test&& test) {
     for (const auto& running : routines)
         if (!running->isStopped && test(*running)) running->isStopped = true;
+    // An inner routine stands behind the one that began it.
+    for (const auto& running : routines)
+        if (running->awaitedBy && !find(running->awaitedBy)) running->isStopped = true;
 }
 
 RoutineHandle launch(Component& owner, Routine routine, std::string_view name) {
@@ -115,6 +119,8 @@ bool RoutineAwaiter::await_suspend(Routine::Handle handle) {
     Component* owner = handle.promise().owner;
     const RoutineHandle inner = launch(*owner, std::move(routine), {});
     if (!inner.isRunning()) return false;
+    for (const auto& running : routines)
+        if (running->routine.handle() == handle) find(inner.id)->awaitedBy = running->id;
     handle.promise().wait = endOf(inner);
     return true;
 }

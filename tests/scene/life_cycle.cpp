@@ -279,6 +279,11 @@ TEST(Routines, EndWithTheirObjectsActivity) {
     take();
     step(2);
     EXPECT_EQ(take(), "");
+    tracer.startRoutine("Outer");
+    tracer.stopRoutines("Outer");
+    take();
+    step(2);
+    EXPECT_EQ(take(), "") << "the inner one goes on";
     a.setActive(false);
     EXPECT_FALSE(tracer.startRoutine("Blink", 1).isRunning());
     a.setActive(true);
