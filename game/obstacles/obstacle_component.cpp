@@ -102,6 +102,7 @@ void ObstacleComponent::onDisabled() {
     if (Enabled && isPointActive && PlayerControl::Instance()) EndAutoMove();
     if (type == ObstacleType::折线移动) brokenLineAttribute->RecycleItem();
     if (_clearFare) _clearFare(this);
+    isJumpPlayer = false;
     SetObstacleColider(true);
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/presentation/camera_param.h"
 
-#include "game/presentation/camera_param.h"
 
 #include "game/presentation/camera_follow.h"
 

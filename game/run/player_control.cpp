@@ -13,6 +13,8 @@
 #include "game/presentation/types.h"
 #include "game/run/character.h"
 #include "game/run/healthy.h"
+#include "game/run/obstacle_debuff_info.h"
+#include "game/run/player_date.h"
 #include "game/run/running.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
@@ -110,7 +112,9 @@ void PlayerControl::Reset() {
     if (shipsContrl) shipsContrl->Reset();
     if (skillControl) skillControl->Reset();
     preSpeedRatio = DieTime = flyAddCoins = flyAddScores = 0;
-    IfDie = false;
+    IfDie = isDeadTrigger = false;
+    resurrectClearObstcleEvent = {};
+    characterData->debuffInfo->Init(false);
     character->Reset();
     if (character->isChangeToMecha) {
         character->isChangeToMecha = false;

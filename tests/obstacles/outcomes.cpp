@@ -404,4 +404,20 @@ TEST_F(Obstacles, SleepInAPauseAndFarBelow) {
     EXPECT_TRUE(isFalling());
 }
 
+TEST_F(Obstacles, WhatLeavesWhileItLiftsTheRunnerLiftsNobodyWhenShownAnew) {
+    ObstacleComponent& truck = put("Truck", 60);
+    state().healthy->SetInvincible(5, true);
+    PlayerControl::isOpenPlayerJumpTruck = true;
+    PlayerControl::ObstacleHeight = 3;
+    truck.GetObstacle(&player());
+    ASSERT_TRUE(truck.isJumpPlayer);
+    truck.Deactivate();
+    frames(30);
+    truck.object().setActive(true);
+    truck.Init();
+    const float height = position().y;
+    frames(10);
+    EXPECT_NEAR(position().y, height, 0.3f);
+}
+
 }

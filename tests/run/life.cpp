@@ -173,3 +173,23 @@ TEST_F(Life, AStoppedRunnerKeepsItsSpeedForLater) {
     player().ResetRun();
     EXPECT_FLOAT_EQ(player().currentSpeed, 24);
 }
+
+TEST_F(Life, ANewRunForgetsHowTheLastOneEnded) {
+    beginAlive();
+    frames(300);
+    player().SetResurrectDistance(Ref<SceneObject>(&player().object()));
+    player().resurrectClearObstcleEvent = [](float) {};
+    ObstacleComponentDebuffVO poison;
+    poison.debuffMax = poison.debuffLifeTime = 100;
+    poison.debuffCurr = 50;
+    player().characterData->debuffInfo->HitDebuff(poison);
+    GameControl::instance->ExitGame();
+    GameControl::instance->StartGame();
+    frames(30);
+    EXPECT_FALSE(player().resurrectClearObstcleEvent);
+    EXPECT_FALSE(player().characterData->debuffInfo->isDebuff);
+    const Vector3 place = position();
+    player().deathType = DeathType::普通陆地死亡;
+    player().Resurrection(false, true);
+    EXPECT_LT(distance(position(), place), 1);
+}
