@@ -11,7 +11,8 @@ namespace engine {
 
 DESCRIBE(Animator, AnimationPlayer,
          FIELD_AS("controller", controller_) FIELDS(speed) OVERLOAD(play, void(const std::string&))
-             METHODS(playAgain, setTrigger, resetTrigger, rebind, stateName, stateTag, stateLength, normalizedTime))
+             METHODS(playAgain, setTrigger, resetTrigger, rebind, stateName, stateTag, stateLength,
+                     normalizedTime))
 
 // ---------------------------------------------------------------- controllers
 

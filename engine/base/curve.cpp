@@ -16,14 +16,18 @@ float fold(float time, const Curve& curve) {
 
 }
 
-Curve Curve::constant(float value) { return {{{0, value}, {1, value}}}; }
+Curve Curve::constant(float value) {
+    return {{{0, value}, {1, value}}};
+}
 
 Curve Curve::linear(float fromTime, float fromValue, float toTime, float toValue) {
     const float slope = toTime == fromTime ? 0.0f : (toValue - fromValue) / (toTime - fromTime);
     return {{{fromTime, fromValue, slope, slope}, {toTime, toValue, slope, slope}}};
 }
 
-Curve Curve::ease() { return {{{0, 0}, {1, 1}}}; }
+Curve Curve::ease() {
+    return {{{0, 0}, {1, 1}}};
+}
 
 float Curve::evaluate(float time) const {
     if (keys.empty()) return 0;
@@ -47,6 +51,8 @@ int Curve::add(CurveKey key) {
     return static_cast<int>(keys.insert(place, key) - keys.begin());
 }
 
-void Curve::remove(int index) { keys.erase(keys.begin() + index); }
+void Curve::remove(int index) {
+    keys.erase(keys.begin() + index);
+}
 
 }

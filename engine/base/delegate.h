@@ -30,14 +30,13 @@ public:
     Delegate(const T* owner, R (U::*method)(A...) const)
         : Delegate(Method<const U, R (U::*)(A...) const>::make(owner, method)) {}
     template <class Call>
-        requires(std::is_invocable_r_v<R, Call&, A...> && !std::is_base_of_v<Delegate, std::decay_t<Call>>)
-    Delegate(Call call) {
+    requires(std::is_invocable_r_v<R, Call&, A...> && !std::is_base_of_v<Delegate, std::decay_t<Call>>)
+        Delegate(Call call) {
         push(std::make_shared<Lambda<Call>>(std::move(call)));
     }
     // A lambda that dies with its owner.
     template <class Call>
-        requires std::is_invocable_r_v<R, Call&, A...>
-    Delegate(Ref<Object> owner, Call call) {
+    requires std::is_invocable_r_v<R, Call&, A...> Delegate(Ref<Object> owner, Call call) {
         push(std::make_shared<Owned<Call>>(owner, std::move(call)));
     }
 

@@ -79,10 +79,14 @@ bool hasReferences(const Type& type) {
     switch (type.kind) {
     case Kind::Reference:
     case Kind::Event:
-    case Kind::Pointer: return true;
-    case Kind::List: return hasReferences(type.item());
-    case Kind::Record: return classHasReferences(type.record());
-    default: return false;
+    case Kind::Pointer:
+        return true;
+    case Kind::List:
+        return hasReferences(type.item());
+    case Kind::Record:
+        return classHasReferences(type.record());
+    default:
+        return false;
     }
 }
 

@@ -38,16 +38,16 @@ struct Type;
 
 enum class Kind : uint8_t {
     Bool,
-    Int,       // any whole number; `size` and `isSigned` say which
+    Int, // any whole number; `size` and `isSigned` say which
     Float,
     Double,
     Text,
-    Enum,      // stored as a whole number of `size` bytes
-    Floats,    // vectors, quaternions, colours, rectangles: size / 4 floats
+    Enum,   // stored as a whole number of `size` bytes
+    Floats, // vectors, quaternions, colours, rectangles: size / 4 floats
     Color32,
     Curve,
-    Mask,      // LayerMask
-    Record,    // a described class by value
+    Mask,   // LayerMask
+    Record, // a described class by value
     List,
     Pointer,   // std::shared_ptr to a described, maybe polymorphic record
     Reference, // Ref to an object, a component or an interface
@@ -113,9 +113,9 @@ struct Type {
     void (*create)(void* place) = nullptr;
     void (*destroy)(void* place) = nullptr;
     void (*copy)(void* to, const void* from) = nullptr;
-    const Type& (*item)() = nullptr;           // List
-    const Class& (*record)() = nullptr;        // Record, Pointer, Reference; none for an interface
-    const EnumNames& (*names)() = nullptr;     // Enum
+    const Type& (*item)() = nullptr;       // List
+    const Class& (*record)() = nullptr;    // Record, Pointer, Reference; none for an interface
+    const EnumNames& (*names)() = nullptr; // Enum
     const ListAccess* list = nullptr;
     const PointerAccess* pointer = nullptr;
     const ReferenceAccess* reference = nullptr;
@@ -128,11 +128,11 @@ template <class T> const Type& typeOf();
 bool hasReferences(const Type& type);
 
 enum Mark : uint16_t {
-    Hidden = 1,     // not offered in authoring tools
+    Hidden = 1, // not offered in authoring tools
     ReadOnly = 2,
-    NotStored = 4,  // neither written to files nor copied
-    Inline = 8,     // edited in place
-    Own1 = 256,     // free for a description's own use
+    NotStored = 4, // neither written to files nor copied
+    Inline = 8,    // edited in place
+    Own1 = 256,    // free for a description's own use
     Own2 = 512,
     Own3 = 1024,
 };
@@ -148,7 +148,8 @@ struct Member {
     bool isStatic = false; // needs no object
     void* place = nullptr; // of a static variable
     const void* method = nullptr;
-    void (*caller)(const void* method, void* object, const Value* arguments, size_t count, void* result) = nullptr;
+    void (*caller)(const void* method, void* object, const Value* arguments, size_t count,
+                   void* result) = nullptr;
     int (*fit)(const Value& argument) = nullptr; // the highest of several overloads wins
     // Of a property. A field may have a setter alone: it is read in place.
     void (*get)(const void* object, void* value) = nullptr;
@@ -178,8 +179,8 @@ struct Class {
     void* (*instance)(); // the one object of a class with a static `instance` or `Instance`; none without
 
     bool isA(const Class& other) const;
-    // Own members first, then those of the bases; `offset` gets the place of the declaring class. Finds static
-    // variables too.
+    // Own members first, then those of the bases; `offset` gets the place of the declaring class. Finds
+    // static variables too.
     const Member* findField(std::string_view name, uint32_t& offset) const;
     // With overloads the one that fits the argument wins.
     const Member* findMethod(std::string_view name, const Value& argument, uint32_t& offset) const;
@@ -225,51 +226,76 @@ template <class T> struct IsPointer<std::shared_ptr<T>> : std::true_type {};
 template <class T> struct IsRef : std::false_type {};
 template <class T> struct IsRef<Ref<T>> : std::true_type {};
 template <class T>
-concept IsEvent = requires(T& event) { event.bindings; event.isEvent; };
+concept IsEvent = requires(T& event) {
+    event.bindings;
+    event.isEvent;
+};
 
 template <class T> T enumFromValue(const Value& v);
 
 template <class T> T fromValue(const Value& v) {
-    if constexpr (std::is_same_v<T, Value>) return v;
-    else if constexpr (std::is_same_v<T, bool>) return v.toBool();
-    else if constexpr (std::is_enum_v<T>) return enumFromValue<T>(v);
-    else if constexpr (std::is_same_v<T, int64_t>) return v.toLong();
-    else if constexpr (std::is_integral_v<T>) return static_cast<T>(v.toInt());
-    else if constexpr (std::is_floating_point_v<T>) return static_cast<T>(v.toDouble());
-    else if constexpr (std::is_same_v<T, std::string>) return v.toText();
-    else if constexpr (std::is_same_v<T, Vector3>) return v.toVector();
-    else if constexpr (std::is_same_v<T, TextMap>) return v.toMap();
-    else if constexpr (std::is_pointer_v<T>) return dynamic_cast<T>(v.toObject());
-    else if constexpr (IsRef<T>::value) return dynamic_cast<decltype(std::declval<T>().get())>(v.toObject());
-    else return T{};
+    if constexpr (std::is_same_v<T, Value>)
+        return v;
+    else if constexpr (std::is_same_v<T, bool>)
+        return v.toBool();
+    else if constexpr (std::is_enum_v<T>)
+        return enumFromValue<T>(v);
+    else if constexpr (std::is_same_v<T, int64_t>)
+        return v.toLong();
+    else if constexpr (std::is_integral_v<T>)
+        return static_cast<T>(v.toInt());
+    else if constexpr (std::is_floating_point_v<T>)
+        return static_cast<T>(v.toDouble());
+    else if constexpr (std::is_same_v<T, std::string>)
+        return v.toText();
+    else if constexpr (std::is_same_v<T, Vector3>)
+        return v.toVector();
+    else if constexpr (std::is_same_v<T, TextMap>)
+        return v.toMap();
+    else if constexpr (std::is_pointer_v<T>)
+        return dynamic_cast<T>(v.toObject());
+    else if constexpr (IsRef<T>::value)
+        return dynamic_cast<decltype(std::declval<T>().get())>(v.toObject());
+    else
+        return T{};
 }
 
 // 3: the very type, 2: another number, 1: only by conversion.
 template <class T> int fitOf(const Value& v) {
     constexpr bool isWhole = std::is_integral_v<T> || std::is_enum_v<T>;
     bool isSame = v.isObject();
-    if constexpr (std::is_same_v<T, bool>) isSame = v.isBool();
-    else if constexpr (isWhole) isSame = v.isInt();
-    else if constexpr (std::is_floating_point_v<T>) isSame = v.isNumber() && !v.isInt();
-    else if constexpr (std::is_same_v<T, std::string>) isSame = v.isText();
-    else if constexpr (std::is_same_v<T, Vector3>) isSame = v.isVector();
-    else if constexpr (std::is_same_v<T, TextMap>) isSame = v.isMap();
+    if constexpr (std::is_same_v<T, bool>)
+        isSame = v.isBool();
+    else if constexpr (isWhole)
+        isSame = v.isInt();
+    else if constexpr (std::is_floating_point_v<T>)
+        isSame = v.isNumber() && !v.isInt();
+    else if constexpr (std::is_same_v<T, std::string>)
+        isSame = v.isText();
+    else if constexpr (std::is_same_v<T, Vector3>)
+        isSame = v.isVector();
+    else if constexpr (std::is_same_v<T, TextMap>)
+        isSame = v.isMap();
     if (isSame) return 3;
-    return (isWhole || std::is_floating_point_v<T>) && v.isNumber() ? 2 : 1;
+    return (isWhole || std::is_floating_point_v<T>)&&v.isNumber() ? 2 : 1;
 }
 
-template <class T> constexpr bool hasValue =
-    std::is_arithmetic_v<T> || std::is_enum_v<T> || std::is_same_v<T, std::string> || std::is_same_v<T, Vector3> ||
-    std::is_same_v<T, TextMap> || std::is_same_v<T, Value> || IsRef<T>::value;
+template <class T>
+constexpr bool hasValue =
+    std::is_arithmetic_v<T> || std::is_enum_v<T> || std::is_same_v<T, std::string> ||
+    std::is_same_v<T, Vector3> || std::is_same_v<T, TextMap> || std::is_same_v<T, Value> || IsRef<T>::value;
 
 template <class T> Value toValue(T&& v) {
     using Plain = std::decay_t<T>;
-    if constexpr (hasValue<Plain>) return Value(std::forward<T>(v));
+    if constexpr (hasValue<Plain>)
+        return Value(std::forward<T>(v));
     else if constexpr (std::is_pointer_v<Plain>) {
         if constexpr (std::is_base_of_v<Object, std::remove_cv_t<std::remove_pointer_t<Plain>>>)
             return Value(Ref<Object>(const_cast<std::remove_const_t<std::remove_pointer_t<Plain>>*>(v)));
-        else return {};
-    } else return {};
+        else
+            return {};
+    } else
+        return {};
 }
 
 template <class T> T argumentAt(const Value* given, size_t count, size_t i) {
@@ -279,29 +305,39 @@ template <class T> T argumentAt(const Value* given, size_t count, size_t i) {
 // One caller serves all methods of a class with the same signature: there are many thousands of methods.
 template <class Self, class Method, class R, class... A> struct Caller {
     static void call(const void* method, void* object, const Value* given, size_t count, void* result) {
-        call(*static_cast<const Method*>(method), object, given, count, result, std::index_sequence_for<A...>());
+        call(*static_cast<const Method*>(method), object, given, count, result,
+             std::index_sequence_for<A...>());
     }
     template <size_t... I>
     static void call(Method method, [[maybe_unused]] void* object, [[maybe_unused]] const Value* given,
-                     [[maybe_unused]] size_t count, [[maybe_unused]] void* result, std::index_sequence<I...>) {
+                     [[maybe_unused]] size_t count, [[maybe_unused]] void* result,
+                     std::index_sequence<I...>) {
         const auto run = [&]() -> R {
             if constexpr (std::is_member_function_pointer_v<Method>)
                 return (static_cast<Self*>(object)->*method)(argumentAt<std::decay_t<A>>(given, count, I)...);
-            else return method(argumentAt<std::decay_t<A>>(given, count, I)...);
+            else
+                return method(argumentAt<std::decay_t<A>>(given, count, I)...);
         };
-        if constexpr (std::is_same_v<R, Routine>) new (result) R(run());
-        else if constexpr (std::is_void_v<R>) run();
-        else *static_cast<Value*>(result) = toValue(run());
+        if constexpr (std::is_same_v<R, Routine>)
+            new (result) R(run());
+        else if constexpr (std::is_void_v<R>)
+            run();
+        else
+            *static_cast<Value*>(result) = toValue(run());
     }
 };
 
 template <class... A> int fitOfAll(const Value& argument) {
-    if constexpr (sizeof...(A) == 0) return argument.isNone() ? 3 : 0;
-    else if constexpr (sizeof...(A) == 1) return argument.isNone() ? 0 : fitOf<A...>(argument);
-    else return 0;
+    if constexpr (sizeof...(A) == 0)
+        return argument.isNone() ? 3 : 0;
+    else if constexpr (sizeof...(A) == 1)
+        return argument.isNone() ? 0 : fitOf<A...>(argument);
+    else
+        return 0;
 }
 
-template <class Self, class Method, class R, class... A> constexpr Member methodOf(const char* name, const Method* place) {
+template <class Self, class Method, class R, class... A>
+constexpr Member methodOf(const char* name, const Method* place) {
     Member member;
     member.name = name;
     member.parameters = sizeof...(A);
@@ -324,15 +360,14 @@ template <class Self, class C, class R, class... A>
 constexpr Member methodMember(const char* name, R (C::*const* place)(A...) noexcept) {
     return methodOf<Self, R (C::*)(A...) noexcept, R, A...>(name, place);
 }
-template <class Self, class R, class... A> constexpr Member methodMember(const char* name, R (*const* place)(A...)) {
+template <class Self, class R, class... A>
+constexpr Member methodMember(const char* name, R (*const* place)(A...)) {
     return methodOf<Self, R (*)(A...), R, A...>(name, place);
 }
 template <auto method> inline constexpr auto placeOfMethod = method;
 
 template <class C, class F> struct MemberPointer;
-template <class C, class R, class... A> struct MemberPointer<C, R(A...)> {
-    using type = R (C::*)(A...);
-};
+template <class C, class R, class... A> struct MemberPointer<C, R(A...)> { using type = R (C::*)(A...); };
 
 constexpr Member fieldMember(const char* name, const Type& (*type)(), size_t offset, int marks = 0) {
     Member member;
@@ -355,11 +390,11 @@ template <class T> constexpr Member staticMember(const char* name, T* place) {
 // A friend of every described class.
 struct Describe {
     template <class T> static const Class& of() {
-        static_assert(std::is_same_v<typename T::DescribedAs_, T>, "this class needs DESCRIBED(Name) of its own");
+        static_assert(std::is_same_v<typename T::DescribedAs_, T>,
+                      "this class needs DESCRIBED(Name) of its own");
         return T::description_();
     }
-    template <class T>
-    static constexpr bool isDescribed = requires { typename T::DescribedAs_; };
+    template <class T> static constexpr bool isDescribed = requires { typename T::DescribedAs_; };
 
     template <class T, class Base> static Class make(const char* name, std::span<const Member> members) {
         Class result{};
@@ -371,7 +406,8 @@ struct Describe {
             result.base = &of<Base>();
             alignas(T) static char place[1];
             T* self = reinterpret_cast<T*>(place);
-            result.baseOffset = static_cast<uint32_t>(reinterpret_cast<char*>(static_cast<Base*>(self)) - place);
+            result.baseOffset =
+                static_cast<uint32_t>(reinterpret_cast<char*>(static_cast<Base*>(self)) - place);
         }
         if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>) {
             result.create = []() -> void* { return new T(); };
@@ -411,19 +447,27 @@ template <class T> const Class& classOf(const T& value) {
 
 namespace detail {
 
-template <class T> void createValue(void* place) { new (place) T(); }
-template <class T> void destroyValue(void* place) { static_cast<T*>(place)->~T(); }
-template <class T> void copyValue(void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); }
+template <class T> void createValue(void* place) {
+    new (place) T();
+}
+template <class T> void destroyValue(void* place) {
+    static_cast<T*>(place)->~T();
+}
+template <class T> void copyValue(void* to, const void* from) {
+    *static_cast<T*>(to) = *static_cast<const T*>(from);
+}
 
 template <class List> struct ListOf {
     using Item = typename List::value_type;
     static size_t size(const void* list) { return static_cast<const List*>(list)->size(); }
     static void resize(void* list, size_t size) {
-        if constexpr (requires(List& l) { l.resize(size); }) static_cast<List*>(list)->resize(size);
+        if constexpr (requires(List & l) { l.resize(size); }) static_cast<List*>(list)->resize(size);
     }
     static void* at(void* list, size_t index) {
-        if constexpr (std::is_same_v<List, std::vector<bool>>) return nullptr;
-        else return &static_cast<List*>(list)->at(index);
+        if constexpr (std::is_same_v<List, std::vector<bool>>)
+            return nullptr;
+        else
+            return &static_cast<List*>(list)->at(index);
     }
     static void get(const void* list, size_t index, void* item) {
         *static_cast<Item*>(item) = static_cast<const List*>(list)->at(index);
@@ -463,8 +507,10 @@ template <class T> struct PointerTo {
 template <class T> struct ReferenceTo {
     static Object* get(const void* ref) {
         T* target = static_cast<const Ref<T>*>(ref)->get();
-        if constexpr (std::is_base_of_v<Object, T>) return const_cast<std::remove_const_t<T>*>(target);
-        else return target ? dynamic_cast<Object*>(target) : nullptr;
+        if constexpr (std::is_base_of_v<Object, T>)
+            return const_cast<std::remove_const_t<T>*>(target);
+        else
+            return target ? dynamic_cast<Object*>(target) : nullptr;
     }
     static bool set(void* ref, Object* target) {
         T* fitting = target ? dynamic_cast<T*>(target) : nullptr;
@@ -488,7 +534,8 @@ template <class T> struct ResourceOf {
 };
 
 template <class T> const EnumNames& namesOf() {
-    if constexpr (requires(T* e) { enumNames(e); }) return enumNames(static_cast<T*>(nullptr));
+    if constexpr (requires(T * e) { enumNames(e); })
+        return enumNames(static_cast<T*>(nullptr));
     else {
         static const EnumNames none;
         return none;
@@ -508,7 +555,8 @@ template <class T> constexpr Type makeType() {
     type.create = createValue<T>;
     type.destroy = destroyValue<T>;
     type.copy = copyValue<T>;
-    if constexpr (std::is_same_v<T, bool>) type.kind = Kind::Bool;
+    if constexpr (std::is_same_v<T, bool>)
+        type.kind = Kind::Bool;
     else if constexpr (std::is_enum_v<T>) {
         type.kind = Kind::Enum;
         type.names = &namesOf<T>;
@@ -516,15 +564,21 @@ template <class T> constexpr Type makeType() {
     } else if constexpr (std::is_integral_v<T>) {
         type.kind = Kind::Int;
         type.isSigned = std::is_signed_v<T>;
-    } else if constexpr (std::is_same_v<T, float>) type.kind = Kind::Float;
-    else if constexpr (std::is_same_v<T, double>) type.kind = Kind::Double;
-    else if constexpr (std::is_same_v<T, std::string>) type.kind = Kind::Text, type.name = "string";
-    else if constexpr (std::is_same_v<T, Color32>) type.kind = Kind::Color32;
-    else if constexpr (std::is_same_v<T, LayerMask>) type.kind = Kind::Mask;
-    else if constexpr (std::is_same_v<T, Curve>) type.kind = Kind::Curve;
-    else if constexpr (std::is_same_v<T, Vector2> || std::is_same_v<T, Vector3> || std::is_same_v<T, Vector4> ||
-                       std::is_same_v<T, Quaternion> || std::is_same_v<T, Color> || std::is_same_v<T, Rect> ||
-                       std::is_same_v<T, Bounds>)
+    } else if constexpr (std::is_same_v<T, float>)
+        type.kind = Kind::Float;
+    else if constexpr (std::is_same_v<T, double>)
+        type.kind = Kind::Double;
+    else if constexpr (std::is_same_v<T, std::string>)
+        type.kind = Kind::Text, type.name = "string";
+    else if constexpr (std::is_same_v<T, Color32>)
+        type.kind = Kind::Color32;
+    else if constexpr (std::is_same_v<T, LayerMask>)
+        type.kind = Kind::Mask;
+    else if constexpr (std::is_same_v<T, Curve>)
+        type.kind = Kind::Curve;
+    else if constexpr (std::is_same_v<T, Vector2> || std::is_same_v<T, Vector3> ||
+                       std::is_same_v<T, Vector4> || std::is_same_v<T, Quaternion> ||
+                       std::is_same_v<T, Color> || std::is_same_v<T, Rect> || std::is_same_v<T, Bounds>)
         type.kind = Kind::Floats;
     else if constexpr (IsList<T>::value) {
         type.kind = Kind::List;

@@ -21,10 +21,14 @@ std::recursive_mutex mutex;
 
 const char* label(LogKind kind) {
     switch (kind) {
-    case LogKind::Error: return "error: ";
-    case LogKind::Warning: return "warning: ";
-    case LogKind::Exception: return "exception: ";
-    default: return "";
+    case LogKind::Error:
+        return "error: ";
+    case LogKind::Warning:
+        return "warning: ";
+    case LogKind::Exception:
+        return "exception: ";
+    default:
+        return "";
     }
 }
 
@@ -47,9 +51,15 @@ void write(std::string_view text, LogKind kind) {
 
 }
 
-void logError(std::string_view text) { write(text, LogKind::Error); }
-void logWarning(std::string_view text) { write(text, LogKind::Warning); }
-void logInfo(std::string_view text) { write(text, LogKind::Info); }
+void logError(std::string_view text) {
+    write(text, LogKind::Error);
+}
+void logWarning(std::string_view text) {
+    write(text, LogKind::Warning);
+}
+void logInfo(std::string_view text) {
+    write(text, LogKind::Info);
+}
 
 void logException(std::string_view place, const std::exception& error) {
     write(std::string(place) + ": " + error.what(), LogKind::Exception);
@@ -62,8 +72,12 @@ void notBuilt(std::string_view operation) {
     write("not built yet: " + std::string(operation), LogKind::Warning);
 }
 
-void setLogOn(bool value) { on = value; }
-bool isLogOn() { return on; }
+void setLogOn(bool value) {
+    on = value;
+}
+bool isLogOn() {
+    return on;
+}
 
 void subscribeLog(void* owner, LogSubscriber subscriber) {
     std::lock_guard lock(mutex);

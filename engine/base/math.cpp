@@ -32,20 +32,34 @@ Quaternion blend(Quaternion a, float wa, Quaternion b, float wb) {
 
 }
 
-Vector2 Vector2::normalized() const { return normalize(*this); }
-Vector3 Vector3::normalized() const { return normalize(*this); }
+Vector2 Vector2::normalized() const {
+    return normalize(*this);
+}
+Vector3 Vector3::normalized() const {
+    return normalize(*this);
+}
 
-bool operator==(Vector2 a, Vector2 b) { return (a - b).lengthSquared() < sameDistanceSquared; }
-bool operator==(Vector3 a, Vector3 b) { return (a - b).lengthSquared() < sameDistanceSquared; }
+bool operator==(Vector2 a, Vector2 b) {
+    return (a - b).lengthSquared() < sameDistanceSquared;
+}
+bool operator==(Vector3 a, Vector3 b) {
+    return (a - b).lengthSquared() < sameDistanceSquared;
+}
 bool operator==(Vector4 a, Vector4 b) {
     const float x = a.x - b.x, y = a.y - b.y, z = a.z - b.z, w = a.w - b.w;
     return x * x + y * y + z * z + w * w < sameDistanceSquared;
 }
 
-Vector3 min(Vector3 a, Vector3 b) { return {std::min(a.x, b.x), std::min(a.y, b.y), std::min(a.z, b.z)}; }
-Vector3 max(Vector3 a, Vector3 b) { return {std::max(a.x, b.x), std::max(a.y, b.y), std::max(a.z, b.z)}; }
+Vector3 min(Vector3 a, Vector3 b) {
+    return {std::min(a.x, b.x), std::min(a.y, b.y), std::min(a.z, b.z)};
+}
+Vector3 max(Vector3 a, Vector3 b) {
+    return {std::max(a.x, b.x), std::max(a.y, b.y), std::max(a.z, b.z)};
+}
 
-float angle(Vector2 a, Vector2 b) { return angle(Vector3(a), Vector3(b)); }
+float angle(Vector2 a, Vector2 b) {
+    return angle(Vector3(a), Vector3(b));
+}
 
 float angle(Vector3 a, Vector3 b) {
     const float lengths = std::sqrt(a.lengthSquared() * b.lengthSquared());
@@ -62,8 +76,12 @@ Vector3 project(Vector3 v, Vector3 onto) {
     return square < 1e-15f ? Vector3{} : onto * (dot(v, onto) / square);
 }
 
-Vector3 projectOnPlane(Vector3 v, Vector3 normal) { return v - project(v, normal); }
-Vector3 reflect(Vector3 direction, Vector3 normal) { return direction - normal * (2 * dot(direction, normal)); }
+Vector3 projectOnPlane(Vector3 v, Vector3 normal) {
+    return v - project(v, normal);
+}
+Vector3 reflect(Vector3 direction, Vector3 normal) {
+    return direction - normal * (2 * dot(direction, normal));
+}
 
 Vector3 slerp(Vector3 a, Vector3 b, float t) {
     t = clamp01(t);
@@ -82,23 +100,35 @@ Vector3 clampLength(Vector3 v, float longest) {
     return v.lengthSquared() > longest * longest ? v.normalized() * longest : v;
 }
 
-float inverseLerp(float a, float b, float v) { return a == b ? 0.0f : clamp01((v - a) / (b - a)); }
+float inverseLerp(float a, float b, float v) {
+    return a == b ? 0.0f : clamp01((v - a) / (b - a));
+}
 
 float deltaAngle(float from, float to) {
     const float way = repeat(to - from, 360.0f);
     return way > 180.0f ? way - 360.0f : way;
 }
 
-float lerpAngle(float a, float b, float t) { return a + deltaAngle(a, b) * clamp01(t); }
+float lerpAngle(float a, float b, float t) {
+    return a + deltaAngle(a, b) * clamp01(t);
+}
 
 float moveTowards(float from, float to, float step) {
     return std::abs(to - from) <= step ? to : from + sign(to - from) * step;
 }
-Vector2 moveTowards(Vector2 from, Vector2 to, float step) { return towards(from, to, step); }
-Vector3 moveTowards(Vector3 from, Vector3 to, float step) { return towards(from, to, step); }
+Vector2 moveTowards(Vector2 from, Vector2 to, float step) {
+    return towards(from, to, step);
+}
+Vector3 moveTowards(Vector3 from, Vector3 to, float step) {
+    return towards(from, to, step);
+}
 
-float repeat(float v, float length) { return clamp(v - std::floor(v / length) * length, 0.0f, length); }
-float pingPong(float v, float length) { return length - std::abs(repeat(v, length * 2) - length); }
+float repeat(float v, float length) {
+    return clamp(v - std::floor(v / length) * length, 0.0f, length);
+}
+float pingPong(float v, float length) {
+    return length - std::abs(repeat(v, length * 2) - length);
+}
 
 float smoothStep(float a, float b, float t) {
     t = clamp01(t);
@@ -145,12 +175,13 @@ bool nearly(float a, float b) {
 }
 
 int32_t toInt(double v) {
-    return v > -2147483649.0 && v < 2147483648.0 ? static_cast<int32_t>(v) : std::numeric_limits<int32_t>::min();
+    return v > -2147483649.0 && v < 2147483648.0 ? static_cast<int32_t>(v)
+                                                 : std::numeric_limits<int32_t>::min();
 }
 
 int64_t toLong(double v) {
     return v >= -9223372036854775808.0 && v < 9223372036854775808.0 ? static_cast<int64_t>(v)
-                                                                     : std::numeric_limits<int64_t>::min();
+                                                                    : std::numeric_limits<int64_t>::min();
 }
 
 int32_t roundToInt(double v) {
@@ -249,8 +280,12 @@ Vector3 operator*(Quaternion q, Vector3 v) {
     return v + twice * q.w + cross(u, twice);
 }
 
-float dot(Quaternion a, Quaternion b) { return a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w; }
-bool operator==(Quaternion a, Quaternion b) { return dot(a, b) > 0.999999f; }
+float dot(Quaternion a, Quaternion b) {
+    return a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w;
+}
+bool operator==(Quaternion a, Quaternion b) {
+    return dot(a, b) > 0.999999f;
+}
 
 float angle(Quaternion a, Quaternion b) {
     const float cosine = std::min(std::abs(dot(a, b)), 1.0f);
@@ -262,7 +297,9 @@ Quaternion lerp(Quaternion a, Quaternion b, float t) {
     return blend(a, 1 - t, b, dot(a, b) < 0 ? -t : t).normalized();
 }
 
-Quaternion slerp(Quaternion a, Quaternion b, float t) { return slerpUnclamped(a, b, clamp01(t)); }
+Quaternion slerp(Quaternion a, Quaternion b, float t) {
+    return slerpUnclamped(a, b, clamp01(t));
+}
 
 Quaternion slerpUnclamped(Quaternion a, Quaternion b, float t) {
     float cosine = dot(a, b);
@@ -297,7 +334,10 @@ Color32 lerp(Color32 a, Color32 b, float t) {
 Matrix Matrix::pose(Vector3 position, Quaternion q, Vector3 scale) {
     const Vector3 x = q * Vector3::right() * scale.x, y = q * Vector3::up() * scale.y,
                   z = q * Vector3::forward() * scale.z;
-    return {{{x.x, x.y, x.z, 0}, {y.x, y.y, y.z, 0}, {z.x, z.y, z.z, 0}, {position.x, position.y, position.z, 1}}};
+    return {{{x.x, x.y, x.z, 0},
+             {y.x, y.y, y.z, 0},
+             {z.x, z.y, z.z, 0},
+             {position.x, position.y, position.z, 1}}};
 }
 
 // Looks along +z; depth runs from -1 at the near plane to 1 at the far one.
@@ -313,18 +353,25 @@ Matrix Matrix::orthographic(float left, float right, float bottom, float top, fl
     return {{{2 / (right - left), 0, 0, 0},
              {0, 2 / (top - bottom), 0, 0},
              {0, 0, 2 / (far - near), 0},
-             {-(right + left) / (right - left), -(top + bottom) / (top - bottom), -(far + near) / (far - near), 1}}};
+             {-(right + left) / (right - left), -(top + bottom) / (top - bottom),
+              -(far + near) / (far - near), 1}}};
 }
 
-Vector3 Matrix::point(Vector3 p) const { return direction(p) + position(); }
-Vector3 Matrix::direction(Vector3 d) const { return column(0) * d.x + column(1) * d.y + column(2) * d.z; }
+Vector3 Matrix::point(Vector3 p) const {
+    return direction(p) + position();
+}
+Vector3 Matrix::direction(Vector3 d) const {
+    return column(0) * d.x + column(1) * d.y + column(2) * d.z;
+}
 
 Vector4 Matrix::project(Vector3 p) const {
     const auto row = [&](int i) { return m[0][i] * p.x + m[1][i] * p.y + m[2][i] * p.z + m[3][i]; };
     return {row(0), row(1), row(2), row(3)};
 }
 
-float Matrix::determinant() const { return dot(cross(column(0), column(1)), column(2)); }
+float Matrix::determinant() const {
+    return dot(cross(column(0), column(1)), column(2));
+}
 
 bool Matrix::invert(Matrix& result) const {
     double a[4][8];
@@ -380,7 +427,9 @@ bool Bounds::intersects(const Bounds& b) const {
     return std::abs(d.x) <= reach.x && std::abs(d.y) <= reach.y && std::abs(d.z) <= reach.z;
 }
 
-Vector3 Bounds::closestPoint(Vector3 p) const { return engine::min(engine::max(p, min()), max()); }
+Vector3 Bounds::closestPoint(Vector3 p) const {
+    return engine::min(engine::max(p, min()), max());
+}
 
 Bounds Bounds::transformed(const Matrix& matrix) const {
     const auto reach = [&](int row) {

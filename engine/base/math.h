@@ -57,33 +57,67 @@ struct Vector4 {
     float operator[](int i) const { return (&x)[i]; }
 };
 
-inline Vector2 operator+(Vector2 a, Vector2 b) { return {a.x + b.x, a.y + b.y}; }
-inline Vector2 operator-(Vector2 a, Vector2 b) { return {a.x - b.x, a.y - b.y}; }
-inline Vector2 operator-(Vector2 a) { return {-a.x, -a.y}; }
-inline Vector2 operator*(Vector2 a, float s) { return {a.x * s, a.y * s}; }
-inline Vector2 operator*(float s, Vector2 a) { return a * s; }
-inline Vector2 operator/(Vector2 a, float s) { return {a.x / s, a.y / s}; }
+inline Vector2 operator+(Vector2 a, Vector2 b) {
+    return {a.x + b.x, a.y + b.y};
+}
+inline Vector2 operator-(Vector2 a, Vector2 b) {
+    return {a.x - b.x, a.y - b.y};
+}
+inline Vector2 operator-(Vector2 a) {
+    return {-a.x, -a.y};
+}
+inline Vector2 operator*(Vector2 a, float s) {
+    return {a.x * s, a.y * s};
+}
+inline Vector2 operator*(float s, Vector2 a) {
+    return a * s;
+}
+inline Vector2 operator/(Vector2 a, float s) {
+    return {a.x / s, a.y / s};
+}
 
-inline constexpr Vector3 operator+(Vector3 a, Vector3 b) { return {a.x + b.x, a.y + b.y, a.z + b.z}; }
-inline constexpr Vector3 operator-(Vector3 a, Vector3 b) { return {a.x - b.x, a.y - b.y, a.z - b.z}; }
-inline constexpr Vector3 operator-(Vector3 a) { return {-a.x, -a.y, -a.z}; }
-inline constexpr Vector3 operator*(Vector3 a, float s) { return {a.x * s, a.y * s, a.z * s}; }
-inline constexpr Vector3 operator*(float s, Vector3 a) { return a * s; }
-inline constexpr Vector3 operator/(Vector3 a, float s) { return {a.x / s, a.y / s, a.z / s}; }
+inline constexpr Vector3 operator+(Vector3 a, Vector3 b) {
+    return {a.x + b.x, a.y + b.y, a.z + b.z};
+}
+inline constexpr Vector3 operator-(Vector3 a, Vector3 b) {
+    return {a.x - b.x, a.y - b.y, a.z - b.z};
+}
+inline constexpr Vector3 operator-(Vector3 a) {
+    return {-a.x, -a.y, -a.z};
+}
+inline constexpr Vector3 operator*(Vector3 a, float s) {
+    return {a.x * s, a.y * s, a.z * s};
+}
+inline constexpr Vector3 operator*(float s, Vector3 a) {
+    return a * s;
+}
+inline constexpr Vector3 operator/(Vector3 a, float s) {
+    return {a.x / s, a.y / s, a.z / s};
+}
 
 // Equal when the squared distance is below 9.99999944e-11; not-a-number is never equal.
 bool operator==(Vector2 a, Vector2 b);
 bool operator==(Vector3 a, Vector3 b);
 bool operator==(Vector4 a, Vector4 b);
 
-inline float dot(Vector2 a, Vector2 b) { return a.x * b.x + a.y * b.y; }
-inline constexpr float dot(Vector3 a, Vector3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
+inline float dot(Vector2 a, Vector2 b) {
+    return a.x * b.x + a.y * b.y;
+}
+inline constexpr float dot(Vector3 a, Vector3 b) {
+    return a.x * b.x + a.y * b.y + a.z * b.z;
+}
 inline constexpr Vector3 cross(Vector3 a, Vector3 b) {
     return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x};
 }
-inline constexpr Vector3 scaled(Vector3 a, Vector3 b) { return {a.x * b.x, a.y * b.y, a.z * b.z}; }
-inline float distance(Vector2 a, Vector2 b) { return (a - b).length(); }
-inline float distance(Vector3 a, Vector3 b) { return (a - b).length(); }
+inline constexpr Vector3 scaled(Vector3 a, Vector3 b) {
+    return {a.x * b.x, a.y * b.y, a.z * b.z};
+}
+inline float distance(Vector2 a, Vector2 b) {
+    return (a - b).length();
+}
+inline float distance(Vector3 a, Vector3 b) {
+    return (a - b).length();
+}
 Vector3 min(Vector3 a, Vector3 b);
 Vector3 max(Vector3 a, Vector3 b);
 // The unsigned angle between two directions; 0 when one has no length.
@@ -96,16 +130,34 @@ Vector3 reflect(Vector3 direction, Vector3 normal);
 Vector3 slerp(Vector3 a, Vector3 b, float t);
 Vector3 clampLength(Vector3 v, float longest);
 
-inline float clamp(float v, float low, float high) { return v < low ? low : v > high ? high : v; }
-inline int clamp(int v, int low, int high) { return v < low ? low : v > high ? high : v; }
-inline float clamp01(float v) { return clamp(v, 0.0f, 1.0f); }
-inline float sign(float v) { return v >= 0 ? 1.0f : -1.0f; }
-inline float lerpUnclamped(float a, float b, float t) { return a + (b - a) * t; }
-inline float lerp(float a, float b, float t) { return lerpUnclamped(a, b, clamp01(t)); }
+inline float clamp(float v, float low, float high) {
+    return v < low ? low : v > high ? high : v;
+}
+inline int clamp(int v, int low, int high) {
+    return v < low ? low : v > high ? high : v;
+}
+inline float clamp01(float v) {
+    return clamp(v, 0.0f, 1.0f);
+}
+inline float sign(float v) {
+    return v >= 0 ? 1.0f : -1.0f;
+}
+inline float lerpUnclamped(float a, float b, float t) {
+    return a + (b - a) * t;
+}
+inline float lerp(float a, float b, float t) {
+    return lerpUnclamped(a, b, clamp01(t));
+}
 float inverseLerp(float a, float b, float v);
-template <class V> V lerpUnclamped(V a, V b, float t) { return a + (b - a) * t; }
-inline Vector2 lerp(Vector2 a, Vector2 b, float t) { return lerpUnclamped(a, b, clamp01(t)); }
-inline Vector3 lerp(Vector3 a, Vector3 b, float t) { return lerpUnclamped(a, b, clamp01(t)); }
+template <class V> V lerpUnclamped(V a, V b, float t) {
+    return a + (b - a) * t;
+}
+inline Vector2 lerp(Vector2 a, Vector2 b, float t) {
+    return lerpUnclamped(a, b, clamp01(t));
+}
+inline Vector3 lerp(Vector3 a, Vector3 b, float t) {
+    return lerpUnclamped(a, b, clamp01(t));
+}
 float lerpAngle(float a, float b, float t);
 float deltaAngle(float from, float to);
 float moveTowards(float from, float to, float step);
@@ -116,7 +168,8 @@ float pingPong(float v, float length);
 float smoothStep(float a, float b, float t);
 // Follows a goal like a damped spring, never passing it. A step of 0 or less does nothing.
 float smoothDamp(float from, float to, float& speed, float time, float step, float fastest = INFINITY);
-Vector3 smoothDamp(Vector3 from, Vector3 to, Vector3& speed, float time, float step, float fastest = INFINITY);
+Vector3 smoothDamp(Vector3 from, Vector3 to, Vector3& speed, float time, float step,
+                   float fastest = INFINITY);
 bool nearly(float a, float b);
 
 // Truncates; the smallest int for not-a-number, infinite or out of range.
@@ -124,8 +177,12 @@ int32_t toInt(double v);
 int64_t toLong(double v);
 // Halves go to the even neighbour.
 int32_t roundToInt(double v);
-inline int32_t floorToInt(double v) { return toInt(std::floor(v)); }
-inline int32_t ceilToInt(double v) { return toInt(std::ceil(v)); }
+inline int32_t floorToInt(double v) {
+    return toInt(std::floor(v));
+}
+inline int32_t ceilToInt(double v) {
+    return toInt(std::ceil(v));
+}
 
 struct Quaternion {
     float x = 0, y = 0, z = 0, w = 1;
@@ -176,12 +233,22 @@ struct Color {
     static Color from(Color32 c) { return {c.r / 255.0f, c.g / 255.0f, c.b / 255.0f, c.a / 255.0f}; }
 };
 
-inline Color operator+(Color a, Color b) { return {a.r + b.r, a.g + b.g, a.b + b.b, a.a + b.a}; }
-inline Color operator-(Color a, Color b) { return {a.r - b.r, a.g - b.g, a.b - b.b, a.a - b.a}; }
-inline Color operator*(Color a, float s) { return {a.r * s, a.g * s, a.b * s, a.a * s}; }
-inline Color operator*(Color a, Color b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
+inline Color operator+(Color a, Color b) {
+    return {a.r + b.r, a.g + b.g, a.b + b.b, a.a + b.a};
+}
+inline Color operator-(Color a, Color b) {
+    return {a.r - b.r, a.g - b.g, a.b - b.b, a.a - b.a};
+}
+inline Color operator*(Color a, float s) {
+    return {a.r * s, a.g * s, a.b * s, a.a * s};
+}
+inline Color operator*(Color a, Color b) {
+    return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a};
+}
 bool operator==(Color a, Color b);
-inline Color lerp(Color a, Color b, float t) { return lerpUnclamped(a, b, clamp01(t)); }
+inline Color lerp(Color a, Color b, float t) {
+    return lerpUnclamped(a, b, clamp01(t));
+}
 Color32 lerp(Color32 a, Color32 b, float t);
 
 // Column vectors: m[column][row]; a point is transformed as matrix * point.

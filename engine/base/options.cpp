@@ -17,7 +17,11 @@ std::string get(std::string_view name, std::string_view otherwise) {
     return found == all().end() ? std::string(otherwise) : found->second;
 }
 
-bool has(std::string_view name) { return all().contains(name); }
-void set(std::string name, std::string value) { all()[std::move(name)] = std::move(value); }
+bool has(std::string_view name) {
+    return all().contains(name);
+}
+void set(std::string name, std::string value) {
+    all()[std::move(name)] = std::move(value);
+}
 
 }

@@ -46,7 +46,9 @@ Object::Object() {
     generation_ = t.generations[slot_];
 }
 
-Object::~Object() { retire(); }
+Object::~Object() {
+    retire();
+}
 
 void Object::retire() {
     Table& t = table();

@@ -44,13 +44,12 @@ public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(U* target) : target_(target) {
+    requires std::is_convertible_v<U*, T*> Ref(U* target) : target_(target) {
         if (target) keep(*target);
     }
     template <class U>
-        requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>)
-    Ref(const Ref<U>& other) : Ref(other.get()) {}
+    requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>) Ref(const Ref<U>& other)
+        : Ref(other.get()) {}
 
     T* get() const { return detail::generations[slot_] == generation_ ? target_ : nullptr; }
     operator T*() const { return get(); }

@@ -23,7 +23,8 @@ private:
 int64_t wholeNumber(const Type& type, const void* value);
 void setWholeNumber(const Type& type, void* value, int64_t number);
 
-// What a std::shared_ptr to a described record leads to, as the class that it really is; none when it's empty.
+// What a std::shared_ptr to a described record leads to, as the class that it really is; none when it's
+// empty.
 struct RecordPlace {
     const Class* type = nullptr;
     char* data = nullptr;

@@ -54,8 +54,14 @@ std::string Value::toText() const {
     return {};
 }
 
-Vector3 Value::toVector() const { return isVector() ? std::get<Vector3>(data_) : Vector3{}; }
-Object* Value::toObject() const { return isObject() ? std::get<Ref<Object>>(data_).get() : nullptr; }
-TextMap Value::toMap() const { return isMap() ? *std::get<7>(data_) : TextMap{}; }
+Vector3 Value::toVector() const {
+    return isVector() ? std::get<Vector3>(data_) : Vector3{};
+}
+Object* Value::toObject() const {
+    return isObject() ? std::get<Ref<Object>>(data_).get() : nullptr;
+}
+TextMap Value::toMap() const {
+    return isMap() ? *std::get<7>(data_) : TextMap{};
+}
 
 }

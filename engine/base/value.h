@@ -24,19 +24,16 @@ public:
     template <std::integral T> Value(T v) : data_(static_cast<int64_t>(v)) {}
     template <std::floating_point T> Value(T v) : data_(static_cast<double>(v)) {}
     template <class T>
-        requires std::is_enum_v<T>
-    Value(T v) : data_(static_cast<int64_t>(v)) {}
+    requires std::is_enum_v<T> Value(T v) : data_(static_cast<int64_t>(v)) {}
     Value(const char* v) : data_(std::string(v)) {}
     Value(std::string v) : data_(std::move(v)) {}
     Value(std::string_view v) : data_(std::string(v)) {}
     Value(Vector3 v) : data_(v) {}
     Value(Ref<Object> v) : data_(v) {}
     template <class T>
-        requires std::is_base_of_v<Object, T>
-    Value(T* v) : data_(Ref<Object>(v)) {}
+    requires std::is_base_of_v<Object, T> Value(T* v) : data_(Ref<Object>(v)) {}
     template <class T>
-        requires std::is_base_of_v<Object, T>
-    Value(const Ref<T>& v) : data_(Ref<Object>(v.get())) {}
+    requires std::is_base_of_v<Object, T> Value(const Ref<T>& v) : data_(Ref<Object>(v.get())) {}
     Value(TextMap v) : data_(std::make_shared<const TextMap>(std::move(v))) {}
 
     bool isNone() const { return data_.index() == 0; }

@@ -57,40 +57,59 @@ Value valueOf(const Place& place) {
     if (!place.type) return place.record ? Value(std::string(place.record->name)) : Value();
     const Type& type = *place.type;
     switch (type.kind) {
-    case Kind::Bool: return *static_cast<bool*>(place.data);
-    case Kind::Int: return wholeNumber(type, place.data);
-    case Kind::Float: return *static_cast<float*>(place.data);
-    case Kind::Double: return *static_cast<double*>(place.data);
-    case Kind::Text: return *static_cast<std::string*>(place.data);
-    case Kind::Floats: return readFloats(type, place.data);
+    case Kind::Bool:
+        return *static_cast<bool*>(place.data);
+    case Kind::Int:
+        return wholeNumber(type, place.data);
+    case Kind::Float:
+        return *static_cast<float*>(place.data);
+    case Kind::Double:
+        return *static_cast<double*>(place.data);
+    case Kind::Text:
+        return *static_cast<std::string*>(place.data);
+    case Kind::Floats:
+        return readFloats(type, place.data);
     case Kind::Enum: {
         const int64_t number = wholeNumber(type, place.data);
         const auto* entry = type.names().find(number);
         return entry ? Value(entry->name) : Value(number);
     }
-    case Kind::Reference: return Value(Ref<Object>(type.reference->get(place.data)));
+    case Kind::Reference:
+        return Value(Ref<Object>(type.reference->get(place.data)));
     case Kind::Pointer: {
         const Class* real = recordOf(type, place.data).type;
         return real ? Value(std::string(real->name)) : Value();
     }
-    default: return writeText(type, place.data);
+    default:
+        return writeText(type, place.data);
     }
 }
 
 void writeInPlace(const Type& type, void* data, const Value& value) {
     switch (type.kind) {
-    case Kind::Bool: *static_cast<bool*>(data) = value.toBool(); return;
-    case Kind::Int: setWholeNumber(type, data, value.toLong()); return;
-    case Kind::Float: *static_cast<float*>(data) = static_cast<float>(value.toDouble()); return;
-    case Kind::Double: *static_cast<double*>(data) = value.toDouble(); return;
-    case Kind::Text: *static_cast<std::string*>(data) = value.toText(); return;
+    case Kind::Bool:
+        *static_cast<bool*>(data) = value.toBool();
+        return;
+    case Kind::Int:
+        setWholeNumber(type, data, value.toLong());
+        return;
+    case Kind::Float:
+        *static_cast<float*>(data) = static_cast<float>(value.toDouble());
+        return;
+    case Kind::Double:
+        *static_cast<double*>(data) = value.toDouble();
+        return;
+    case Kind::Text:
+        *static_cast<std::string*>(data) = value.toText();
+        return;
     case Kind::Enum: {
         const auto* entry = value.isText() ? type.names().find(value.toText()) : nullptr;
         setWholeNumber(type, data, entry ? entry->value : value.toLong());
         return;
     }
     default:
-        if (const std::string reason = readText(type, data, value.toText()); !reason.empty()) throw BadPath(reason);
+        if (const std::string reason = readText(type, data, value.toText()); !reason.empty())
+            throw BadPath(reason);
     }
 }
 
@@ -105,7 +124,8 @@ Place placeOf(Object* target);
 Place memberOf(const Class& type, void* self, std::string_view name, const Place& from = {}) {
     uint32_t offset = 0;
     const auto ownerOf = [&](const Member& member) -> char* {
-        if (!self && !member.isStatic) fail("there is no " + std::string(type.name) + " at work that has", name);
+        if (!self && !member.isStatic)
+            fail("there is no " + std::string(type.name) + " at work that has", name);
         return static_cast<char*>(self) + (self ? offset : 0);
     };
     if (const Member* field = type.findField(name, offset)) {
@@ -146,7 +166,8 @@ Place objectMember(SceneObject& object, std::string_view name) {
     if (name == "childCount") return plain(object.childCount());
     if (name == "parent") return placeOf(object.parent());
     for (Component* component : object.components())
-        if (component && !component->isCondemned() && component->classOf().name == name) return placeOf(component);
+        if (component && !component->isCondemned() && component->classOf().name == name)
+            return placeOf(component);
     // Any field or getter of a component.
     for (Component* component : object.components()) {
         if (!component || component->isCondemned()) continue;
@@ -177,7 +198,8 @@ Place step(const Place& from, std::string_view name) {
     }
     const Type& type = *from.type;
     switch (type.kind) {
-    case Kind::Record: return memberOf(type.record(), from.data, name, from);
+    case Kind::Record:
+        return memberOf(type.record(), from.data, name, from);
     case Kind::Reference: {
         Object* target = type.reference->get(from.data);
         if (!target) fail("empty reference before", name);
@@ -189,8 +211,7 @@ Place step(const Place& from, std::string_view name) {
         return memberOf(*real, record, name, from);
     }
     case Kind::List:
-        if (name == "size" || name == "count")
-            return plain(type.list->size(from.data));
+        if (name == "size" || name == "count") return plain(type.list->size(from.data));
         break;
     case Kind::Floats: {
         constexpr std::string_view axes = "xyzwrgba";
@@ -199,7 +220,8 @@ Place step(const Place& from, std::string_view name) {
             return {&typeOf<float>(), static_cast<float*>(from.data) + axis % 4, {}, {}, {}, from.draft};
         break;
     }
-    default: break;
+    default:
+        break;
     }
     fail(std::string(type.name) + " has no", name);
 }
@@ -245,10 +267,14 @@ bool writePose(SceneObject& object, std::string_view name, const Value& value) {
     Vector3 v = value.toVector();
     const std::string problem = value.isVector() ? "" : readText(value.toText(), v);
     if (!problem.empty()) throw BadPath(problem);
-    if (name == "position") object.setPosition(v);
-    else if (name == "localPosition") object.setLocalPosition(v);
-    else if (name == "rotation") object.setEulerAngles(v);
-    else object.setLocalScale(v);
+    if (name == "position")
+        object.setPosition(v);
+    else if (name == "localPosition")
+        object.setLocalPosition(v);
+    else if (name == "rotation")
+        object.setEulerAngles(v);
+    else
+        object.setLocalScale(v);
     return true;
 }
 
@@ -264,7 +290,8 @@ SceneObject* findObject(std::string_view path) {
     const size_t slash = std::min(path.find('/'), path.size());
     for (SceneObject* root : SceneObject::roots())
         if (SceneObject* first = root->findDepthFirst(path.substr(0, slash), true))
-            if (SceneObject* found = first->child(path.substr(std::min(slash + 1, path.size())))) return found;
+            if (SceneObject* found = first->child(path.substr(std::min(slash + 1, path.size()))))
+                return found;
     return nullptr;
 }
 
@@ -310,7 +337,9 @@ std::vector<Value> parseArguments(std::string_view text) {
 
 }
 
-Value readPath(std::string_view path) { return valueOf(walk(split(path))); }
+Value readPath(std::string_view path) {
+    return valueOf(walk(split(path)));
+}
 
 void writePath(std::string_view path, const Value& value) {
     const std::vector<Step> steps = split(path);
@@ -344,14 +373,16 @@ Value callPath(std::string_view call) {
     Place owner = walk({steps.data(), steps.size() - 1});
     const std::string_view name = steps.back().name;
     const Value first = arguments.empty() ? Value() : arguments.front();
-    if (owner.type && owner.type->kind == Kind::Reference) owner = placeOf(owner.type->reference->get(owner.data));
+    if (owner.type && owner.type->kind == Kind::Reference)
+        owner = placeOf(owner.type->reference->get(owner.data));
     if (owner.value && owner.value->isObject()) owner = placeOf(owner.value->toObject());
     if (owner.object) {
         if (name == "setActive") {
             owner.object->setActive(first.toBool());
             return {};
         }
-        if (!owner.object->send(name, first)) fail("\"" + owner.object->path() + "\" has no receiver for", name);
+        if (!owner.object->send(name, first))
+            fail("\"" + owner.object->path() + "\" has no receiver for", name);
         return {};
     }
     const Class* type = owner.record;

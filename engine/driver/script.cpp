@@ -80,19 +80,21 @@ public:
         std::string_view rest = line;
         const std::string name(takeWord(rest));
         const auto command = commands().find(name);
-        if (command != commands().end()) (this->*command->second)(rest);
-        else if (!host_.command || !host_.command(name, rest)) throw BadPath("unknown command " + name);
+        if (command != commands().end())
+            (this->*command->second)(rest);
+        else if (!host_.command || !host_.command(name, rest))
+            throw BadPath("unknown command " + name);
     }
 
 private:
     using Command = void (Runner::*)(std::string_view);
     static const std::map<std::string, Command>& commands() {
         static const std::map<std::string, Command> all{
-            {"seed", &Runner::seed},   {"frames", &Runner::frames}, {"seconds", &Runner::seconds},
-            {"wait", &Runner::wait},   {"expect", &Runner::expect}, {"print", &Runner::print},
-            {"call", &Runner::call},   {"put", &Runner::put},       {"tap", &Runner::tap},
-            {"hold", &Runner::hold},   {"swipe", &Runner::swipe},   {"drag", &Runner::drag},
-            {"key", &Runner::key},     {"objects", &Runner::objects}};
+            {"seed", &Runner::seed}, {"frames", &Runner::frames},  {"seconds", &Runner::seconds},
+            {"wait", &Runner::wait}, {"expect", &Runner::expect},  {"print", &Runner::print},
+            {"call", &Runner::call}, {"put", &Runner::put},        {"tap", &Runner::tap},
+            {"hold", &Runner::hold}, {"swipe", &Runner::swipe},    {"drag", &Runner::drag},
+            {"key", &Runner::key},   {"objects", &Runner::objects}};
         return all;
     }
 
@@ -144,7 +146,8 @@ private:
         host_.advance(frameLength);
         const int steps = std::max(1, static_cast<int>(time / frameLength));
         for (int i = 1; i <= steps; ++i) {
-            input::feedTouch(0, TouchPhase::Move, lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
+            input::feedTouch(0, TouchPhase::Move,
+                             lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
             host_.advance(frameLength);
         }
         input::feedTouch(0, TouchPhase::End, to);

@@ -9,9 +9,9 @@
 
 namespace engine {
 
-DESCRIBE_ENUM(Key, None, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z, Num0, Num1,
-              Num2, Num3, Num4, Num5, Num6, Num7, Num8, Num9, Left, Right, Up, Down, Space, Enter, Backspace, Delete,
-              Home, End, Tab, Shift, Control, Escape)
+DESCRIBE_ENUM(Key, None, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z, Num0,
+              Num1, Num2, Num3, Num4, Num5, Num6, Num7, Num8, Num9, Left, Right, Up, Down, Space, Enter,
+              Backspace, Delete, Home, End, Tab, Shift, Control, Escape)
 
 namespace input {
 namespace {
@@ -36,7 +36,9 @@ Vector2 lastPointer;
 bool isMulti = true;
 float sideways = 0;
 
-KeyState& state(Key key) { return keys.at(static_cast<size_t>(key)); }
+KeyState& state(Key key) {
+    return keys.at(static_cast<size_t>(key));
+}
 
 // False when the event must wait for the next frame.
 bool take(const Event& event) {
@@ -88,43 +90,80 @@ void beginFrame() {
 
 const frame::Hook hook{frame::Phase::Input, beginFrame};
 
-bool isFirst(TouchPhase phase) { return !current.empty() && current.front().phase == phase; }
+bool isFirst(TouchPhase phase) {
+    return !current.empty() && current.front().phase == phase;
+}
 
 }
 
-const std::vector<Touch>& touches() { return current; }
-void setOverlay(bool (*covers)(Vector2)) { isOverlay = covers; }
-const std::vector<Touch>& overlayTouches() { return overlay; }
-void setMultiTouch(bool on) { isMulti = on; }
-bool isMultiTouch() { return isMulti; }
+const std::vector<Touch>& touches() {
+    return current;
+}
+void setOverlay(bool (*covers)(Vector2)) {
+    isOverlay = covers;
+}
+const std::vector<Touch>& overlayTouches() {
+    return overlay;
+}
+void setMultiTouch(bool on) {
+    isMulti = on;
+}
+bool isMultiTouch() {
+    return isMulti;
+}
 
-Vector2 pointer() { return lastPointer; }
-bool isPointerDown() { return isFirst(TouchPhase::Begin); }
-bool isPointerHeld() { return !current.empty() && !isPointerUp(); }
-bool isPointerUp() { return isFirst(TouchPhase::End) || isFirst(TouchPhase::Cancel); }
+Vector2 pointer() {
+    return lastPointer;
+}
+bool isPointerDown() {
+    return isFirst(TouchPhase::Begin);
+}
+bool isPointerHeld() {
+    return !current.empty() && !isPointerUp();
+}
+bool isPointerUp() {
+    return isFirst(TouchPhase::End) || isFirst(TouchPhase::Cancel);
+}
 
-bool isDown(Key key) { return state(key).isDown; }
-bool isHeld(Key key) { return state(key).isHeld; }
-bool isUp(Key key) { return state(key).isUp; }
+bool isDown(Key key) {
+    return state(key).isDown;
+}
+bool isHeld(Key key) {
+    return state(key).isHeld;
+}
+bool isUp(Key key) {
+    return state(key).isUp;
+}
 
 float axis(std::string_view name) {
     const auto value = [](Key more, Key alsoMore, Key less, Key alsoLess) {
-        return static_cast<float>(isHeld(more) || isHeld(alsoMore)) - static_cast<float>(isHeld(less) || isHeld(alsoLess));
+        return static_cast<float>(isHeld(more) || isHeld(alsoMore)) -
+               static_cast<float>(isHeld(less) || isHeld(alsoLess));
     };
     if (name == "Horizontal") return value(Key::Right, Key::D, Key::Left, Key::A);
     if (name == "Vertical") return value(Key::Up, Key::W, Key::Down, Key::S);
     return 0;
 }
 
-float tilt() { return sideways; }
-void setTilt(float value) { sideways = value; }
-const std::string& typed() { return frameText; }
+float tilt() {
+    return sideways;
+}
+void setTilt(float value) {
+    sideways = value;
+}
+const std::string& typed() {
+    return frameText;
+}
 
-void feedKey(Key key, bool isDown) { events.push_back({true, key, isDown, {}}); }
+void feedKey(Key key, bool isDown) {
+    events.push_back({true, key, isDown, {}});
+}
 void feedTouch(int id, TouchPhase phase, Vector2 position) {
     events.push_back({false, Key::None, false, {id, phase, position, {}}});
 }
-void feedText(std::string_view text) { fedText += text; }
+void feedText(std::string_view text) {
+    fedText += text;
+}
 
 }
 

@@ -13,7 +13,9 @@ void setWindowSize(int width, int height) {
     window = {static_cast<float>(std::max(width, 1)), static_cast<float>(std::max(height, 1))};
 }
 
-Vector2 windowSize() { return window; }
+Vector2 windowSize() {
+    return window;
+}
 
 Rect picture() {
     const float scale = std::min(window.x / canvas.x, window.y / canvas.y);

@@ -2,8 +2,8 @@
 
 #include "engine/base/math.h"
 
-// The picture the game draws: a portrait 720 × 1280 canvas, letterboxed in the window. Screen size and pointer
-// positions everywhere in the game mean this picture, in pixels from its bottom left.
+// The picture the game draws: a portrait 720 × 1280 canvas, letterboxed in the window. Screen size and
+// pointer positions everywhere in the game mean this picture, in pixels from its bottom left.
 namespace engine::screen {
 
 inline constexpr Vector2 canvas{720, 1280};
@@ -14,7 +14,9 @@ void setWindowSize(int width, int height);
 Vector2 windowSize();
 // In window pixels, from the window's bottom left.
 Rect picture();
-inline Vector2 size() { return picture().size(); }
+inline Vector2 size() {
+    return picture().size();
+}
 
 // Pixels of the picture to canvas units around its centre, and back.
 Vector2 toCanvas(Vector2 pixels);

@@ -20,24 +20,39 @@ Key keyOf(SDL_Keycode code) {
     if (code >= SDLK_a && code <= SDLK_z) return shifted(Key::A, code - SDLK_a);
     if (code >= SDLK_0 && code <= SDLK_9) return shifted(Key::Num0, code - SDLK_0);
     switch (code) {
-    case SDLK_LEFT: return Key::Left;
-    case SDLK_RIGHT: return Key::Right;
-    case SDLK_UP: return Key::Up;
-    case SDLK_DOWN: return Key::Down;
-    case SDLK_SPACE: return Key::Space;
-    case SDLK_RETURN: return Key::Enter;
-    case SDLK_BACKSPACE: return Key::Backspace;
-    case SDLK_DELETE: return Key::Delete;
-    case SDLK_HOME: return Key::Home;
-    case SDLK_END: return Key::End;
-    case SDLK_TAB: return Key::Tab;
+    case SDLK_LEFT:
+        return Key::Left;
+    case SDLK_RIGHT:
+        return Key::Right;
+    case SDLK_UP:
+        return Key::Up;
+    case SDLK_DOWN:
+        return Key::Down;
+    case SDLK_SPACE:
+        return Key::Space;
+    case SDLK_RETURN:
+        return Key::Enter;
+    case SDLK_BACKSPACE:
+        return Key::Backspace;
+    case SDLK_DELETE:
+        return Key::Delete;
+    case SDLK_HOME:
+        return Key::Home;
+    case SDLK_END:
+        return Key::End;
+    case SDLK_TAB:
+        return Key::Tab;
     case SDLK_LSHIFT:
-    case SDLK_RSHIFT: return Key::Shift;
+    case SDLK_RSHIFT:
+        return Key::Shift;
     case SDLK_LCTRL:
-    case SDLK_RCTRL: return Key::Control;
+    case SDLK_RCTRL:
+        return Key::Control;
     case SDLK_ESCAPE:
-    case SDLK_AC_BACK: return Key::Escape;
-    default: return Key::None;
+    case SDLK_AC_BACK:
+        return Key::Escape;
+    default:
+        return Key::None;
     }
 }
 
@@ -61,18 +76,22 @@ void take(const SDL_Event& event) {
             if (const Key key = keyOf(event.key.keysym.sym); key != Key::None)
                 input::feedKey(key, event.type == SDL_KEYDOWN);
         break;
-    case SDL_TEXTINPUT: input::feedText(event.text.text); break;
+    case SDL_TEXTINPUT:
+        input::feedText(event.text.text);
+        break;
     // SDL also reports touches as mouse events; those are left out.
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
         if (event.button.which != SDL_TOUCH_MOUSEID && event.button.button == SDL_BUTTON_LEFT)
-            input::feedTouch(0, event.type == SDL_MOUSEBUTTONDOWN ? TouchPhase::Begin : TouchPhase::End,
-                             toPicture(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
+            input::feedTouch(
+                0, event.type == SDL_MOUSEBUTTONDOWN ? TouchPhase::Begin : TouchPhase::End,
+                toPicture(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
         break;
     case SDL_MOUSEMOTION:
         if (event.motion.which != SDL_TOUCH_MOUSEID && event.motion.state & SDL_BUTTON_LMASK)
-            input::feedTouch(0, TouchPhase::Move,
-                             toPicture(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
+            input::feedTouch(
+                0, TouchPhase::Move,
+                toPicture(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
         break;
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
@@ -90,7 +109,8 @@ void take(const SDL_Event& event) {
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) frame::notifyPaused(true);
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) frame::notifyPaused(false);
         break;
-    default: break;
+    default:
+        break;
     }
 }
 
@@ -118,8 +138,10 @@ bool open(const std::string& title, Kind kind) {
         height = display.h * 9 / 10;
         width = height * 9 / 16;
     }
-    const Uint32 flags = SDL_WINDOW_OPENGL | (isDesktop ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0);
-    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+    const Uint32 flags =
+        SDL_WINDOW_OPENGL | (isDesktop ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0);
+    window =
+        SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
     context = window ? SDL_GL_CreateContext(window) : nullptr;
     if (!context) {
         logError(std::string("OpenGL ES 3 is missing: ") + SDL_GetError());
@@ -131,7 +153,9 @@ bool open(const std::string& title, Kind kind) {
     return true;
 }
 
-bool isOpen() { return context != nullptr; }
+bool isOpen() {
+    return context != nullptr;
+}
 
 void close() {
     if (context) SDL_GL_DeleteContext(context);

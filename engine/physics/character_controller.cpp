@@ -9,8 +9,8 @@ namespace engine {
 
 DESCRIBE(CharacterController, Collider,
          FIELD_SET("center", center_, setCenter) FIELD_SET("radius", radius_, setRadius)
-             FIELD_SET("height", height_, setHeight)
-             FIELDS(skinWidth, stepHeight, steepestSlope) METHODS(isGrounded, touchedSides))
+             FIELD_SET("height", height_, setHeight) FIELDS(skinWidth, stepHeight, steepestSlope)
+                 METHODS(isGrounded, touchedSides))
 
 namespace {
 

@@ -9,10 +9,11 @@ namespace engine {
 
 DESCRIBE(Collider, Component, FIELD_SET("isTrigger", isTrigger_, setTrigger))
 DESCRIBE(BoxCollider, Collider, FIELD_SET("center", center_, setCenter) FIELD_SET("size", size_, setSize))
-DESCRIBE(SphereCollider, Collider, FIELD_SET("center", center_, setCenter) FIELD_SET("radius", radius_, setRadius))
+DESCRIBE(SphereCollider, Collider,
+         FIELD_SET("center", center_, setCenter) FIELD_SET("radius", radius_, setRadius))
 DESCRIBE(CapsuleCollider, Collider,
-         FIELD_SET("center", center_, setCenter) FIELD_SET("radius", radius_, setRadius) FIELD_SET("height", height_, setHeight)
-             FIELD_SET("direction", direction_, setDirection))
+         FIELD_SET("center", center_, setCenter) FIELD_SET("radius", radius_, setRadius)
+             FIELD_SET("height", height_, setHeight) FIELD_SET("direction", direction_, setDirection))
 DESCRIBE_ENUM(CapsuleCollider::Axis, X, Y, Z)
 DESCRIBE(MeshCollider, Collider, FIELD_SET("mesh", mesh_, setMesh))
 
@@ -55,7 +56,8 @@ bool Collider::meets(const Convex& shape, Vector3 direction, float length, Touch
     return sweep(shape, direction, length, shape_, 0, touch);
 }
 
-bool Collider::blocks(const Convex& shape, Vector3 direction, float length, float gap, TouchPoint& touch) const {
+bool Collider::blocks(const Convex& shape, Vector3 direction, float length, float gap,
+                      TouchPoint& touch) const {
     return sweep(shape, direction, length, shape_, gap, touch) && isPressed(touch, direction, length);
 }
 

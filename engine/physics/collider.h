@@ -26,7 +26,8 @@ public:
     virtual bool meets(const Convex& shape, Vector3 direction, float length, TouchPoint& touch) const;
     // Does it stop a shape that must not come closer than `gap`? Only where the shape moves against it; at
     // length 0, where the shape already is closer.
-    virtual bool blocks(const Convex& shape, Vector3 direction, float length, float gap, TouchPoint& touch) const;
+    virtual bool blocks(const Convex& shape, Vector3 direction, float length, float gap,
+                        TouchPoint& touch) const;
 
 protected:
     void onEnabled() override;
@@ -115,7 +116,8 @@ public:
 
     bool raycast(const Ray& ray, float length, TouchPoint& touch) const override;
     bool meets(const Convex& shape, Vector3 direction, float length, TouchPoint& touch) const override;
-    bool blocks(const Convex& shape, Vector3 direction, float length, float gap, TouchPoint& touch) const override;
+    bool blocks(const Convex& shape, Vector3 direction, float length, float gap,
+                TouchPoint& touch) const override;
     Convex shape() const override;
 
 private:

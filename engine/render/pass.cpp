@@ -375,7 +375,8 @@ void Pass::setState(const Shader& shader, bool testsDepth, bool isMirrored) {
 void Pass::setClip(const Rect* clip) {
     const Rect rect = clip ? common(now.rect, *clip) : now.rect;
     const auto pixel = [](float v) { return static_cast<GLint>(std::lround(v)); };
-    glScissor(pixel(rect.x), pixel(rect.y), pixel(rect.right()) - pixel(rect.x), pixel(rect.top()) - pixel(rect.y));
+    glScissor(pixel(rect.x), pixel(rect.y), pixel(rect.right()) - pixel(rect.x),
+              pixel(rect.top()) - pixel(rect.y));
 }
 
 void Pass::setPlainInstance() {
@@ -451,7 +452,8 @@ namespace {
 // What is drawn meanwhile goes into a picture of its own, which is then laid over the rest in one colour.
 class Layer {
 public:
-    explicit Layer(const Camera& camera, Color tint) : camera_(camera), tint_(tint), before_(now.frameBuffer) {
+    explicit Layer(const Camera& camera, Color tint)
+        : camera_(camera), tint_(tint), before_(now.frameBuffer) {
         const Vector2 size = camera.screenSize();
         const int width = toInt(std::ceil(size.x)), height = toInt(std::ceil(size.y));
         if (!picture_ || picture_->width() != width || picture_->height() != height)
@@ -471,7 +473,9 @@ public:
         CanvasVertex corners[4];
         for (int i = 0; i < 4; ++i) {
             const Vector2 pixel{i < 2 ? rect.x : rect.right(), i == 1 || i == 2 ? rect.top() : rect.y};
-            corners[i] = {camera_.screenToWorld({pixel.x, pixel.y, depth}), {pixel.x / size.x, pixel.y / size.y}, color};
+            corners[i] = {camera_.screenToWorld({pixel.x, pixel.y, depth}),
+                          {pixel.x / size.x, pixel.y / size.y},
+                          color};
         }
         static constexpr uint32_t triangles[] = {0, 1, 2, 0, 2, 3};
         drawCanvas(corners, triangles, nullptr, picture_.get(), nullptr, {});

@@ -51,8 +51,8 @@ std::vector<SceneObject*> loadTemplates(std::string_view folder);
 // The kinds of resource register how they are read: `file` is the full path, `part` what follows a colon.
 using Loader = std::shared_ptr<Resource> (*)(const std::string& file, const std::string& part);
 struct Kind {
-    // Extensions in the order in which they are tried, as in ".png .jpg". Without any the loader gets the path
-    // itself.
+    // Extensions in the order in which they are tried, as in ".png .jpg". Without any the loader gets the
+    // path itself.
     Kind(const std::type_info& type, const char* extensions, Loader loader);
 };
 std::shared_ptr<Resource> load(const std::type_info& type, std::string_view path);

@@ -83,7 +83,9 @@ void turnToCopy(const Type& type, void* value) {
     case Kind::List:
         for (size_t i = 0; i < type.list->size(value); ++i) turnToCopy(type.item(), type.list->at(value, i));
         return;
-    case Kind::Record: turnRecordToCopy(type.record(), static_cast<char*>(value)); return;
+    case Kind::Record:
+        turnRecordToCopy(type.record(), static_cast<char*>(value));
+        return;
     case Kind::Pointer: {
         const auto [c, from] = recordOf(type, value);
         if (!c || !c->create) return;
@@ -93,7 +95,8 @@ void turnToCopy(const Type& type, void* value) {
         type.pointer->set(value, copy, *c);
         return;
     }
-    default: return;
+    default:
+        return;
     }
 }
 
@@ -120,7 +123,8 @@ SceneObject& copyTree(SceneObject& source, SceneObject* parent) {
         auto& twin = static_cast<Component&>(*type.toObject(type.create()));
         World::attach(copy, twin, type); // setters may ask for the object
         World::setEnabledFlag(twin, component->isEnabled());
-        copyRecord(type, static_cast<char*>(type.fromObject(&twin)), static_cast<char*>(type.fromObject(component)));
+        copyRecord(type, static_cast<char*>(type.fromObject(&twin)),
+                   static_cast<char*>(type.fromObject(component)));
         World::setCopy(*component, &twin);
     }
     for (SceneObject* child : source.children()) copyTree(*child, &copy);
@@ -130,7 +134,8 @@ SceneObject& copyTree(SceneObject& source, SceneObject* parent) {
 void finishReferences(SceneObject& copy) {
     for (Component* component : copy.components()) {
         const Class& type = component->classOf();
-        if (planOf(type).hasReferences) turnRecordToCopy(type, static_cast<char*>(type.fromObject(component)));
+        if (planOf(type).hasReferences)
+            turnRecordToCopy(type, static_cast<char*>(type.fromObject(component)));
     }
     for (SceneObject* child : copy.children()) finishReferences(*child);
 }

@@ -19,8 +19,10 @@ void Component::setEnabled(bool enabled) {
     if (isEnabled_ == enabled) return;
     isEnabled_ = enabled;
     if (!object_ || !object_->isActive()) return;
-    if (enabled) World::raise(*this);
-    else World::lower(*this);
+    if (enabled)
+        World::raise(*this);
+    else
+        World::lower(*this);
 }
 
 void Component::reportError(const char* handler, const std::exception& error) const {

@@ -80,7 +80,7 @@ public:
         Unseen = 1024,
         Paused = 2048,
         Quit = 4096,
-        RunsLast = 1u << 30,      // after all others of its phase
+        RunsLast = 1u << 30,        // after all others of its phase
         RunsInAuthoring = 1u << 31, // also when the game isn't playing
     };
     bool has(Handler handler) const { return classOf().handlers & handler; }
@@ -113,7 +113,7 @@ private:
 //     static constexpr uint32_t extraHandlers = RunsLast;
 template <class T> uint32_t Describe::handlersOf() {
     uint32_t bits = 0;
-#define ENGINE_HAS(handler, bit, ...)                                                                             \
+#define ENGINE_HAS(handler, bit, ...)                                                                        \
     if (!std::is_same_v<decltype(&T::handler), void (Component::*)(__VA_ARGS__)>) bits |= Component::bit;
     ENGINE_HAS(onFirstFrame, FirstFrame)
     ENGINE_HAS(onFixedStep, FixedStep)
@@ -135,10 +135,12 @@ template <class T> uint32_t Describe::handlersOf() {
 
 template <class T> T* SceneObject::as(Component* component) {
     if (!component || component->isCondemned()) return nullptr;
-    if constexpr (std::is_same_v<T, Component>) return component;
+    if constexpr (std::is_same_v<T, Component>)
+        return component;
     else if constexpr (std::is_base_of_v<Component, T> && Describe::isDescribed<T>) {
         return component->classOf().isA(Describe::of<T>()) ? static_cast<T*>(component) : nullptr;
-    } else return dynamic_cast<T*>(component);
+    } else
+        return dynamic_cast<T*>(component);
 }
 
 // The copy of `component` in a cloned tree `copy` of its object `source`.

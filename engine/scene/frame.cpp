@@ -45,19 +45,43 @@ void runFixedSteps() {
 
 }
 
-float delta() { return clock.delta; }
-double now() { return clock.now; }
-double realtime() { return clock.realtime; }
-float unscaledDelta() { return clock.unscaledDelta; }
-int64_t count() { return clock.count; }
-float timeScale() { return clock.scale; }
-void setTimeScale(float scale) { clock.scale = std::max(0.0f, scale); }
-int targetRate() { return clock.rate; }
-void setTargetRate(int framesPerSecond) { clock.rate = clamp(framesPerSecond, 1, 1000); }
-bool isPlaying() { return clock.isPlaying; }
-void setPlaying(bool playing) { clock.isPlaying = playing; }
+float delta() {
+    return clock.delta;
+}
+double now() {
+    return clock.now;
+}
+double realtime() {
+    return clock.realtime;
+}
+float unscaledDelta() {
+    return clock.unscaledDelta;
+}
+int64_t count() {
+    return clock.count;
+}
+float timeScale() {
+    return clock.scale;
+}
+void setTimeScale(float scale) {
+    clock.scale = std::max(0.0f, scale);
+}
+int targetRate() {
+    return clock.rate;
+}
+void setTargetRate(int framesPerSecond) {
+    clock.rate = clamp(framesPerSecond, 1, 1000);
+}
+bool isPlaying() {
+    return clock.isPlaying;
+}
+void setPlaying(bool playing) {
+    clock.isPlaying = playing;
+}
 
-Hook::Hook(Phase phase, void (*call)()) { hooks(phase).push_back(call); }
+Hook::Hook(Phase phase, void (*call)()) {
+    hooks(phase).push_back(call);
+}
 
 void advance(float seconds) {
     World::freeMemory();
@@ -87,7 +111,11 @@ void advance(float seconds) {
     scene::step();
 }
 
-void notifyPaused(bool paused) { World::notifyPaused(paused); }
-void notifyQuit() { World::notifyQuit(); }
+void notifyPaused(bool paused) {
+    World::notifyPaused(paused);
+}
+void notifyQuit() {
+    World::notifyQuit();
+}
 
 }

@@ -16,7 +16,7 @@ struct Running {
     Ref<Component> owner;
     Routine routine;
     uint64_t awaitedBy = 0; // the routine that began this one and waits for its end
-    int64_t since = 0; // the frame in which its present wait began
+    int64_t since = 0;      // the frame in which its present wait began
     double until = 0;
     // Began to wait after the animators had run: it goes on after them too, so that they see what it set.
     bool isAfterAnimators = false;
@@ -57,7 +57,8 @@ void step(const std::shared_ptr<Running>& running) {
     if (handle.done()) {
         running->isStopped = true;
         if (const std::exception_ptr error = handle.promise().error) {
-            guarded(running->name.empty() ? "routine" : running->name, [&] { std::rethrow_exception(error); });
+            guarded(running->name.empty() ? "routine" : running->name,
+                    [&] { std::rethrow_exception(error); });
         }
         return;
     }
@@ -74,9 +75,12 @@ bool isReady(const Running& running, Moment moment) {
     const bool isLate = running.isAfterAnimators && running.since + 1 == frame::count();
     if (isLate != (moment == Moment::AfterAnimators)) return false;
     switch (wait.kind) {
-    case Wait::Seconds: return frame::now() >= running.until;
-    case Wait::Load: return !wait.pending || wait.pending->isDone;
-    default: return true;
+    case Wait::Seconds:
+        return frame::now() >= running.until;
+    case Wait::Load:
+        return !wait.pending || wait.pending->isDone;
+    default:
+        return true;
     }
 }
 
@@ -109,7 +113,9 @@ RoutineHandle launch(Component& owner, Routine routine, std::string_view name) {
 
 }
 
-bool RoutineHandle::isRunning() const { return find(id) != nullptr; }
+bool RoutineHandle::isRunning() const {
+    return find(id) != nullptr;
+}
 
 void RoutineHandle::stop() const {
     stopWhere([this](const Running& running) { return running.id == id; });
@@ -175,14 +181,17 @@ void endCallsAndRoutinesOf(const Component& component) {
     std::erase_if(calls, [&](const TimedCall& call) { return call.is(component, {}); });
 }
 
-void Component::callLater(std::string_view method, float seconds) { callRepeating(method, seconds, 0); }
+void Component::callLater(std::string_view method, float seconds) {
+    callRepeating(method, seconds, 0);
+}
 
 void Component::callRepeating(std::string_view method, float seconds, float period) {
     calls.insert({frame::now() + std::max(0.0f, seconds), nextCall++, this, std::string(method), period});
 }
 
 bool Component::isCallPending(std::string_view method) const {
-    return std::any_of(calls.begin(), calls.end(), [&](const TimedCall& call) { return call.is(*this, method); });
+    return std::any_of(calls.begin(), calls.end(),
+                       [&](const TimedCall& call) { return call.is(*this, method); });
 }
 
 void Component::cancelCalls(std::string_view method) {

@@ -44,7 +44,9 @@ public:
         Component* owner = nullptr;
         std::exception_ptr error;
 
-        Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
+        Routine get_return_object() {
+            return Routine(std::coroutine_handle<promise_type>::from_promise(*this));
+        }
         std::suspend_always initial_suspend() noexcept { return {}; }
         std::suspend_always final_suspend() noexcept { return {}; }
         void return_void() {}
@@ -82,16 +84,30 @@ struct RoutineAwaiter {
     void await_resume() const noexcept {}
 };
 
-inline WaitAwaiter operator co_await(Wait wait) { return {std::move(wait)}; }
+inline WaitAwaiter operator co_await(Wait wait) {
+    return {std::move(wait)};
+}
 // Starts it on the same component and goes on when it has ended.
-inline RoutineAwaiter operator co_await(Routine routine) { return {std::move(routine)}; }
+inline RoutineAwaiter operator co_await(Routine routine) {
+    return {std::move(routine)};
+}
 
-inline Wait nextFrame() { return {}; }
+inline Wait nextFrame() {
+    return {};
+}
 // Scaled; 0 or less waits for the next frame.
-inline Wait seconds(double s) { return {s > 0 ? Wait::Seconds : Wait::NextFrame, s, {}, {}}; }
+inline Wait seconds(double s) {
+    return {s > 0 ? Wait::Seconds : Wait::NextFrame, s, {}, {}};
+}
 // After rendering.
-inline Wait endOfFrame() { return {Wait::EndOfFrame, 0, {}, {}}; }
-inline Wait endOf(RoutineHandle routine) { return {Wait::OtherRoutine, 0, routine, {}}; }
-inline Wait endOf(std::shared_ptr<Pending> pending) { return {Wait::Load, 0, {}, std::move(pending)}; }
+inline Wait endOfFrame() {
+    return {Wait::EndOfFrame, 0, {}, {}};
+}
+inline Wait endOf(RoutineHandle routine) {
+    return {Wait::OtherRoutine, 0, routine, {}};
+}
+inline Wait endOf(std::shared_ptr<Pending> pending) {
+    return {Wait::Load, 0, {}, std::move(pending)};
+}
 
 }

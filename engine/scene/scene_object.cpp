@@ -75,18 +75,24 @@ void SceneObject::updateActivity() {
     if (isPrototype_) return;
     const bool active = activeSelf_ && (!parent_ || parent_->isActive_);
     if (active == isActive_) return;
-    if (active) World::wake(*this);
-    else World::sleep(*this);
+    if (active)
+        World::wake(*this);
+    else
+        World::sleep(*this);
 }
 
-void SceneObject::surviveSceneChange() { root().survives_ = true; }
+void SceneObject::surviveSceneChange() {
+    root().survives_ = true;
+}
 
 // ---------------------------------------------------------------- tree
 
 void SceneObject::place(SceneObject* parent) {
     parent_ = parent;
-    if (parent) (isCondemned_ ? parent->condemnedChildren_ : parent->children_).push_back(this);
-    else if (!isPrototype_ && !isCondemned_) World::roots.push_back(this);
+    if (parent)
+        (isCondemned_ ? parent->condemnedChildren_ : parent->children_).push_back(this);
+    else if (!isPrototype_ && !isCondemned_)
+        World::roots.push_back(this);
 }
 
 void SceneObject::setParent(SceneObject* parent, bool keepWorldPose) {
@@ -138,7 +144,9 @@ void SceneObject::setSiblingIndex(int index) {
     siblings.insert(siblings.begin() + place, this);
 }
 
-const std::vector<SceneObject*>& SceneObject::roots() { return World::roots; }
+const std::vector<SceneObject*>& SceneObject::roots() {
+    return World::roots;
+}
 
 SceneObject* SceneObject::find(std::string_view path) {
     std::string_view rest = path;
@@ -186,7 +194,9 @@ SceneObject* SceneObject::findBreadthFirst(std::string_view name, bool withSelf)
     return nullptr;
 }
 
-std::string SceneObject::path() const { return parent_ ? parent_->path() + "/" + name_ : name_; }
+std::string SceneObject::path() const {
+    return parent_ ? parent_->path() + "/" + name_ : name_;
+}
 
 // ---------------------------------------------------------------- pose
 
@@ -256,8 +266,9 @@ void SceneObject::setRotation(Quaternion rotation) {
 Vector3 SceneObject::localPosition() const {
     if (!layout_) return localPosition_;
     const Rect outer = parent_ ? parent_->rect() : Rect{};
-    const Vector2 anchor = layout_->anchorMin + Vector2{(layout_->anchorMax.x - layout_->anchorMin.x) * layout_->pivot.x,
-                                                        (layout_->anchorMax.y - layout_->anchorMin.y) * layout_->pivot.y};
+    const Vector2 anchor =
+        layout_->anchorMin + Vector2{(layout_->anchorMax.x - layout_->anchorMin.x) * layout_->pivot.x,
+                                     (layout_->anchorMax.y - layout_->anchorMin.y) * layout_->pivot.y};
     return {outer.x + outer.width * anchor.x + layout_->anchoredPosition.x,
             outer.y + outer.height * anchor.y + layout_->anchoredPosition.y, localPosition_.z};
 }
@@ -282,7 +293,8 @@ void SceneObject::setLocalScale(Vector3 scale) {
 }
 
 void SceneObject::setRight(Vector3 direction) {
-    if (direction.normalized().lengthSquared() > 0) setRotation(Quaternion::fromTo(Vector3::right(), direction));
+    if (direction.normalized().lengthSquared() > 0)
+        setRotation(Quaternion::fromTo(Vector3::right(), direction));
 }
 
 void SceneObject::setForward(Vector3 direction) {
@@ -294,12 +306,16 @@ void SceneObject::lookAt(Vector3 point, Vector3 up) {
     if (way.normalized().lengthSquared() > 0) setRotation(Quaternion::lookRotation(way, up));
 }
 
-void SceneObject::move(Vector3 way, bool inOwnAxes) { setPosition(position() + (inOwnAxes ? rotation() * way : way)); }
+void SceneObject::move(Vector3 way, bool inOwnAxes) {
+    setPosition(position() + (inOwnAxes ? rotation() * way : way));
+}
 
 void SceneObject::turn(Vector3 degrees, bool inOwnAxes) {
     const Quaternion turn = Quaternion::euler(degrees);
-    if (inOwnAxes) setLocalRotation(localRotation_ * turn);
-    else setRotation(turn * rotation());
+    if (inOwnAxes)
+        setLocalRotation(localRotation_ * turn);
+    else
+        setRotation(turn * rotation());
 }
 
 void SceneObject::turnAround(Vector3 point, Vector3 axis, float degrees) {
@@ -316,8 +332,10 @@ const RectLayout& SceneObject::layout() const {
 }
 
 void SceneObject::setLayout(const RectLayout& layout) {
-    if (layout_) *layout_ = layout;
-    else layout_ = std::make_unique<RectLayout>(layout);
+    if (layout_)
+        *layout_ = layout;
+    else
+        layout_ = std::make_unique<RectLayout>(layout);
     markMoved();
 }
 
@@ -371,15 +389,21 @@ bool SceneObject::send(std::string_view method, const Value& argument, bool must
 bool SceneObject::sendUpwards(std::string_view method, const Value& argument, bool mustArrive) {
     bool arrived = false;
     const Ref<SceneObject> start = this;
-    for (SceneObject* object = this; object; object = object->parent_) arrived |= object->send(method, argument);
-    if (!arrived && mustArrive && start) logError("\"" + path() + "\" has no receiver for " + std::string(method));
+    for (SceneObject* object = this; object; object = object->parent_)
+        arrived |= object->send(method, argument);
+    if (!arrived && mustArrive && start)
+        logError("\"" + path() + "\" has no receiver for " + std::string(method));
     return arrived;
 }
 
 // ---------------------------------------------------------------- layers
 
-void layers::name(int layer, std::string name) { layerNames().at(static_cast<size_t>(layer)) = std::move(name); }
-std::string layers::nameOf(int layer) { return layerNames().at(static_cast<size_t>(layer)); }
+void layers::name(int layer, std::string name) {
+    layerNames().at(static_cast<size_t>(layer)) = std::move(name);
+}
+std::string layers::nameOf(int layer) {
+    return layerNames().at(static_cast<size_t>(layer));
+}
 
 int layers::find(std::string_view name) {
     const auto& names = layerNames();

@@ -222,7 +222,8 @@ private:
 // Copies an object or template with all below it. The copy is named name + "(Clone)", keeps the active flag,
 // and its inner references point into itself.
 SceneObject& clone(const SceneObject& source, SceneObject* parent = nullptr, bool keepWorldPose = false);
-SceneObject& clone(const SceneObject& source, Vector3 position, Quaternion rotation, SceneObject* parent = nullptr);
+SceneObject& clone(const SceneObject& source, Vector3 position, Quaternion rotation,
+                   SceneObject* parent = nullptr);
 // Copies the component's object and returns the component's copy.
 template <class T> T& cloneOf(const T& component, SceneObject* parent = nullptr);
 

@@ -25,8 +25,10 @@ struct PhaseList {
     }
     // Off and on again within a frame costs it no step.
     void add(uint64_t order, Component* component) {
-        if (Entry* known = find(order)) known->component = component;
-        else incoming.push_back({order, component});
+        if (Entry* known = find(order))
+            known->component = component;
+        else
+            incoming.push_back({order, component});
     }
     void remove(uint64_t order) {
         if (Entry* known = find(order)) {
@@ -213,10 +215,17 @@ void World::runPhase(Component::Handler phase) {
         Component* component = list.entries[i].component;
         if (!component || !component->isStarted_) continue;
         switch (phase) {
-        case Component::FixedStep: component->run("onFixedStep", [](Component& c) { c.onFixedStep(); }); break;
-        case Component::Frame: component->run("onFrame", [](Component& c) { c.onFrame(); }); break;
-        case Component::LateFrame: component->run("onLateFrame", [](Component& c) { c.onLateFrame(); }); break;
-        default: component->run("onGui", [](Component& c) { c.onGui(); });
+        case Component::FixedStep:
+            component->run("onFixedStep", [](Component& c) { c.onFixedStep(); });
+            break;
+        case Component::Frame:
+            component->run("onFrame", [](Component& c) { c.onFrame(); });
+            break;
+        case Component::LateFrame:
+            component->run("onLateFrame", [](Component& c) { c.onLateFrame(); });
+            break;
+        default:
+            component->run("onGui", [](Component& c) { c.onGui(); });
         }
     }
 }
@@ -302,8 +311,10 @@ void World::runDestroys() {
     });
     for (size_t i = 0; i < condemned.size(); ++i) {
         Object* target = condemned[i];
-        if (auto* object = dynamic_cast<SceneObject*>(target)) end(*object);
-        else if (auto* component = dynamic_cast<Component*>(target)) end(*component);
+        if (auto* object = dynamic_cast<SceneObject*>(target))
+            end(*object);
+        else if (auto* component = dynamic_cast<Component*>(target))
+            end(*component);
     }
     condemned.clear();
 }
@@ -334,19 +345,24 @@ void World::notifyPaused(bool paused) {
 void World::notifyQuit() {
     for (SceneObject* root : std::vector(roots))
         for (Component* component : root->getAllBelow<Component>())
-            if (component->isUp_ && component->has(Component::Quit)) component->run("onQuit", [](Component& c) { c.onQuit(); });
+            if (component->isUp_ && component->has(Component::Quit))
+                component->run("onQuit", [](Component& c) { c.onQuit(); });
 }
 
 void destroy(SceneObject* object, float seconds) {
     if (!object) return;
-    if (seconds > 0) deadlines.push_back({object, frame::now() + seconds});
-    else World::condemn(*object);
+    if (seconds > 0)
+        deadlines.push_back({object, frame::now() + seconds});
+    else
+        World::condemn(*object);
 }
 
 void destroy(Component* component, float seconds) {
     if (!component) return;
-    if (seconds > 0) deadlines.push_back({component, frame::now() + seconds});
-    else World::condemn(*component);
+    if (seconds > 0)
+        deadlines.push_back({component, frame::now() + seconds});
+    else
+        World::condemn(*component);
 }
 
 void destroyNow(SceneObject* object) {

@@ -14,11 +14,11 @@ public:
     // Never taken down: what lives when the program ends isn't lost.
     static std::vector<SceneObject*>& roots;
 
-    static void wake(SceneObject& object);      // an object has become active
+    static void wake(SceneObject& object); // an object has become active
     // A new scene: all of it is active before the first component comes up.
     static void release(const std::vector<SceneObject*>& prototypes);
-    static void sleep(SceneObject& object);     // or inactive
-    static void raise(Component& component);    // comes up and is enabled, as far as its flags say
+    static void sleep(SceneObject& object);  // or inactive
+    static void raise(Component& component); // comes up and is enabled, as far as its flags say
     static void lower(Component& component);
     static void attach(SceneObject& object, Component& component, const Class& type);
     static void setCopy(SceneObject& from, SceneObject* to) { from.copy_ = to; }

@@ -1,6 +1,6 @@
 #include "game/app/data_controller.h"
 
-#include "game/core/game_data_manager.h"
+#include "game/core/tables/game_data_manager.h"
 
 #include "engine/base/log.h"
 #include "engine/render/texture.h"
@@ -64,7 +64,9 @@ void DataController::onWake() {
     engine::notBuilt("DataController::onWake");
 }
 
-bool DataController::isPkMode() { return GameDataManager::getVali(G_DataType::Game_Mode) == 5; }
+bool DataController::isPkMode() {
+    return GameDataManager::getVali(G_DataType::Game_Mode) == 5;
+}
 
 void DataController::SetHeroID(int32_t, int32_t id) {
     engine::logInfo("当前ID是= " + std::to_string(id));

@@ -1,17 +1,21 @@
 #include "game/app/data_controller.h"
 
-#include "game/core/player_utils.h"
+#include "game/core/values/player_utils.h"
 
 #include "engine/device/preferences.h"
 
 namespace game {
 
-#define SAVED(type, name, setter, read, write)                                                              \
-    type DataController::name() { return read; }                                                            \
-    void DataController::setter(type value) { write; }
-#define NUMBER(name, setter, key)                                                                           \
+#define SAVED(type, name, setter, read, write)                                                               \
+    type DataController::name() {                                                                            \
+        return read;                                                                                         \
+    }                                                                                                        \
+    void DataController::setter(type value) {                                                                \
+        write;                                                                                               \
+    }
+#define NUMBER(name, setter, key)                                                                            \
     SAVED(int32_t, name, setter, PlayerUtils::GetInt(key, 0), PlayerUtils::Save(key, value))
-#define FLAG(name, setter, key, first)                                                                      \
+#define FLAG(name, setter, key, first)                                                                       \
     SAVED(bool, name, setter, PlayerUtils::GetInt(key, first) == 1, PlayerUtils::Save(key, value ? 1 : 0))
 
 NUMBER(LoadingTimes, setLoadingTimes, "LoadingTimes")

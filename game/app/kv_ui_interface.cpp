@@ -2,7 +2,7 @@
 
 #include "game/app/test_ui_interface.h"
 #include "game/app/ui_interface.h"
-#include "game/core/game_data_manager.h"
+#include "game/core/tables/game_data_manager.h"
 
 namespace game {
 
@@ -28,7 +28,9 @@ DESCRIBE(KVUIInterface, Component,
                      PayUnlockRole) OVERLOAD(SetEnemyPosition, void(Vector3, int32_t))
                  OVERLOAD(SetEnemyPosition, void(int32_t)))
 
-void KVUIInterface::SetUIInterface(std::shared_ptr<UIInterface> inf) { mInf = std::move(inf); }
+void KVUIInterface::SetUIInterface(std::shared_ptr<UIInterface> inf) {
+    mInf = std::move(inf);
+}
 
 void KVUIInterface::onWake() {
     GameDataManager::Initialize();

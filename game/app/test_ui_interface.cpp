@@ -1,7 +1,7 @@
 #include "game/app/test_ui_interface.h"
 
-#include "game/core/dynamic_data.h"
-#include "game/core/game_data_manager.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/values/dynamic_data.h"
 
 #include "engine/base/log.h"
 
@@ -19,20 +19,32 @@ void TestUIInterface::CreatRole() {
     engine::logError("Role_Id=" + std::to_string(GameDataManager::getVali(G_DataType::Role_Id)));
 }
 
-void TestUIInterface::StartLoadGame() { engine::logError("StartLoadGame"); }
+void TestUIInterface::StartLoadGame() {
+    engine::logError("StartLoadGame");
+}
 
 void TestUIInterface::overCg() {
     if (SceneObject* control = SceneObject::find("Control")) control->send("OverCG");
 }
 
-void TestUIInterface::PlayChoiceAnima(int32_t) { engine::logInfo(" call local PlayChoiceAnima"); }
+void TestUIInterface::PlayChoiceAnima(int32_t) {
+    engine::logInfo(" call local PlayChoiceAnima");
+}
 
-void TestUIInterface::PlayRoleChoiceAnima(int32_t) { engine::logInfo(" call local PlayRoleChoiceAnima"); }
+void TestUIInterface::PlayRoleChoiceAnima(int32_t) {
+    engine::logInfo(" call local PlayRoleChoiceAnima");
+}
 
-void TestUIInterface::UseBufferProp() { engine::logError("Use default bufferprop"); }
+void TestUIInterface::UseBufferProp() {
+    engine::logError("Use default bufferprop");
+}
 
-int32_t TestUIInterface::getDistance() { return engine::toInt(DynamicData::RunDistance()); }
+int32_t TestUIInterface::getDistance() {
+    return engine::toInt(DynamicData::RunDistance());
+}
 
-int32_t TestUIInterface::getPlayerScore() { return engine::toInt(DynamicData::RunScore()); }
+int32_t TestUIInterface::getPlayerScore() {
+    return engine::toInt(DynamicData::RunScore());
+}
 
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/app/types.h"
-#include "game/core/callbacks.h"
+#include "game/core/values/callbacks.h"
 #include "game/engine.h"
 #include "game/pickups/types.h"
 

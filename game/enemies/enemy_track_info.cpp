@@ -1,7 +1,7 @@
 #include "game/enemies/enemy_track_info.h"
 
-#include "game/core/tobrin_log.h"
-#include "game/road/ground.h"
+#include "game/core/log/tobrin_log.h"
+#include "game/road/pieces/ground.h"
 
 #include <limits>
 

@@ -1,7 +1,7 @@
 #include "game/enemies/movement_behaviour.h"
 
 #include "game/enemies/enemy_track_info.h"
-#include "game/road/ground.h"
+#include "game/road/pieces/ground.h"
 
 #include "engine/base/log.h"
 

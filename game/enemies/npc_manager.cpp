@@ -9,6 +9,8 @@ DESCRIBE(NPCManager, Component,
                      OnstartGetNPCContol)
                  OVERLOAD(ComparisonVector3_z, int32_t(Ref<SceneObject>, Ref<SceneObject>)))
 
-void NPCManager::onWake() { instance = this; }
+void NPCManager::onWake() {
+    instance = this;
+}
 
 }

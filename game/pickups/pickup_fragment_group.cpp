@@ -1,7 +1,7 @@
 #include "game/pickups/pickup_fragment_group.h"
 
-#include "game/core/file_util.h"
-#include "game/road/ground_manager.h"
+#include "game/core/tables/file_util.h"
+#include "game/road/sequence/ground_manager.h"
 
 #include "engine/base/random.h"
 

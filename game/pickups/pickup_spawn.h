@@ -2,7 +2,7 @@
 
 #include "game/pickups/pickup_data.h"
 #include "game/pickups/spawn_base.h"
-#include "game/presentation/coin_fly_effect.h"
+#include "game/presentation/effects/coin_fly_effect.h"
 
 #include "engine/base/delegate.h"
 

@@ -1,11 +1,11 @@
 #include "game/pickups/spawn_manager.h"
 
-#include "game/core/tobrin_log.h"
-#include "game/obstacles/obstacle_component.h"
+#include "game/core/log/tobrin_log.h"
+#include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/types.h"
 #include "game/pickups/pickup_spawn.h"
-#include "game/road/ground_manager.h"
-#include "game/road/preloading_data.h"
+#include "game/road/pieces/preloading_data.h"
+#include "game/road/sequence/ground_manager.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/bosses/pleb_drop_prop_vo.h"
+#include "game/bosses/running/pleb_drop_prop_vo.h"
 #include "game/engine.h"
 #include "game/pickups/types.h"
 

@@ -1,7 +1,7 @@
 #include "game/pickups/spawn_manager_a.h"
 
-#include "game/core/tobrin_log.h"
-#include "game/road/asset_manager.h"
+#include "game/core/log/tobrin_log.h"
+#include "game/road/pieces/asset_manager.h"
 
 #include <algorithm>
 

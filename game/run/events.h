@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/game_event.h"
+#include "game/core/values/game_event.h"
 #include "game/engine.h"
 #include "game/run/types.h"
 

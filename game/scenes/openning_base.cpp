@@ -1,6 +1,6 @@
 #include "game/scenes/openning_base.h"
 
-#include "game/run/player_control.h"
+#include "game/run/player/player_control.h"
 #include "game/scenes/game_openning.h"
 #include "game/scenes/player_model_controller.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/engine.h"
-#include "game/presentation/animation_key_frame.h"
+#include "game/presentation/animation/animation_key_frame.h"
 #include "game/presentation/types.h"
 #include "game/scenes/animation_turn_based_frame.h"
 

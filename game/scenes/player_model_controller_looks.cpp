@@ -1,11 +1,11 @@
 #include "game/scenes/player_model_controller.h"
 
-#include "game/core/dynamic_data.h"
-#include "game/core/game_data_manager.h"
-#include "game/presentation/animator_control.h"
-#include "game/run/character_control.h"
-#include "game/run/master.h"
-#include "game/run/player_control.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/values/dynamic_data.h"
+#include "game/presentation/animation/animator_control.h"
+#include "game/run/player/player_control.h"
+#include "game/run/rules/master.h"
+#include "game/run/runner/character_control.h"
 #include "game/scenes/equip_mode_info.h"
 
 #include "engine/animation/animator.h"

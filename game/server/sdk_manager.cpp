@@ -1,6 +1,6 @@
 #include "game/server/sdk_manager.h"
 
-#include "game/core/game_data_manager.h"
+#include "game/core/tables/game_data_manager.h"
 #include "game/server/sdk_instance.h"
 
 #include "engine/base/log.h"

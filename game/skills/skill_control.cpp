@@ -1,6 +1,6 @@
 #include "game/skills/skill_control.h"
 
-#include "game/run/character_control.h"
+#include "game/run/runner/character_control.h"
 
 namespace game {
 

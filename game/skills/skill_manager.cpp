@@ -1,7 +1,7 @@
 #include "game/skills/skill_manager.h"
 
-#include "game/run/character_control.h"
-#include "game/run/player_control.h"
+#include "game/run/player/player_control.h"
+#include "game/run/runner/character_control.h"
 
 #include "engine/render/camera.h"
 
@@ -18,8 +18,7 @@ DESCRIBE(SkillManager, Component,
              METHODS(Instance, isCanClimb, setIsCanClimb, Initialize, InitSkillPrefab, UseProp,
                      UseDriverSkill, UsePkShield, ClearPkShield, CantUseSkill, IsPushSkillUseCamera, EndSkill,
                      PlayYiJiBiSha, PlayMechSkill1, GetCameraPosition, CreateClearSkill)
-                 STATICS(canUseSkill, isSkillPush, isShowAccEffect, isYiJiBiSha, isMechSkill,
-                         isDoubleAttack))
+                 STATICS(canUseSkill, isSkillPush, isShowAccEffect, isYiJiBiSha, isMechSkill, isDoubleAttack))
 
 void SkillManager::onWake() {
     instance = this;

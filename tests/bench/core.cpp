@@ -1,8 +1,8 @@
-#include "game/core/file_util.h"
-#include "game/core/game_data_manager.h"
-#include "game/core/game_event_dispatcher.h"
-#include "game/core/item.h"
-#include "game/core/player_utils.h"
+#include "game/core/tables/file_util.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item.h"
+#include "game/core/values/game_event_dispatcher.h"
+#include "game/core/values/player_utils.h"
 
 #include "engine/base/files.h"
 #include "engine/base/log.h"

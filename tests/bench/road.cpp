@@ -1,10 +1,10 @@
 // The road through a long run, without pictures:
 //     bench_road [--minutes 60] [--mode endless|level|pk] [--level N]
 // Memory and objects must stay flat. A gap or an error line makes it fail.
-#include "game/road/asset_manager.h"
-#include "game/road/ground.h"
-#include "game/road/ground_manager.h"
-#include "game/road/road_walker.h"
+#include "game/road/pieces/asset_manager.h"
+#include "game/road/pieces/ground.h"
+#include "game/road/pieces/road_walker.h"
+#include "game/road/sequence/ground_manager.h"
 
 #include "engine/base/files.h"
 #include "engine/base/log.h"

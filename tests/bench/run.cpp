@@ -1,6 +1,6 @@
-#include "game/run/character.h"
-#include "game/run/master.h"
-#include "game/run/player_control.h"
+#include "game/run/player/player_control.h"
+#include "game/run/rules/master.h"
+#include "game/run/runner/character.h"
 
 #include "engine/base/files.h"
 #include "engine/base/log.h"

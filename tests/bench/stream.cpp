@@ -1,4 +1,4 @@
-#include "tests/track/fill.h"
+#include "tests/game/track/data/fill.h"
 
 #include "game/track/data/data_object.h"
 #include "game/track/data/segment.h"

@@ -102,11 +102,16 @@ void printStats() {
 }
 
 bool setFact(std::string_view key, const std::string& value) {
-    if (key == "language") device().setLanguage(value, device().countryCode);
-    else if (key == "country") device().setLanguage(device().languageCode, value);
-    else if (key == "memory") device().memory = parseInt(value, -1);
-    else if (key == "network") device().networkOverride = value == "off" ? Network::None : Network::Local;
-    else options::set(std::string(key), value);
+    if (key == "language")
+        device().setLanguage(value, device().countryCode);
+    else if (key == "country")
+        device().setLanguage(device().languageCode, value);
+    else if (key == "memory")
+        device().memory = parseInt(value, -1);
+    else if (key == "network")
+        device().networkOverride = value == "off" ? Network::None : Network::Local;
+    else
+        options::set(std::string(key), value);
     return true;
 }
 
@@ -173,8 +178,10 @@ int main(int count, char** words) {
     }
     scene::load(options::get("scene", options::has("mode") ? "Game" : "Menu"));
     int status = 0;
-    if (hasScript) status = runWithScript(options::get("script"));
-    else runInRealTime();
+    if (hasScript)
+        status = runWithScript(options::get("script"));
+    else
+        runInRealTime();
     frame::notifyQuit();
     scene::endAll();
     audio::close();

@@ -1,9 +1,9 @@
 #include "tools/roadtool/scenery.h"
 
-#include "game/obstacles/build_group.h"
-#include "game/obstacles/build_hole_control.h"
-#include "game/obstacles/build_path_select.h"
-#include "game/road/sea.h"
+#include "game/obstacles/buildings/build_group.h"
+#include "game/obstacles/buildings/build_hole_control.h"
+#include "game/obstacles/buildings/build_path_select.h"
+#include "game/road/builder/sea.h"
 #include "game/track/data/building_records.h"
 #include "game/track/data/sidewall_mesh_generator.h"
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"

@@ -1,7 +1,7 @@
 #include "tools/roadtool/sequences.h"
 
-#include "game/road/ground_manager.h"
-#include "game/road/preloading_resources.h"
+#include "game/road/pieces/preloading_resources.h"
+#include "game/road/sequence/ground_manager.h"
 #include "game/road/tools/combine_map_random.h"
 #include "game/road/tools/enemy_counter.h"
 

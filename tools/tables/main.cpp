@@ -1,7 +1,7 @@
 // Puts tables into the envelope in which they are hard to read, and takes them out again:
 //     tables wrap TABLE.xml … FOLDER    writes each as FOLDER/<name>.bytes
 //     tables show FILE                  prints the XML of either form
-#include "game/core/l_tool.h"
+#include "game/core/tables/l_tool.h"
 
 #include "engine/base/files.h"
 

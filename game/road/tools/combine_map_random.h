@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/road/map_random.h"
+#include "game/road/sequence/map_random.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "game/road/tools/enemy_counter.h"
 
-#include "game/road/asset_manager.h"
-#include "game/road/preloading_resources.h"
+#include "game/road/pieces/asset_manager.h"
+#include "game/road/pieces/preloading_resources.h"
 #include "game/track/data/enemy_records.h"
 #include "game/track/data/obstacle_records.h"
 #include "game/track/data/segment.h"

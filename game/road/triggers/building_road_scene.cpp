@@ -1,10 +1,10 @@
 #include "game/road/triggers/building_road_scene.h"
 
-#include "game/hud/game_run_ui.h"
-#include "game/presentation/camera_follow.h"
-#include "game/road/ground_manager.h"
+#include "game/hud/run/game_run_ui.h"
+#include "game/presentation/camera/camera_follow.h"
+#include "game/road/sequence/ground_manager.h"
 #include "game/road/triggers/player_touch.h"
-#include "game/run/master.h"
+#include "game/run/rules/master.h"
 
 #include "engine/base/log.h"
 #include "engine/render/camera.h"

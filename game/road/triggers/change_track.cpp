@@ -1,11 +1,11 @@
 // Changes of path on pieces that have several.
-#include "game/road/ground.h"
-#include "game/road/ground_manager.h"
+#include "game/road/pieces/ground.h"
+#include "game/road/sequence/ground_manager.h"
 #include "game/road/triggers/change_track_node.h"
 #include "game/road/triggers/change_track_node_by_touch.h"
 #include "game/road/triggers/player_touch.h"
-#include "game/run/character.h"
-#include "game/run/player_control.h"
+#include "game/run/player/player_control.h"
+#include "game/run/runner/character.h"
 
 #include "engine/physics/collider.h"
 

@@ -1,12 +1,12 @@
 #include "game/road/triggers/dead_trigger.h"
 
 #include "game/app/kv_ui_interface.h"
-#include "game/core/game_event_dispatcher.h"
+#include "game/core/values/game_event_dispatcher.h"
 #include "game/road/triggers/player_touch.h"
-#include "game/run/character.h"
 #include "game/run/events.h"
-#include "game/run/healthy.h"
-#include "game/run/player_control.h"
+#include "game/run/player/healthy.h"
+#include "game/run/player/player_control.h"
+#include "game/run/runner/character.h"
 
 namespace game {
 

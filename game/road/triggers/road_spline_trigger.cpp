@@ -1,10 +1,10 @@
 #include "game/road/triggers/road_spline_trigger.h"
 
-#include "game/obstacles/spline_obstacle_interpolator.h"
+#include "game/obstacles/motion/spline_obstacle_interpolator.h"
 #include "game/road/triggers/player_touch.h"
-#include "game/run/character.h"
-#include "game/run/master.h"
-#include "game/run/player_control.h"
+#include "game/run/player/player_control.h"
+#include "game/run/rules/master.h"
+#include "game/run/runner/character.h"
 #include "game/track/data/building_records.h"
 
 #include "engine/base/text.h"

@@ -1,7 +1,0 @@
-#include "game/bosses/pleb_drop_prop_vo.h"
-
-namespace game {
-
-DESCRIBE(PlebDropPropVO, void, FIELDS(pos, rot, scale))
-
-}

@@ -1,7 +1,0 @@
-#include "game/bosses/pleb_hit_pickup_vo.h"
-
-namespace game {
-
-DESCRIBE(PlebHitPickupVO, void, FIELDS(pickId, pickupList))
-
-}

@@ -1,0 +1,7 @@
+#include "game/obstacles/buildings/build_path_select.h"
+
+namespace game {
+
+DESCRIBE(BuildPathSelect, Component, FIELDS(pathId))
+
+}

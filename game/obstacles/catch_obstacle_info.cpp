@@ -1,7 +1,0 @@
-#include "game/obstacles/catch_obstacle_info.h"
-
-namespace game {
-
-DESCRIBE(CatchObstacleInfo, void, FIELDS(localPosition, localRotation, localScale))
-
-}

@@ -1,0 +1,351 @@
+#include "game/obstacles/plans/obstacle_group.h"
+
+#include "game/app/data_controller.h"
+#include "game/core/log/tobrin_log.h"
+#include "game/obstacles/authoring/obstacle_component_field_info.h"
+#include "game/obstacles/authoring/obstacle_container_field_info.h"
+#include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/obstacles/plans/obstacle_container.h"
+#include "game/obstacles/plans/obstacle_special_constant.h"
+#include "game/pickups/pickup_spawn.h"
+#include "game/pickups/pickup_spawn_group.h"
+#include "game/pickups/prop_spawn.h"
+#include "game/pickups/prop_spawn_info.h"
+#include "game/pickups/spawn_manager.h"
+#include "game/presentation/camera/camera_parameter_recorder.h"
+#include "game/road/pieces/ground.h"
+#include "game/road/sequence/ground_manager.h"
+#include "game/road/triggers/fly_trigger.h"
+#include "game/road/triggers/shake_camera_trigger.h"
+#include "game/road/triggers/switch_road_mode.h"
+#include "game/road/triggers/ui_camera_show.h"
+#include "game/run/player/player_control.h"
+#include "game/run/props/base_buff_prop.h"
+#include "game/run/props/buff_prop_info.h"
+#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/master.h"
+#include "game/run/rules/tutorial_show.h"
+#include "game/track/data/enemy_records.h"
+
+#include "engine/base/log.h"
+#include "engine/base/random.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/frame.h"
+
+#include <algorithm>
+
+namespace game {
+
+DESCRIBE(ObstacleGroup, Component,
+         FIELDS(canUseDriver, obstacleInfoList, obstacleContainerList, obstacleObjs, obstacleComps,
+                propSpawnInfos, props, buffPropInfos, buffProps, pickupGroups, cameraParmRecord,
+                obstacleContainers, roadModes, tutorialShow, uicameraShow, shakeCameraTriggers, flyTriggers,
+                defendEnemyObstacleData, obstacleSpecials, playerTrans, Self, startShow, showAllContainer,
+                dropObsList, dropItemList, obstacleSpecialObjects, showGizmos, isSortPickup, startPoint,
+                curTime, startTime, isClear, curbuildStyle, addPickupSpawnList)
+             METHODS(ShowObstacles, PutbackObstacles, RemoveObstacles, GetObstacleContainerTrans,
+                     IsRunAfterLevel, IsShowObstacle, IsHideObstacle, CheckRecycle, TransObstacleGroup,
+                     SerializeObstacles, DeserializeObstacles, CreateCoinSpline, CreateCameraParameterRecored,
+                     CreateObstacleContainer, CreateEnemy, CreateRoadMode, CreateStoryControl,
+                     CreateTutorialShow, CreateUICameraShow, CreateBoss, CreatNPC, CreateCameraShaker,
+                     CreateDefendEnemyStop, CreateTurnBasedStop, CreateEnemyTurnBased, CreateGamePushItem,
+                     CreateFlyTrigger, CreateSpecialObstacle))
+
+void ObstacleGroup::onWake() {
+    Self = &object();
+}
+
+void ObstacleGroup::onEnabled() {
+    dropObsList.clear();
+    dropItemList.clear();
+    if (const Ref<PlayerControl> player = PlayerControl::Instance()) playerTrans = player->trans;
+    if (!isSortPickup && !pickupGroups.empty()) SortPickups();
+}
+
+void ObstacleGroup::SortPickups() {
+    const Ground* ground = object().getInParents<Ground>();
+    if (!ground) return;
+    isSortPickup = true;
+    startPoint = ground->DefaultStartPoint();
+    std::ranges::stable_sort(
+        pickupGroups, [&](const auto& a, const auto& b) { return ComparerPickupSpawnGroup(a, b) < 0; });
+}
+
+int32_t ObstacleGroup::ComparerPickupSpawnGroup(Ref<PickupSpawnGroup> a, Ref<PickupSpawnGroup> b) const {
+    const auto distance = [&](const Ref<PickupSpawnGroup>& group) {
+        const Vector3 first =
+            group->position.empty() ? group->object().position() : object().pointToWorld(group->position[0]);
+        return (first - startPoint->position()).length();
+    };
+    const float toA = distance(a), toB = distance(b);
+    return toA > toB ? 1 : toA < toB ? -1 : 0;
+}
+
+// ---------------------------------------------------------------- shown
+
+void ObstacleGroup::ShowObstacles(BuildStyle buildStyle) {
+    showAllContainer = true;
+    curbuildStyle = buildStyle;
+    obstacleObjs.assign(obstacleInfoList.size(), {});
+    obstacleComps.assign(obstacleInfoList.size(), {});
+    startShow = startShow || !obstacleInfoList.empty();
+    ShowProps();
+    if (!pickupGroups.empty()) {
+        curTime = startTime = 0;
+        startShow = true;
+        for (const Ref<PickupSpawnGroup>& group : pickupGroups)
+            group->isInvitation = group->isTelephoneFare = false;
+        const Ref<GroundManager> road = GroundManager::Instance();
+        if (road && (road->invitation || road->telephoneFare))
+            engine::notBuilt("invitations and phone credits on the road");
+    }
+    ShowBuffProps();
+    obstacleSpecialObjects.assign(obstacleSpecials.size(), {});
+    for (size_t i = 0; i < obstacleSpecials.size(); ++i) {
+        const SceneObject* source =
+            engine::resources::loadTemplate("Obstacle/Special/" + obstacleSpecials[i]->prefabName);
+        if (!source) continue;
+        obstacleSpecialObjects[i] = &engine::clone(*source, &obstacleSpecials[i]->object());
+        obstacleSpecialObjects[i]->setLocalPosition({});
+        obstacleSpecialObjects[i]->setLocalRotation({});
+        obstacleSpecialObjects[i]->setActive(true);
+    }
+}
+
+Ref<SceneObject> ObstacleGroup::TakeInto(SpawnType type, int32_t spawnID) {
+    const Ref<SceneObject> taken = SpawnManager::Instance()->GetSpawnObject(type, spawnID);
+    if (taken) taken->setParent(&object(), false);
+    return taken;
+}
+
+void ObstacleGroup::ShowProps() {
+    props.assign(propSpawnInfos.size(), {});
+    for (size_t i = 0; i < propSpawnInfos.size(); ++i) {
+        const PropSpawnInfo& info = *propSpawnInfos[i];
+        if (engine::random::value() >= info.showRate) continue;
+        if (info.spawnID == 2 && !DataController::FirstPackageisDeliverd()) {
+            TobrinLog::Log("第一次快递没有送达");
+            continue;
+        }
+        TobrinLog::Log("生成道具****************", i);
+        props[i] = TakeInto(SpawnType::道具, info.spawnID);
+        if (!props[i]) continue;
+        const Ref<PropSpawn> prop = props[i]->get<PropSpawn>();
+        prop->DeSerialize(info);
+        props[i]->setActive(true);
+        prop->Init();
+    }
+}
+
+void ObstacleGroup::ShowBuffProps() {
+    buffProps.assign(buffPropInfos.size(), {});
+    const Ref<GroundManager> road = GroundManager::Instance();
+    if (road && road->rewardItem) engine::notBuilt("a battle prop with a reward");
+    for (size_t i = 0; i < buffPropInfos.size(); ++i) {
+        const BuffPropInfo& info = *buffPropInfos[i];
+        if (engine::random::value() >= info.showRate) continue;
+        buffProps[i] = TakeInto(SpawnType::道具赛道具, info.spawnID);
+        if (!buffProps[i]) continue;
+        const Ref<BaseBuffProp> prop = buffProps[i]->get<BaseBuffProp>();
+        prop->DeSerialize(info);
+        buffProps[i]->setActive(true);
+        prop->isReward = false;
+    }
+}
+
+// ---------------------------------------------------------------- each frame
+
+void ObstacleGroup::onFrame() {
+    if (Master::GameState() == GameState::Pause || !startShow || !playerTrans) return;
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (!player || !player->IsTransformInEffectiveRange(&object().root())) return;
+    if (showAllContainer) ResetContainers();
+    const Vector3 playerPos = playerTrans->position();
+    for (size_t i = 0; i < obstacleInfoList.size(); ++i) UpdateSlot(i, playerPos);
+    UpdatePickups(playerPos);
+    curTime += engine::frame::delta();
+}
+
+void ObstacleGroup::ResetContainers() {
+    showAllContainer = false;
+    for (size_t i = 0; i < obstacleContainers.size(); ++i) {
+        if (!obstacleContainers[i]) continue;
+        obstacleContainers[i]->Deserialize(*obstacleContainerList.at(i));
+        obstacleContainers[i]->Init();
+    }
+}
+
+void ObstacleGroup::UpdateSlot(size_t i, Vector3 playerPos) {
+    ObstacleComponentFieldInfo& info = *obstacleInfoList[i];
+    if (!info.isSpawned) {
+        const Vector3 place = object().pointToWorld(info.localPosition);
+        if (IsShowObstacle(place, playerPos, info.useOwnShowDistance, info.showDistance)) ShowSlot(i);
+        return;
+    }
+    if (info.isHide || !obstacleComps[i]) return;
+    const ObstacleComponent& obstacle = *obstacleComps[i];
+    if (OwnsObstacle(i) && !obstacle.isRecycle) {
+        if (obstacle.isPause) return;
+        const Vector3 place = obstacle.ObstacleTrans()->position();
+        if (!CheckRecycle(place, 0)) return;
+        if (obstacle.isObstacleRecycle ? !CheckRecycle(place, obstacle.recycleDistance)
+                                       : !IsHideObstacle(place, playerPos))
+            return;
+    }
+    info.isHide = true;
+    ReturnObstacle(i);
+}
+
+void ObstacleGroup::ShowSlot(size_t i) {
+    const std::shared_ptr<ObstacleComponentFieldInfo>& info = obstacleInfoList[i];
+    info->isSpawned = true;
+    info->isHide = false;
+    if (info->random && static_cast<float>(engine::random::range(0, 101)) / 100 > info->randomRate) {
+        info->isHide = true;
+        return;
+    }
+    const Ref<SceneObject> obstacle =
+        SpawnManager::Instance()->GetSpawnObject(info->obstacleID, curbuildStyle);
+    if (!obstacle) return;
+    obstacle->setActive(true);
+    const Ref<SceneObject> carrier = GetObstacleContainerTrans(info->containerId, true);
+    obstacle->setParent(carrier ? carrier.get() : &object(), false);
+    obstacleObjs[i] = obstacle;
+    obstacleComps[i] = obstacle->get<ObstacleComponent>();
+    if (obstacleComps[i]) {
+        obstacleComps[i]->slot = info;
+        obstacleComps[i]->Deserialize(*info, true);
+        obstacleComps[i]->Init();
+    } else {
+        obstacle->setLocalPosition(info->localPosition);
+        obstacle->setLocalRotation(info->localRotation);
+    }
+}
+
+// An obstacle that was knocked away, collected or cleared is in its pool or in another slot by now.
+bool ObstacleGroup::OwnsObstacle(size_t i) const {
+    if (!obstacleObjs[i]) return false;
+    return obstacleComps[i] ? obstacleComps[i]->slot == obstacleInfoList[i]
+                            : obstacleObjs[i]->isChildOf(object());
+}
+
+void ObstacleGroup::ReturnObstacle(size_t i) {
+    if (OwnsObstacle(i)) {
+        if (obstacleComps[i]) obstacleComps[i]->slot = nullptr;
+        SpawnManager::Instance()->PutbackSpawnObject(obstacleObjs[i]);
+    }
+    obstacleObjs[i] = nullptr;
+}
+
+void ObstacleGroup::UpdatePickups(Vector3 playerPos) {
+    for (const Ref<PickupSpawnGroup>& group : pickupGroups) {
+        if (group->isSpawned || group->isTriggerCreate ||
+            group->spawnGroupTriggerType == SpawnGroupTriggerType::触发器激活)
+            continue;
+        const bool isOwn = group->spawnGroupTriggerType == SpawnGroupTriggerType::自定义距离激活;
+        const float distance = isOwn ? group->distance : ShowDistance;
+        if ((group->StartPickupPosition() - playerPos).lengthSquared() >= distance * distance) continue;
+        group->ShowPickup(startTime - curTime);
+        group->isSpawned = true;
+        const Ref<GroundManager> road = GroundManager::Instance();
+        startTime += (road ? road->coinRotInterval : 0) * static_cast<float>(group->position.size());
+    }
+}
+
+// ---------------------------------------------------------------- distances
+
+bool ObstacleGroup::IsRunAfterLevel() {
+    return LevelModelManager::Instance && LevelModelManager::Instance->IsRunAfterLevel();
+}
+
+bool ObstacleGroup::IsShowObstacle(Vector3 obstaclePos, Vector3 playerPos, bool useOwnDistance,
+                                   float ownDistance) const {
+    const float distance = useOwnDistance ? ownDistance : ShowDistance;
+    const Vector3 way = obstaclePos - playerPos;
+    return IsRunAfterLevel() ? dot(way, playerTrans->forward()) < distance
+                             : way.lengthSquared() < distance * distance;
+}
+
+bool ObstacleGroup::IsHideObstacle(Vector3 obstaclePos, Vector3 playerPos) const {
+    const float distance = IsRunAfterLevel() ? ShowDistance : HideDistance;
+    return (obstaclePos - playerPos).lengthSquared() > distance * distance;
+}
+
+bool ObstacleGroup::CheckRecycle(Vector3 obstaclePos, float distance) const {
+    const float ahead = dot(obstaclePos - playerTrans->position(), playerTrans->forward());
+    return ahead < (IsRunAfterLevel() ? -200 : -std::abs(distance));
+}
+
+// ---------------------------------------------------------------- put back
+
+void ObstacleGroup::PutbackObstacles() {
+    startShow = false;
+    for (const auto& info : obstacleInfoList) info->isSpawned = false;
+    for (const Ref<SceneObject>& special : obstacleSpecialObjects)
+        if (special) engine::destroy(special);
+    obstacleSpecialObjects.clear();
+    RemoveObstacles();
+    for (size_t i = obstacleObjs.size(); i-- > 0;) ReturnObstacle(i);
+    for (auto* list : {&props, &buffProps})
+        for (Ref<SceneObject>& prop : *list) {
+            if (!prop || prop->parent() != &object()) continue;
+            SpawnManager::Instance()->PutbackSpawnObject(prop);
+            prop = nullptr;
+        }
+    for (const Ref<PickupSpawnGroup>& group : pickupGroups) {
+        if (!group->isSpawned) continue;
+        for (size_t i = 0; i < group->pickupArr.size(); ++i) group->HidePickup(static_cast<int32_t>(i));
+        group->isSpawned = false;
+    }
+    // What was collected may lie in another row by now.
+    for (const Ref<SceneObject>& added : std::exchange(addPickupSpawnList, {}))
+        if (added && (!added->parent() || added->parent() == &object()))
+            Ref<PickupSpawn>(added->get<PickupSpawn>())->DestroySelf();
+}
+
+void ObstacleGroup::AddDropItem(Ref<PickupSpawn> item) {
+    dropItemList.push_back(item);
+    item->Init(true, {this, &ObstacleGroup::OnItemTaken});
+}
+
+void ObstacleGroup::AddDropObstacles(Ref<ObstacleComponent> obstacle) {
+    dropObsList.push_back(obstacle);
+    obstacle->SetClearFare({this, &ObstacleGroup::OnObstacleCleared});
+}
+
+void ObstacleGroup::OnItemTaken(Ref<PickupSpawn> item) {
+    if (!isClear) std::erase(dropItemList, item);
+}
+
+void ObstacleGroup::OnObstacleCleared(Ref<ObstacleComponent> obstacle) {
+    if (!isClear) std::erase(dropObsList, obstacle);
+}
+
+void ObstacleGroup::RemoveObstacles() {
+    isClear = true;
+    for (const Ref<PickupSpawn>& item : dropItemList)
+        if (item) item->DestroySelf();
+    dropItemList.clear();
+    for (const Ref<ObstacleComponent>& obstacle : dropObsList)
+        if (obstacle) SpawnManager::Instance()->PutbackSpawnObject(&obstacle->object());
+    dropObsList.clear();
+    isClear = false;
+}
+
+void ObstacleGroup::addPickupSpawnToList(Ref<SceneObject> obj, bool isSetParent) {
+    if (isSetParent) obj->setParent(&object());
+    addPickupSpawnList.push_back(obj);
+}
+
+Ref<SceneObject> ObstacleGroup::GetObstacleContainerTrans(int32_t containerId, bool isPlaying) {
+    if (containerId == 0) return {};
+    for (const Ref<ObstacleContainer>& container : obstacleContainers) {
+        if (!container || container->containerId != containerId) continue;
+        if (!isPlaying || container->type != ObstacleContainerType::曲线移动) return &container->object();
+        container->AddChildInSplineMode();
+        return container->Child;
+    }
+    return {};
+}
+
+}

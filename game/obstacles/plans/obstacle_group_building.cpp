@@ -1,0 +1,148 @@
+#include "game/obstacles/authoring/obstacle_component_field_info.h"
+#include "game/obstacles/authoring/obstacle_container_field_info.h"
+#include "game/obstacles/motion/move_obstacle_attribute.h"
+#include "game/obstacles/motion/spline_obstacle_attribute.h"
+#include "game/obstacles/plans/obstacle_container.h"
+#include "game/obstacles/plans/obstacle_group.h"
+#include "game/obstacles/plans/obstacle_group_transition.h"
+#include "game/obstacles/plans/obstacle_special_constant.h"
+#include "game/pickups/pickup_spawn_group.h"
+#include "game/pickups/prop_spawn_info.h"
+#include "game/presentation/camera/camera_parameter_recorder.h"
+#include "game/road/triggers/fly_trigger.h"
+#include "game/road/triggers/shake_camera_trigger.h"
+#include "game/road/triggers/switch_road_mode.h"
+#include "game/road/triggers/ui_camera_show.h"
+#include "game/run/props/buff_prop_info.h"
+#include "game/run/rules/tutorial_show.h"
+#include "game/track/data/boss_records.h"
+#include "game/track/data/enemy_records.h"
+#include "game/track/data/obstacle_records.h"
+
+#include "engine/base/log.h"
+#include "engine/base/text.h"
+#include "engine/physics/collider.h"
+
+// A plan from its record: records for what comes from the pools, objects for all that must stand there before
+// the runner comes.
+namespace game {
+
+using To = ObstacleGroupTransition;
+
+SceneObject& ObstacleGroup::AddChild(std::string name, const char* layer) {
+    SceneObject& child = SceneObject::create(std::move(name), &object());
+    if (layer) child.setLayer(layer);
+    return child;
+}
+
+void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData> data, bool isPlaying) {
+    if (!data) return;
+    canUseDriver = data->canUseDriver;
+    const auto copy = []<class Live, class Data>(std::vector<std::shared_ptr<Live>>& list,
+                                                 const Records<Data>& records,
+                                                 void (*trans)(Live&, const Data&)) {
+        list.clear();
+        for (const auto& record : records) trans(*list.emplace_back(std::make_shared<Live>()), *record);
+    };
+    const auto create = [&]<class Live, class Data>(
+                            std::vector<Ref<Live>>& list, const Records<Data>& records, const char* name,
+                            const char* layer, void (*trans)(Ref<Live>, const Data&)) {
+        list.clear();
+        for (const auto& record : records)
+            trans(list.emplace_back(&AddChild(name, layer).add<Live>()), *record);
+    };
+
+    copy(obstacleInfoList, data->obstacleInfoList, To::TransObstacleComponentFiledInfo);
+    CreateContainers(*data);
+    copy(propSpawnInfos, data->propSpawnInfos, To::TransPropSpawnInfo);
+    copy(buffPropInfos, data->buffPropInfos, To::TransBuffPropInfo);
+    pickupGroups.clear();
+    for (const auto& record : data->pickupGroups) {
+        SceneObject& row = AddChild(record->name, "Item");
+        if (const Ref<SceneObject> carrier = GetObstacleContainerTrans(record->containerId, false))
+            row.setParent(carrier, false);
+        To::TransPickupGroup(pickupGroups.emplace_back(&row.add<PickupSpawnGroup>()), *record, isPlaying);
+    }
+    CreateCameraSettings(*data, isPlaying);
+    create(roadModes, data->roadModes, "道路切换", "Obstacle", To::TransSwitchRoadMode);
+    create(tutorialShow, data->tutorialShow, "新手教学", "Item", To::TransTutorialShow);
+    create(uicameraShow, data->uicameraShow, "UI界面显示", "Obstacle", To::TransUICameraShow);
+    create(shakeCameraTriggers, data->shakeCameraTriggers, "震屏触发器", "Obstacle",
+           To::TransShakeCameraTrigger);
+    flyTriggers.clear();
+    for (const auto& record : data->flyTriggers)
+        flyTriggers.emplace_back(&AddChild("飞行控制").add<FlyTrigger>())->Deserialize(*record);
+    obstacleSpecials.clear();
+    for (const auto& record : data->obstacleSpecials)
+        obstacleSpecials.emplace_back(&AddChild("特殊指定").add<ObstacleSpecialConstant>())
+            ->Deserialize(*record);
+    defendEnemyObstacleData = data->defendEnemyObstacle;
+
+    const auto open = [](const auto& records, const char* what) {
+        if (!records.empty()) engine::notBuilt(what);
+    };
+    open(data->enemys, "enemies in a plan");
+    open(data->bossList, "bosses in a plan");
+    open(data->plebs, "running bosses in a plan");
+    open(data->storyControl, "stories in a plan");
+    open(data->defendEnemyStop, "defence stops in a plan");
+    open(data->defendEnemyObstacle, "obstacles of a defence in a plan");
+    open(data->enemyTurns, "turn-based enemies in a plan");
+    open(data->turnBasedStop, "turn-based stops in a plan");
+    open(data->gamePushItem, "push items in a plan");
+}
+
+void ObstacleGroup::CreateContainers(const ObstacleGroupData& data) {
+    obstacleContainerList.clear();
+    obstacleContainers.clear();
+    for (const auto& record : data.obstacleContainerList) {
+        obstacleContainerList.emplace_back();
+        obstacleContainers.emplace_back();
+        if (!record) continue;
+        obstacleContainerList.back() = std::make_shared<ObstacleContainerFieldInfo>();
+        To::TransObstacleContainerFieldInfo(*obstacleContainerList.back(), *record);
+        SceneObject& child = AddChild(engine::str("障碍组容器", obstacleContainers.size()), "Obstacle");
+        child.add<engine::BoxCollider>().setTrigger(true);
+        ObstacleContainer& container = child.add<ObstacleContainer>();
+        container.containerId = record->containerId;
+        container.parentContainerId = record->parentContainerId;
+        container.Deserialize(*obstacleContainerList.back());
+        obstacleContainers.back() = &container;
+    }
+    NestContainers();
+}
+
+void ObstacleGroup::NestContainers() {
+    for (size_t i = 0; i < obstacleContainers.size(); ++i) {
+        const Ref<ObstacleContainer> container = obstacleContainers[i];
+        if (!container || container->parentContainerId <= 0) continue;
+        const Ref<SceneObject> parent = GetObstacleContainerTrans(container->parentContainerId, false);
+        if (!parent || parent->isChildOf(container->object())) {
+            engine::logError(engine::str(object().path(), ": container ", container->containerId,
+                                         " can't stand in container ", container->parentContainerId));
+            continue;
+        }
+        SceneObject& child = container->object();
+        child.setParent(parent, false);
+        child.setLocalPosition(obstacleContainerList[i]->localPosition);
+        child.setLocalRotation(obstacleContainerList[i]->localRotation);
+        child.setLocalScale(obstacleContainerList[i]->localScale);
+    }
+}
+
+void ObstacleGroup::CreateCameraSettings(const ObstacleGroupData& data, bool isPlaying) {
+    cameraParmRecord.clear();
+    for (const auto& record : data.cameraParameterRecord) {
+        SceneObject& child = AddChild(record->name, "Obstacle");
+        engine::SphereCollider& sphere = child.add<engine::SphereCollider>();
+        sphere.setTrigger(true);
+        sphere.setCenter(record->colliderCenter);
+        sphere.setRadius(record->colliderRadius);
+        cameraParmRecord.emplace_back(&child.add<CameraParameterRecorder>());
+        // One that is for all plans acts whichever is chosen.
+        if (isPlaying && record->type == 1) child.setParent(object().parent(), false);
+        To::TransCameraParamRecord(cameraParmRecord.back(), *record);
+    }
+}
+
+}

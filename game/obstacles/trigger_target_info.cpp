@@ -1,7 +1,0 @@
-#include "game/obstacles/trigger_target_info.h"
-
-namespace game {
-
-DESCRIBE(TriggerTargetInfo, void, FIELDS(localPosition, localRotation, localScale, center, size))
-
-}

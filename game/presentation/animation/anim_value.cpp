@@ -1,0 +1,7 @@
+#include "game/presentation/animation/anim_value.h"
+
+namespace game {
+
+DESCRIBE(animValue, void, FIELDS(speed, wrapMode))
+
+}

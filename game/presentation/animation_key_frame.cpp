@@ -1,7 +1,0 @@
-#include "game/presentation/animation_key_frame.h"
-
-namespace game {
-
-DESCRIBE(AnimationKeyFrame, void, FIELDS(keyFrame, totalFrame) METHODS(GetKeyFrameTime))
-
-}

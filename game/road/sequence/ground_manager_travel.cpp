@@ -1,0 +1,114 @@
+#include "game/presentation/animation/animator_control.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/road/pieces/ground.h"
+#include "game/road/sequence/ground_manager.h"
+#include "game/road/sequence/map_config.h"
+#include "game/run/player/player_control.h"
+#include "game/run/rules/master.h"
+#include "game/run/runner/character.h"
+#include "game/scenes/player_model_controller.h"
+#include "game/skills/skill_control.h"
+
+#include "engine/animation/animator.h"
+#include "engine/base/log.h"
+#include "engine/base/text.h"
+#include "engine/scene/frame.h"
+
+// Side roads into other worlds, and changes of the scene within a run.
+namespace game {
+
+void GroundManager::TimeTravelStart(int32_t id, Vector3 nextPos, Quaternion nextRot,
+                                    TimeTravelExitType exitType) {
+    engine::logError("进入timetravel");
+    isTimeTravelEnter = isTimeTravel = true;
+    sunmapcity = id;
+    savedMapRandom = mapRandom;
+    savedMapConfig = mapConfig;
+    isRemoveNextGround = curGround->nextGround;
+    RemoveNextGround();
+    subMapRandomID = id;
+    mapRandom = subMapRandoms.at(static_cast<size_t>(id));
+    mapRandom->ResetMapRandom(0, 0);
+    nextMapPos = nextPos;
+    nextMapRot = nextRot;
+    curGround->endPos = nextPos;
+    if (exitType == TimeTravelExitType::出口在道路尽头) canCreateFlyProp = false;
+    savedGroundType = groundType;
+    groundType = GroundType::Normal;
+    timeTravelExitType = exitType;
+    timeTravelEndPos = nextPos;
+    if (isRemoveNextGround) AddNextRoad(true);
+    if (MusicManager::instance)
+        MusicManager::instance->PlayAudioNew("TimeTravelStart", false, 0, false, false);
+}
+
+void GroundManager::UpdateTimeTravel() {
+    if (!isTimeTravelEnter || Master::GameState() != GameState::Running) return;
+    if (dot(player->forward(), player->position() - timeTravelEndPos) < 0) return;
+    isTimeTravelEnter = false;
+    PlayerControl* runner = PlayerControl::Instance();
+    runner->character->isCanControl = true;
+    runner->character->isTimeTravel = false;
+    runner->skillControl->isFlyClosed = false;
+    runner->character->trackId = 0;
+    if (subMapRandomID == 6 && runner->bubbleEffect) runner->bubbleEffect->setActive(true);
+}
+
+void GroundManager::TimeTravelEnd() {
+    engine::logError("退出timetrave2222222222222222222222222222222");
+    isTimeTravel = false;
+    isTimeTravelEnd = canCreateFlyProp = true;
+    mapRandom = savedMapRandom;
+    mapConfig = isRemoveNextGround ? savedMapConfig : mapRandom->GetNextMapContent();
+    groundType = savedGroundType;
+    AddNextRoad(false);
+}
+
+void GroundManager::TimeTravelExit(Vector3 nextPos, Quaternion nextRot) {
+    engine::logError("退出timetravel111111111111111111111111111111");
+    nextMapPos = nextPos;
+    nextMapRot = nextRot;
+    timeTravelExitType = TimeTravelExitType::默认;
+    isTimeTravelExit = true;
+    AddNextRoad(!(isTimeTravel && mapConfig && mapConfig->loop >= 1));
+    isTimeTravelExit = false;
+}
+
+int32_t GroundManager::SubMapcityID() const {
+    engine::logError(engine::str("subMapRandomID", sunmapcity));
+    return sunmapcity;
+}
+
+void GroundManager::ReadyToNextScene() {
+    RemoveAllRoad();
+    if (!isToNextScene) AddNextRoad(true);
+}
+
+void GroundManager::GoToNextScene() {
+    AddNextRoad(false);
+    isToNextScene = false;
+    curGround = nextMapGround;
+}
+
+// Two rainbows under the hero's feet, from a moment after the transformation on.
+void GroundManager::UpdateRainbowFeet() {
+    const PlayerControl* runner = PlayerControl::Instance();
+    Character* character = runner ? runner->character.get() : nullptr;
+    if (!character || !character->isRainbowFly || !runner->characterModelCtrl) return;
+    SceneObject& hero = runner->characterModelCtrl->object();
+    leftfoot = hero.findDepthFirst("leftrainbowfoot");
+    rightfoot = hero.findDepthFirst("rightrainbowfoot");
+    const AnimatorControl* control = runner->characterModelCtrl->aniControl;
+    if (control && control->animator && control->animator->isIn("变形")) {
+        aniTime += engine::frame::delta();
+        if (aniTime >= 0.15f) {
+            aniTime = 0;
+            character->canPlayAni = true;
+        }
+    }
+    if (!character->canPlayAni) return;
+    for (const Ref<SceneObject>& foot : {leftfoot, rightfoot})
+        if (foot) foot->setActive(isEnterFlyScene);
+}
+
+}

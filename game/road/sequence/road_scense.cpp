@@ -1,0 +1,7 @@
+#include "game/road/sequence/road_scense.h"
+
+namespace game {
+
+DESCRIBE(RoadScense, void, FIELDS(levelID, roadName))
+
+}

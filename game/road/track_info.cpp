@@ -1,7 +1,0 @@
-#include "game/road/track_info.h"
-
-namespace game {
-
-DESCRIBE(TrackInfo, void, FIELDS(start, end, direct, nextDirect, percent, id) METHODS(GetCurrentPosition))
-
-}

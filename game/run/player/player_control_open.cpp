@@ -1,0 +1,37 @@
+#include "game/run/player/player_control.h"
+
+#include "game/run/runner/character.h"
+
+#include "engine/base/log.h"
+
+// clang-format off
+namespace game {
+
+void PlayerControl::UpdateSprintToPleb() { engine::notBuilt("PlayerControl::UpdateSprintToPleb"); }
+void PlayerControl::OnResumePlebTutorial() { engine::notBuilt("PlayerControl::OnResumePlebTutorial"); }
+void PlayerControl::OnAttackTurnBased(int32_t) { engine::notBuilt("PlayerControl::OnAttackTurnBased"); }
+void PlayerControl::OnAttackBox() { engine::notBuilt("PlayerControl::OnAttackBox"); }
+std::string PlayerControl::StartChangeToMecha(float) { engine::notBuilt("PlayerControl::StartChangeToMecha"); return {}; }
+bool PlayerControl::ChangeCarToMecha() { if (IsMechaCar()) engine::notBuilt("PlayerControl::ChangeCarToMecha"); return false; }
+bool PlayerControl::ChangeMechaToCar() { if (IsMechaPerson()) engine::notBuilt("PlayerControl::ChangeMechaToCar"); return false; }
+void PlayerControl::UpdateMecha() { engine::notBuilt("PlayerControl::UpdateMecha"); }
+void PlayerControl::ShowMechaAction(SwipeDir) { engine::notBuilt("MechModelControl"); }
+void PlayerControl::EndChangeToMecha() { engine::notBuilt("PlayerControl::EndChangeToMecha"); }
+void PlayerControl::ForceEndMecha() { engine::notBuilt("PlayerControl::ForceEndMecha"); }
+void PlayerControl::SetMechaSkillTutorialTime() { engine::notBuilt("PlayerControl::SetMechaSkillTutorialTime"); }
+bool PlayerControl::CheckNearestColliders(float) { engine::notBuilt("PlayerControl::CheckNearestColliders"); return {}; }
+void PlayerControl::CheckMechaAttack() { engine::notBuilt("PlayerControl::CheckMechaAttack"); }
+void PlayerControl::StartFly2() { engine::notBuilt("PlayerControl::StartFly2"); }
+
+void PlayerControl::ShowProp(const BuffPropInfo&) { engine::notBuilt("CharacterManager::getPropSpriteName"); }
+void PlayerControl::UpdateFlyingObject() { if (curFlyingObject) engine::notBuilt("FlyBase::Update"); }
+float PlayerControl::FlyingBonus() const { if (curFlyingObject) engine::notBuilt("FlyBase::GetScoresAddition"); return 0; }
+void PlayerControl::EndFlyingObject() { engine::notBuilt("FlyBase::Destroy"); curFlyingObject = nullptr; }
+bool PlayerControl::IsDraggedByBoss() const { if (m_plebControl) engine::notBuilt("PlebControl::isSlide"); return false; }
+void PlayerControl::TakeAttack() { engine::notBuilt("AdditionManager::CalcAttack"); }
+void PlayerControl::UseRiderSkill() { engine::notBuilt("RiderManager::getRider"); }
+void PlayerControl::OfferRevival() { engine::notBuilt("PushUI::Show"); }
+void PlayerControl::ShowGameOver() { engine::notBuilt("UIGameOver::Show"); }
+void PlayerControl::ClearEnemies() { engine::notBuilt("EnemyManager::ClearEnemy"); }
+
+}

@@ -1,0 +1,383 @@
+#include "game/run/rules/game_control.h"
+
+#include "game/app/data_controller.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/app/types.h"
+#include "game/core/helper/game_helper.h"
+#include "game/core/log/tobrin_log.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/values/dynamic_data.h"
+#include "game/hud/run/game_run_ui.h"
+#include "game/pickups/spawn_manager.h"
+#include "game/presentation/animation/animator_control.h"
+#include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/camera/win_camera.h"
+#include "game/presentation/effects/quality_manager.h"
+#include "game/presentation/types.h"
+#include "game/road/pieces/asset_manager.h"
+#include "game/road/pieces/ground.h"
+#include "game/road/sequence/ground_manager.h"
+#include "game/run/player/healthy.h"
+#include "game/run/player/player_control.h"
+#include "game/run/player/player_date.h"
+#include "game/run/player/player_flags.h"
+#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/master.h"
+#include "game/run/rules/tutorial_manager.h"
+#include "game/run/runner/character.h"
+#include "game/run/runner/character_state.h"
+#include "game/scenes/game_openning.h"
+#include "game/scenes/player_model_controller.h"
+#include "game/scenes/ships_control.h"
+#include "game/scenes/start_cg_ctrl.h"
+#include "game/skills/skill_control.h"
+#include "game/skills/skill_manager.h"
+#include "game/ui/panels/ui_manager.h"
+
+#include "engine/base/options.h"
+#include "engine/base/text.h"
+#include "engine/render/camera.h"
+#include "engine/render/material.h"
+#include "engine/render/scene_settings.h"
+#include "engine/scene/scene_object.h"
+
+namespace game {
+
+DESCRIBE(GameControl, Component,
+         FIELDS(groundManger, playerFlags, assetManager, tutorialManager, spawnManager, skillManager,
+                startCGCtrl, shipsControl, playerControl, fishPrefab, startMultiple, isLevelMode, playerId,
+                levelId, countryId, timeTravelId, m_cameraTemp, boxRatio, defaultSkybox, newPetScale)
+             METHODS(CountryID, OnSpawnLoaded, StartLoadGame, StartGame, ResetSomeValue, OnPlayerCreated,
+                     StartCG, LoadAttackAttributes, StartGameRun, ShowGameUI, ShowStory, StoryCallBack,
+                     ResetGame, ExitGame, EndPkRunGame, InitPKRun, InitEndless, PlayRoleAni, CreateRole,
+                     ChangeAnimatorControl, CreatePet, CreateMech, CreateMechModelUI, SetPetShow,
+                     CreateMainModelUI, SetLoadCameraShow, PassiveSkill, getRuningID, onShipInit,
+                     ChangeSelectRole))
+
+namespace {
+
+void setRunCamera(bool isOn) {
+    if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->SetCameraOn(isOn);
+}
+
+void setShadow(const Ref<PlayerControl>& player, float strength) {
+    if (player && player->shipsContrl) player->shipsContrl->SetshadowMaterial(strength);
+}
+
+}
+
+void GameControl::onWake() {
+    instance = this;
+    if (!GameHelper::isFromLoading()) DataController::SetHeroID(101, playerId + 100);
+    defaultSkybox = engine::sceneSettings().sky;
+    UseStartOptions();
+}
+
+// "--mode level --level 3" begins that run when the game starts.
+void GameControl::UseStartOptions() {
+    const std::string mode = engine::options::get("mode");
+    if (mode == "pk") GameDataManager::SetGameMode(5);
+    if (mode != "level") return;
+    isLevelMode = true;
+    levelId = engine::parseInt(engine::options::get("level"), 1);
+    object().getOrAdd<LevelModelManager>().levelID = levelId;
+}
+
+int32_t GameControl::CountryID() const {
+    const bool isWeak = QualityManager::isLow || QualityManager::isResourceLow;
+    const Ref<DataController> data = DataController::instance;
+    return isWeak && (!data || data->GetBoolParam("LowCountry", true)) ? 4 : countryId;
+}
+
+// ---------------------------------------------------------------- from the scene to the run
+
+void GameControl::onFirstFrame() {
+    if (KVUIInterface::instance) InstallInterface();
+    groundManger = GroundManager::Instance();
+    tutorialManager = TutorialManager::instance;
+    spawnManager = SpawnManager::Instance();
+    assetManager = AssetManager::instance;
+    skillManager = SkillManager::Instance();
+    if (const Ref<DataController> data = DataController::instance) data->initGameData();
+    if (tutorialManager) tutorialManager->Init();
+    if (isLevelMode) {
+        LevelModelManager& level = *LevelModelManager::Instance;
+        level.Initialize();
+        if (groundManger) groundManger->InitLevelModel(level.levelID);
+        if (level.IsFishLevel() && fishPrefab) fishPrefab->setActive(true);
+    } else if (groundManger) {
+        DataController::isPkMode() ? InitPKRun() : InitEndless();
+    }
+    ShowPanel("TutorialPanel");
+    playerControl = PlayerControl::Instance();
+    if (playerControl) playerControl->characterData->onStartGame();
+    Master::setGameState(GameState::Start);
+    CharacterState::speedMultiplier = startMultiple;
+    // Last: where little is to be loaded, the run starts within this call.
+    if (assetManager) assetManager->LoadAsset({this, &GameControl::OnRoadLoaded});
+}
+
+void GameControl::OnRoadLoaded(std::shared_ptr<PreloadingData> data) {
+    // Without pools there is nothing more to wait for.
+    if (!spawnManager)
+        isLevelMode ? OnSpawnLoaded() : StartGame();
+    else if (isLevelMode)
+        spawnManager->Init(data, {this, &GameControl::OnSpawnLoaded});
+    else
+        spawnManager->Init(data, {});
+}
+
+void GameControl::StartLoadGame() {
+    if (DataController::isPkMode() || QualityManager::isLow || !DataController::GameOverPanelHasFirstShow())
+        StartGame();
+    else
+        StartBehindClouds();
+}
+
+void GameControl::StartGame() {
+    const Ref<DataController> data = DataController::instance;
+    if (data) data->SetAndroidHeight(1);
+    ResetSomeValue();
+    DataController::setCurCollectEnergyNum(0);
+    DataController::PackageisSucceed = false;
+    gameTimeScale = 1;
+    const bool isFromLoading = GameHelper::isFromLoading();
+    if (isFromLoading) DataController::setGameEnterTimes(DataController::GameEnterTimes() + 1);
+    if (isLevelMode) return;
+    GameDataManager::ResetInGame();
+    const Ref<ShipsControl> ships = playerControl ? playerControl->shipsContrl : nullptr;
+    if (ships) {
+        ships->EndMecha();
+        if (!isFromLoading)
+            ships->DestoryMech();
+        else if (ships->Boat)
+            ships->Boat->setLayer("Player", true);
+    }
+    setRunCamera(true);
+    OnSpawnLoaded();
+}
+
+void GameControl::ResetSomeValue() {
+    DataController::setCompleteQuestCount(0);
+    if (const Ref<GameRunUI> display = GameRunUI::instance) {
+        display->NextQuest();
+        display->ResetSomeValue();
+    }
+    if (!groundManger) return;
+    for (Vector3& place : groundManger->lastCollectItemCreatPos) place = {};
+    for (int32_t& count : groundManger->allCollectItemExistNum) count = 0;
+}
+
+void GameControl::OnSpawnLoaded() {
+    TobrinLog::Log("OnSpawnLoaded");
+    if (groundManger) groundManger->Initialize(tutorialManager && tutorialManager->IsTutorial());
+    if (playerControl && playerControl->shipsContrl) {
+        playerControl->shipsContrl->Init({this, &GameControl::OnPlayerCreated}, -1);
+        return;
+    }
+    if (playerControl && playerControl->character->healthy) playerControl->character->healthy->Init(-1);
+    OnPlayerCreated();
+}
+
+void GameControl::OnPlayerCreated() {
+    TobrinLog::Log("onPlayerCreateCallback.");
+    StartCG();
+    LoadAttackAttributes();
+}
+
+void GameControl::StartCG() {
+    if (GameOpenning::instance) {
+        GameOpenning::instance->StartCG();
+    } else {
+        StartGameRun();
+        ShowGameUI();
+    }
+    HidePanel("LoadGameScenePanel");
+}
+
+void GameControl::ShowPanel(const std::string& name) {
+    if (const Ref<UIManager> panels = UIManager::instance) panels->ShowPanel(name, 0);
+}
+
+void GameControl::HidePanel(const std::string& name) {
+    if (const Ref<UIManager> panels = UIManager::instance) panels->HidePanel(name, false);
+}
+
+void GameControl::StartGameRun() {
+    TobrinLog::Log("GameContrl__StartGame");
+    Master::setGameState(GameState::Running);
+    setShadow(playerControl, 0.5f);
+    if (playerFlags) playerFlags->Init();
+    if (tutorialManager && !tutorialManager->IsTutorial() && playerFlags)
+        playerFlags->setPlayGameNum(playerFlags->PlayGameNum() + 1);
+    InitNeighbours();
+    if (skillManager) skillManager->Initialize();
+    if (GameHelper::isFromLoading()) UseRoleSkill();
+}
+
+void GameControl::ShowGameUI() {
+    if (!UIManager::instance) return;
+    HidePanel("SkipCGPanel");
+    const bool isGuided = tutorialManager && tutorialManager->IsTutorial();
+    if (isGuided || (tutorialManager && tutorialManager->IsMechaTutorial())) ShowPanel("TutorialPanel");
+    if (isLevelMode && !isGuided && GameDataManager::getVali(G_DataType::Game_Level) != -1) {
+        ShowStory();
+    } else {
+        GameRunUI::Show();
+        if (!isLevelMode && !isGuided && !DataController::isPkMode()) ShowSkillButtons();
+    }
+    const Ref<KVUIInterface> screens = KVUIInterface::instance;
+    if (!screens) return;
+    const Ref<LevelModelManager> level = LevelModelManager::Instance;
+    if (level && level->type == LevelType::BuffPropMatch) screens->HidePropInGameRun();
+    screens->UsePrivilege();
+}
+
+void GameControl::StoryCallBack(bool) {
+    GameRunUI::Show();
+}
+
+// ---------------------------------------------------------------- again, and out
+
+void GameControl::ResetGame() {
+    groundManger->Reset();
+    const Ref<SceneObject> end = groundManger->curGround->EndPoint();
+    playerControl->trans->setPose(end->position(), end->rotation());
+    playerControl->character->trackId = 0;
+    if (const Ref<Healthy> health = playerControl->shipsContrl->healthy) {
+        health->object().setActive(true);
+        health->Resurrection();
+    }
+    Master::setGameState(GameState::Running);
+    if (const Ref<LevelModelManager> level = LevelModelManager::Instance) level->Initialize();
+    playerControl->ShowAction(AnimatorEventType::Run);
+    if (spawnManager) spawnManager->ClearMusicItem();
+    HideWinCamera();
+    setRunCamera(true);
+    playerControl->characterState->canControl = true;
+    playerControl->character->isCanControl = true;
+    setShadow(playerControl, 0);
+}
+
+void GameControl::HideWinCamera() {
+    const Ref<WinCamera> shown = groundManger ? groundManger->winCamera : nullptr;
+    if (!shown) return;
+    shown->success->setActive(false);
+    shown->failed->setActive(false);
+}
+
+void GameControl::ExitGame() {
+    if (const Ref<DataController> data = DataController::instance) {
+        data->SetAndroidHeight(data->androidSafeAreaH);
+        SendLevelLog();
+    }
+    if (playerControl) {
+        if (playerControl->shipsContrl) playerControl->shipsContrl->DestroyCutscenes();
+        playerControl->Reset();
+    }
+    if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->Reset();
+    if (groundManger) groundManger->RemoveAllRoad();
+    Master::setGameState(GameState::Start);
+    engine::sceneSettings().sky = defaultSkybox;
+    setShadow(playerControl, 0);
+}
+
+void GameControl::EndPkRunGame() {
+    if (GameRunUI::instance) GameRunUI::instance->HidePauseUI();
+    startRoutine(doEndPkRun(), "doEndPkRun");
+}
+
+Routine GameControl::doEndPkRun() {
+    GameHelper::isPkEnd = true;
+    if (AnimatorControl* animator = playerControl->Animator()) animator->SetTrigger("PKWin");
+    co_await engine::seconds(2.33);
+    Master::setGameState(GameState::PKEnd);
+    ShowPkResult();
+}
+
+void GameControl::InitPKRun() {
+    if (groundManger) groundManger->InitPKModel();
+}
+
+void GameControl::InitEndless() {
+    if (groundManger) groundManger->InitEndlessModel();
+}
+
+// ---------------------------------------------------------------- the hero in the menus
+
+namespace {
+
+ShipsControl& models() {
+    return *PlayerControl::Instance()->shipsContrl;
+}
+
+}
+
+void GameControl::PlayRoleAni(RoleAni ani) {
+    const Ref<PlayerModelController> hero = PlayerControl::Instance()->characterModelCtrl;
+    const bool isChosen = GameDataManager::getCurrentRoleIndex() >= 0;
+    if (ani == RoleAni::Select) {
+        if (isChosen && hero) {
+            hero->PlayUIOpenningEffect(true, 0);
+            hero->playSelectRoleAni(PlayerControl::Instance()->equipId);
+            hero->ShowPoliceLightEffect(false);
+        }
+        ShakeSelectScene();
+    } else if (ani == RoleAni::Idle && hero) {
+        hero->PlayUIOpenningEffect(false, 0);
+        hero->PlayRoleIdle();
+        hero->ShowPoliceLightEffect(true);
+    } else if (ani == RoleAni::Upgrade && hero) {
+        hero->PlayUpgradeAnima();
+        hero->ShowPoliceLightEffect(false);
+    }
+}
+
+void GameControl::CreateRole() {
+    if (GameDataManager::getCurrentRoleIndex() < 0) models().DestoryPet();
+    models().createPlayer();
+}
+
+void GameControl::ChangeAnimatorControl() {
+    models().RestChangePlayerAnimatorControl();
+}
+
+void GameControl::CreatePet() {
+    models().createPet(true, {});
+}
+
+void GameControl::CreateMech() {
+    models().createMech(true);
+}
+
+void GameControl::CreateMechModelUI() {
+    models().createPlayer();
+    models().DestoryPet();
+    models().createMech(true);
+}
+
+void GameControl::SetPetShow(bool isShow) {
+    if (const Ref<SceneObject> pets = models().PetContainerTurnBased) pets->setActive(isShow);
+}
+
+void GameControl::CreateMainModelUI(RoleAni) {
+    models().createPlayer();
+    models().createPet(true, newPetScale);
+    models().DestoryMech();
+    HideRunModel();
+}
+
+void GameControl::SetLoadCameraShow(bool isVisiable) {
+    if (m_cameraTemp) m_cameraTemp->setActive(isVisiable);
+}
+
+void GameControl::PassiveSkill() {
+    const int32_t skill = GameRunUI::getPassiveSkillID();
+    if (skill > 0) playerControl->skillControl->UseRolePassiveSkill(skill);
+}
+
+void GameControl::onShipInit() {
+    TobrinLog::Log("onShipInit");
+}
+
+}

@@ -1,9 +1,0 @@
-#include "game/run/spline_interpolator.h"
-
-#include "engine/base/describe.h"
-
-namespace game {
-
-DESCRIBE(SplineInterpolator, SplineObstacleInterpolator, )
-
-}

@@ -1,7 +1,0 @@
-#include "game/run/swipe.h"
-
-namespace game {
-
-DESCRIBE(Swipe, void, FIELDS(end, endTime, start, startTime))
-
-}

@@ -1,0 +1,113 @@
+#include "engine/driver/script.h"
+#include "engine/driver/path.h"
+#include "engine/scene/component.h"
+#include "engine/scene/frame.h"
+
+#include <gtest/gtest.h>
+
+#include <sstream>
+
+using namespace engine;
+
+namespace {
+
+struct Slot {
+    DESCRIBED(Slot)
+    std::string item;
+    int count = 0;
+};
+DESCRIBE(Slot, void, FIELDS(item, count))
+
+struct Lid {
+    DESCRIBED(Lid)
+    virtual ~Lid() = default;
+};
+DESCRIBE(Lid, void)
+struct HeavyLid : Lid {
+    DESCRIBED(HeavyLid)
+    int weight = 40;
+};
+DESCRIBE(HeavyLid, Lid, FIELDS(weight))
+
+class Chest : public Component {
+    DESCRIBED(Chest)
+public:
+    static Ref<Chest> instance;
+    static inline int found = 7;
+    static int Found() { return found; }
+    std::shared_ptr<Lid> lid = std::make_shared<HeavyLid>();
+    std::vector<Slot> slots{{"coin", 3}, {"gem", 1}};
+    std::vector<bool> open{true, false};
+    Vector3 aim{1, 2, 3};
+    Ref<Chest> next;
+    int taps = 0;
+
+    Vector3 Size() const { return size_; }
+    void setSize(Vector3 size) { size_ = size, ++taps; }
+    int Add(int a, int b) { return taps = a + b; }
+    void onWake() override { instance = this; }
+    void onFrame() override { aim.x += frame::delta(); }
+
+private:
+    Vector3 size_{1, 1, 1};
+};
+Ref<Chest> Chest::instance;
+DESCRIBE(Chest, Component,
+         FIELDS(slots, open, aim, next, taps, lid) PROPERTY(Size) METHODS(Add, Found) STATICS(found))
+
+int run(const std::string& text) {
+    std::istringstream script(text);
+    return runScript(script, "test", {[](float time) { frame::advance(time); }, nullptr});
+}
+
+}
+
+TEST(Path, ReachesWhatIsStaticWithoutAnObject) {
+    EXPECT_EQ(readPath("Chest.found").toInt(), 7);
+    writePath("Chest.found", 8);
+    EXPECT_EQ(callPath("Chest.Found()").toInt(), 8);
+    EXPECT_THROW(readPath("Chest.taps"), BadPath);
+    EXPECT_THROW(callPath("Chest.Add(1, 2)"), BadPath);
+}
+
+TEST(Path, SetsPropertiesAsAWhole) {
+    Chest& chest = SceneObject::create("chest").add<Chest>();
+    writePath("Chest.Size.y", 5);
+    EXPECT_EQ(chest.Size(), Vector3(1, 5, 1));
+    EXPECT_EQ(chest.taps, 1);
+    writePath("chest.position.y", 4);
+    EXPECT_EQ(chest.object().position(), Vector3(0, 4, 0));
+    writePath("Chest.lid.weight", 60);
+    EXPECT_EQ(readPath("Chest.lid.weight").toInt(), 60);
+}
+
+TEST(Path, ReachesFieldsListsObjectsAndMethods) {
+    SceneObject& box = SceneObject::create("box");
+    SceneObject& chest = SceneObject::create("chest", &box);
+    chest.setPosition({0, 5, 0});
+    chest.add<Chest>().next = Chest::instance;
+    const std::pair<const char*, const char*> cases[] = {
+        {"Chest.slots[1].item", "gem"}, {"Chest.slots.size", "2"},      {"Chest.open[0]", "True"},
+        {"box/chest.position.y", "5"},  {"box/chest.Chest.aim.z", "3"}, {"Chest.next.next.taps", "0"},
+        {"box/chest.taps", "0"},        {"Chest.object.name", "chest"}, {"box.childCount", "1"}};
+    for (const auto& [path, value] : cases) EXPECT_EQ(readPath(path).toText(), value) << path;
+    EXPECT_EQ(callPath("Chest.Add(2, 3)").toInt(), 5);
+    callPath("box/chest.setActive(false)");
+    EXPECT_FALSE(chest.isActive());
+    callPath("box/chest.setActive(true)");
+    EXPECT_TRUE(chest.isActive());
+    for (const char* bad : {"Chest.nothing", "Nobody", "Chest.slots[7]", "Chest.slots[x]", "", "Chest.aim.q"})
+        EXPECT_THROW(readPath(bad), BadPath) << bad;
+}
+
+TEST(Script, SaysWhichLineFailed) {
+    SceneObject::create("chest").add<Chest>();
+    EXPECT_EQ(run("# a comment\nframes 2\nexpect Chest.slots[0].count == 3\ncall Chest.Add(4,5)\n"
+                  "expect Chest.taps > 8\nexpect Chest.open[0] == true\nwait 1 Chest.aim.x >= 1.5\nkey "
+                  "Escape\ntap 10 10\nswipe left\n"
+                  "put Chest.slots[0].item lamp oil\nexpect Chest.slots[0].item ~ oil"),
+              0);
+    EXPECT_EQ(run("expect Chest.taps == 1"), 1);
+    EXPECT_EQ(run("dance"), 1);
+    EXPECT_EQ(run("wait 0.1 Chest.taps == 1"), 1);
+}

@@ -1,0 +1,143 @@
+#include "engine/physics/collider.h"
+#include "engine/render/camera.h"
+#include "engine/ui/control.h"
+#include "tests/engine/ui/stage.h"
+
+using namespace engine;
+
+namespace {
+
+class Diary : public Component {
+    DESCRIBED(Diary)
+public:
+    std::string text;
+    void Write(const std::string& what) { text += what + " "; }
+    std::string take() { return std::exchange(text, {}); }
+};
+DESCRIBE(Diary, Component, METHODS(Write))
+
+struct Pointers : testing::Test {
+    Stage stage;
+    Diary& diary = SceneObject::create("Diary").add<Diary>();
+
+    Button& button(const std::string& name, Vector2 place, Vector2 size, SceneObject* parent = nullptr) {
+        auto& button = stage.add<Image>(name, place, size, parent).object().add<Button>();
+        button.onClick.bindings.push_back({&diary, "Write", name});
+        return button;
+    }
+};
+
+TEST_F(Pointers, TheLastDrawnTakesTheTap) {
+    Button& under = button("under", {0, 0}, {200, 200});
+    under.object().setLocalPosition({0, 0, -900}); // depth doesn't matter
+    Button& over = button("over", {50, 0}, {200, 200});
+    Image& label = stage.add<Image>("Label", {0, 0}, {100, 100}, &over.object());
+    stage.tap({60, 0});
+    EXPECT_EQ(diary.take(), "over ") << "through its label";
+    stage.tap({-80, 0});
+    EXPECT_EQ(diary.take(), "under ");
+    under.object().setLastSibling();
+    stage.tap({60, 0});
+    EXPECT_EQ(diary.take(), "under ");
+    under.object().setLocalScale({0, 0, 0});
+    stage.tap({60, 0});
+    EXPECT_EQ(diary.take(), "over ");
+    stage.tap({300, 0});
+    EXPECT_EQ(diary.take(), "");
+
+    // An invisible area in front stops it; one that takes no taps doesn't.
+    TapArea& area = stage.add<TapArea>("Cover", {0, 0}, {720, 1280});
+    stage.tap({60, 0});
+    EXPECT_EQ(diary.take(), "");
+    area.takesTaps = false;
+    over.target->takesTaps = label.takesTaps = false;
+    stage.tap({60, 0});
+    EXPECT_EQ(diary.take(), "");
+}
+
+TEST_F(Pointers, TurnedAndMaskedThingsAreHitWhereTheyAreSeen) {
+    Button& turned = button("turned", {0, 0}, {400, 20});
+    turned.object().setLocalEulerAngles({0, 0, 90});
+    stage.tap({0, 150});
+    EXPECT_EQ(diary.take(), "turned ");
+    stage.tap({150, 0});
+    EXPECT_EQ(diary.take(), "");
+    SceneObject& window = stage.add<Image>("Window", {0, -300}, {100, 100}).object();
+    window.add<Mask>();
+    button("masked", {0, 0}, {600, 600}, &window);
+    stage.tap({0, -300});
+    EXPECT_EQ(diary.take(), "masked ");
+    stage.tap({80, -300});
+    EXPECT_EQ(diary.take(), "");
+}
+
+TEST_F(Pointers, ModelsInPanelsAreHitWhereTheirMaskShowsThem) {
+    SceneObject& window = stage.add<Image>("Window", {-100, 0}, {200, 200}).object();
+    window.get<Image>()->takesTaps = false;
+    window.add<Mask>();
+    SceneObject& model = SceneObject::create("Model", &window);
+    model.add<SphereCollider>().setRadius(200);
+    model.add<PointerEvents>().onClick.bindings.push_back({&diary, "Write", "model"});
+    stage.tap({-50, 0});
+    EXPECT_EQ(diary.take(), "model ");
+    stage.tap({50, 0});
+    EXPECT_EQ(diary.take(), "");
+}
+
+TEST_F(Pointers, DraggingAwayOrClosingThePanelCancelsTheClick) {
+    SceneObject& panel = stage.add<Image>("Panel", {0, 0}, {600, 600}).object();
+    auto& group = panel.add<CanvasGroup>();
+    Button& ok = button("ok", {0, 0}, {200, 100}, &panel);
+    ok.onClick += [&] { group.isInteractable = false; };
+    panel.add<PointerEvents>().onDragBegin += [&](const Pointer&) { EXPECT_FALSE(ok.isPressed()); };
+    stage.drag({0, 0}, {250, 0});
+    EXPECT_EQ(diary.take(), "");
+    stage.drag({0, 0}, {8, 0});
+    EXPECT_EQ(diary.take(), "ok ") << "a trembling finger still clicks";
+    stage.tap({0, 0});
+    EXPECT_EQ(diary.take(), "") << "a closing panel clicks once";
+
+    group.isInteractable = true;
+    stage.press({0, 0});
+    ok.object().setActive(false);
+    ok.object().setActive(true);
+    EXPECT_FALSE(ok.isPressed());
+    stage.release({0, 0});
+    ok.isInteractable = false;
+    diary.take();
+    stage.tap({0, 0});
+    EXPECT_EQ(diary.take(), "");
+}
+
+TEST_F(Pointers, ListenersHearTheWholeStoryOnCollidersToo) {
+    auto& camera = SceneObject::create("Camera").add<Camera>();
+    camera.object().setPosition({0, 0, -10});
+    SceneObject& hero = SceneObject::create("Hero");
+    SceneObject::create("Body", &hero).add<SphereCollider>();
+    auto& events = hero.add<PointerEvents>();
+    const auto write = [&](Event<const Pointer&>& event, const char* what) {
+        event.bindings.push_back({&diary, "Write", what});
+    };
+    write(events.onDown, "down");
+    write(events.onUp, "up");
+    write(events.onClick, "click");
+    write(events.onEnter, "enter");
+    write(events.onLeave, "leave");
+    stage.tap({0, 0});
+    EXPECT_EQ(diary.take(), "enter down up click leave ");
+    stage.press({300, 0});
+    stage.moveTo({0, 0});
+    EXPECT_EQ(diary.take(), "enter ");
+    stage.release({0, 0});
+    EXPECT_EQ(diary.take(), "leave ");
+    write(events.onDragBegin, "begin");
+    write(events.onDrag, "drag");
+    write(events.onDragEnd, "end");
+    stage.drag({0, 0}, {30, 0}, 2);
+    EXPECT_EQ(diary.take(), "enter down begin drag drag up end leave ");
+    stage.add<TapArea>("Cover", {0, 0}, {720, 1280}).color = Color::clear();
+    stage.tap({0, 0});
+    EXPECT_EQ(diary.take(), "") << "the interface is in front";
+}
+
+}

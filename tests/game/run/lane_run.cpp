@@ -1,0 +1,75 @@
+#include "tests/game/run/run_test.h"
+
+using namespace game;
+using engine::Key;
+
+TEST_F(RunTest, ARunStartsByItselfAndGainsSpeed) {
+    begin();
+    const float start = position().z;
+    frames(200); // before the first obstacle
+    EXPECT_GT(position().z - start, 40);
+    EXPECT_TRUE(isGrounded());
+    EXPECT_GT(player().GetCurrentSpeed(), 0.95f * player().currentSpeed);
+}
+
+TEST_F(RunTest, ALaneChangeBeginsAtOnceAndIsQuick) {
+    begin();
+    frames(240);
+    const struct {
+        Key key;
+        float lane;
+    } ways[] = {{Key::Left, -1}, {Key::D, 0}, {Key::Right, 1}, {Key::Right, 1}, {Key::A, 0}};
+    for (const auto& way : ways) {
+        const float from = position().x, to = way.lane * player().roadWidth;
+        press(way.key);
+        frames(2);
+        if (from != to) {
+            EXPECT_GT(std::abs(position().x - from), 0.1f) << "to lane " << way.lane;
+        }
+        frames(10);
+        EXPECT_NEAR(position().x, to, 0.01f);
+        frames(20);
+    }
+}
+
+TEST_F(RunTest, AJumpRisesInTheNextFrameAndASecondOneFollowsTheLanding) {
+    begin();
+    frames(240);
+    press(Key::Up);
+    frame();
+    EXPECT_GT(heightOfFeet(), 0.2f);
+    float highest = 0;
+    int inAir = 1;
+    const auto land = [&] {
+        while (!isGrounded() && inAir < 200) {
+            highest = std::max(highest, heightOfFeet());
+            frame();
+            ++inAir;
+        }
+    };
+    frames(10);
+    press(Key::W); // while it is in the air
+    land();
+    EXPECT_NEAR(highest, 4, 0.4f);
+    EXPECT_NEAR(inAir * frameLength, 0.8f, 0.2f);
+    frames(3);
+    EXPECT_TRUE(state().isJump) << "the second one";
+    inAir = 0;
+    land();
+    frames(10);
+    EXPECT_FALSE(state().isJump) << "there is no third one";
+}
+
+TEST_F(RunTest, ASlideEndsAJumpAndItself) {
+    begin();
+    frames(240);
+    press(Key::Up);
+    frames(12);
+    press(Key::Down);
+    int falling = 0;
+    while (!isGrounded() && ++falling < 60) frame();
+    EXPECT_LT(falling, 10);
+    EXPECT_TRUE(state().isRoll);
+    frames(70);
+    EXPECT_FALSE(state().isRoll);
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "tests/game/run/run_test.h"
+
+#include "game/obstacles/obstacle/obstacle_component.h"
+
+// Looks at the lanes ahead, as a player would, and steers.
+class Pilot {
+public:
+    // The key it presses now, or none.
+    engine::Key decide(const game::PlayerControl& player, int32_t frame) {
+        if (frame < ready_) return engine::Key::None;
+        const int32_t lane = player.character->trackId;
+        const engine::Key dodge = needed(player, 0);
+        if (dodge == engine::Key::None) {
+            // For a change, as one does who has nothing to fear.
+            if (frame < bored_) return engine::Key::None;
+            bored_ = frame + 90;
+            ready_ = frame + 15;
+            ++moves_;
+            if (moves_ % 4 == 0) return engine::Key::Up;
+            if (moves_ % 4 == 2) return engine::Key::Down;
+            const engine::Key aside =
+                lane > 0 || (lane == 0 && moves_ % 3) ? engine::Key::Left : engine::Key::Right;
+            return needed(player, aside == engine::Key::Left ? -1 : 1) == engine::Key::None
+                       ? aside
+                       : engine::Key::None;
+        }
+        ready_ = frame + 15;
+        for (const int32_t side : {-1, 1})
+            if (std::abs(lane + side) <= 1 && needed(player, side) == engine::Key::None)
+                return side < 0 ? engine::Key::Left : engine::Key::Right;
+        return dodge;
+    }
+
+private:
+    // What would get the runner past the next obstacle of a lane.
+    static engine::Key needed(const game::PlayerControl& player, int32_t side) {
+        const engine::SceneObject& self = player.object();
+        const engine::Vector3 lane = self.right() * (static_cast<float>(side) * player.roadWidth);
+        const float reach = std::max(8.0f, player.GetCurrentSpeed() * 0.45f);
+        for (const float height : {0.5f, 1.7f}) {
+            engine::physics::Hit hit;
+            const engine::Ray ahead{self.position() + lane + engine::Vector3::up() * height, self.forward()};
+            if (!engine::physics::raycast(ahead, reach, hit, engine::layers::mask({"Obstacle"}))) continue;
+            const auto* obstacle = hit.collider->object().getInParents<game::ObstacleComponent>();
+            if (!obstacle) continue;
+            return obstacle->triggerType == game::TriggerType::下滑 ? engine::Key::Down : engine::Key::Up;
+        }
+        return engine::Key::None;
+    }
+
+    int32_t ready_ = 0, bored_ = 90, moves_ = 0;
+};

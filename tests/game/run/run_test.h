@@ -1,0 +1,74 @@
+#pragma once
+
+#include "game/road/pieces/track_info.h"
+#include "game/road/sequence/ground_manager.h"
+#include "game/run/player/player_control.h"
+#include "game/run/rules/game_control.h"
+#include "game/run/rules/master.h"
+#include "game/run/runner/character.h"
+#include "game/run/runner/lanes.h"
+#include "game/run/runner/running.h"
+
+#include "engine/base/files.h"
+#include "engine/base/random.h"
+#include "engine/input/input.h"
+#include "engine/physics/character_controller.h"
+#include "engine/physics/physics.h"
+#include "engine/scene/frame.h"
+#include "engine/scene/scene.h"
+
+#include <gtest/gtest.h>
+
+// The endless run as it starts without the menus.
+struct RunTest : testing::Test {
+    static constexpr float frameLength = 1.0f / 60;
+
+    // Over these pieces again and again, with their n-th plan of obstacles; without any as the game lays
+    // them.
+    void begin(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1,
+               int32_t plan = 0) {
+        engine::files::useFreshPersistentFolder();
+        engine::random::seed(seed);
+        game::Master::SetState(game::GameState::None);
+        engine::scene::load("Game");
+        engine::scene::step();
+        auto& lists = game::GroundManager::Instance()->object().get<game::MapRandom>()->mapContentArrList;
+        if (!pieces.empty()) {
+            lists.resize(1);
+            lists[0].mapContents.clear();
+        }
+        for (const int32_t piece : pieces)
+            lists.at(0)
+                .mapContents.emplace_back(game::MapType::指定, piece, plan, speed, speed, 0, 1, true)
+                .speed2 = speed;
+        for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame();
+        ASSERT_TRUE(game::Master::IsGameRun()) << "the run never starts";
+    }
+    static void frame() { engine::frame::advance(frameLength); }
+    static void frames(int count) {
+        while (count-- > 0) frame();
+    }
+    // Seen by the game in the next frame.
+    static void press(engine::Key key) {
+        engine::input::feedKey(key, true);
+        engine::input::feedKey(key, false);
+    }
+
+    static game::PlayerControl& player() { return *game::PlayerControl::instance; }
+    static game::Character& state() { return *player().character; }
+    static game::Running& running() { return *player().running; }
+    static engine::Vector3 position() { return player().object().position(); }
+    // To the right of the road's middle.
+    static float offset() {
+        const game::TrackInfo& track = *running().groundTrackInfo;
+        return game::offsetFromTrack(position(), track.start, track.direct);
+    }
+    static bool isGrounded() { return state().characterController->isGrounded(); }
+    // From the ground straight below.
+    static float heightOfFeet() {
+        engine::physics::Hit hit;
+        const engine::Ray down{position() + engine::Vector3::up(), -engine::Vector3::up()};
+        return engine::physics::raycast(down, 100, hit, engine::layers::mask({"Ground"})) ? hit.distance - 1
+                                                                                          : 100;
+    }
+};

@@ -1,0 +1,84 @@
+#include "tests/game/run/pilot.h"
+
+#include "game/core/values/dynamic_data.h"
+
+#include "engine/render/camera.h"
+
+using namespace game;
+using engine::Key;
+using engine::Vector3;
+
+struct Smoke : RunTest {
+    struct End {
+        Vector3 position;
+        float distance = 0;
+        bool operator==(const End&) const = default;
+    };
+
+    // Plays a minute and watches what a player would feel.
+    static End playAMinute() {
+        Pilot pilot;
+        int32_t sinceTurn = -1, lane = 0, inAir = 0;
+        float turnedFrom = 0, cameraDistance = 0;
+        for (int32_t i = 0; i < 3600; ++i) {
+            const Key key = pilot.decide(player(), i);
+            if (key != Key::None) press(key);
+            const float before = offset(), height = position().y;
+            const bool wasInAir = !isGrounded();
+            frame();
+            SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y
+                                            << ' ' << position().z);
+            inAir = isGrounded() ? 0 : inAir + 1;
+            if (isGrounded()) {
+                EXPECT_LE(heightOfFeet(), 0.05f);
+            }
+            EXPECT_LE(inAir, 60) << "a jump doesn't end";
+
+            if (state().trackId != lane) {
+                lane = state().trackId;
+                sinceTurn = 0;
+                turnedFrom = before;
+            } else if (sinceTurn >= 0) {
+                ++sinceTurn;
+            }
+            const float goal = static_cast<float>(lane) * player().roadWidth;
+            if (sinceTurn == 1) {
+                EXPECT_GT(std::abs(offset() - turnedFrom), 0.05f) << "it hesitates";
+            }
+            if (sinceTurn == 12) {
+                EXPECT_NEAR(offset(), goal, 0.1f) << "it takes over 0.2 s to the next lane";
+            }
+
+            if (const engine::Camera* camera = engine::Camera::main()) {
+                const float now = distance(camera->object().position(), position());
+                // It may let the hero rise and fall in the picture.
+                const float fall = wasInAir || !isGrounded() ? std::abs(position().y - height) : 0;
+                if (i > 120) {
+                    EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall) << "the camera jumps";
+                }
+                cameraDistance = now;
+            }
+            if (HasFailure()) break;
+        }
+        return {position(), DynamicData::RunDistance()};
+    }
+};
+
+TEST_F(Smoke, AMinuteOfTheRunFeelsRight) {
+    begin();
+    const End end = playAMinute();
+    EXPECT_GT(end.distance, 700);
+    EXPECT_LT(end.distance, 3000);
+}
+
+TEST_F(Smoke, HillsAndBendsFeelRightToo) {
+    begin({1, 2, 3, 4, 5, 6}, 25);
+    EXPECT_GT(playAMinute().distance, 1200);
+}
+
+TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
+    begin({}, 20, 7);
+    const End first = playAMinute();
+    begin({}, 20, 7);
+    EXPECT_EQ(playAMinute(), first);
+}

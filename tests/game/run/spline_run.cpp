@@ -1,0 +1,44 @@
+#include "tests/game/run/run_test.h"
+
+#include "game/road/pieces/ground.h"
+#include "game/track/data/spline.h"
+
+using namespace game;
+using engine::Key;
+using engine::Vector3;
+
+// Over a bend of which a part is a spline, without a step at either end.
+TEST_F(RunTest, ASplineLeadsRoundTheBendAndBackToTheLanes) {
+    begin({1, 2}, 25);
+    const auto bend = [] {
+        const Ref<Ground> ground = GroundManager::instance->curGround;
+        return ground && ground->object().name().starts_with("Road_1_2") ? ground : nullptr;
+    };
+    for (int i = 0; i < 1800 && !bend(); ++i) frame();
+    ASSERT_TRUE(bend());
+    bend()->object().getOrAdd<Spline>();
+    bend()->splineSegmentInfo[1] = {{6, 14, 0}};
+
+    Vector3 last = position();
+    float step = 0;
+    int onSpline = 0;
+    for (int i = 0; i < 600; ++i) {
+        if (onSpline == 30) press(Key::Left);
+        if (onSpline == 60) press(Key::Up);
+        frame();
+        step = std::max(step, distance(position(), last));
+        last = position();
+        onSpline += player().IsSplineRun();
+        if (onSpline == 59) {
+            EXPECT_EQ(state().trackId, -1);
+        }
+        if (onSpline == 70) {
+            EXPECT_GT(heightOfFeet(), 1);
+        }
+    }
+    EXPECT_GT(onSpline, 100);
+    EXPECT_TRUE(player().IsRuning());
+    EXPECT_LT(step, 1.3f) << "25 a second forward, a jump and a lane change at once";
+    EXPECT_NEAR(offset(), -player().roadWidth, 0.1f);
+    EXPECT_TRUE(isGrounded());
+}
