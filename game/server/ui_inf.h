@@ -15,4 +15,13 @@ public:
     virtual void showNotePanel(NOTE_FROM from, NOTE_REASON reason, const std::string& data) = 0;
 };
 
+// Until the game has screens.
+class EmptyGameDataInf : public UIInf {
+public:
+    void ShowAlertTip(const std::string&) override {}
+    void ShowPanel(const std::string&, int32_t) override {}
+    Ref<SceneObject> getPanel(const std::string&) override { return {}; }
+    void showNotePanel(NOTE_FROM from, NOTE_REASON reason, const std::string& data) override;
+};
+
 }

@@ -1,0 +1,7 @@
+#include "game/sdk/ads/handler.h"
+
+namespace game {
+
+DESCRIBE(Handler, Component)
+
+}

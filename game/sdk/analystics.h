@@ -1,0 +1,53 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+namespace game {
+
+// Named events for the statistics.
+namespace WQZSDKANALY {
+
+class IAnaly {
+public:
+    virtual ~IAnaly() = default;
+    virtual void Init() = 0;
+    virtual void SetFirebaseUserProperty(const std::string& key, const std::string& value) = 0;
+    virtual void SendLog(const std::string& category, const std::string& action,
+                         const std::string& label) = 0;
+    virtual void SendStreamEvent(const std::string& eventName, const std::string& param,
+                                 bool newUserEvent) = 0;
+    virtual void SendStreamEventJson(const std::string& eventName, const std::string& json,
+                                     bool newUserEvent) = 0;
+    virtual void SendTiktok(int32_t, const std::string&) {}
+};
+
+}
+
+class Analystics {
+public:
+    void Init();
+    void SetFirebaseUserProperty(const std::string& key, const std::string& value);
+    void SendTiktok(int32_t type, const std::string& action);
+    void SendLog(const std::string& category, const std::string& action, const std::string& label);
+    void SendStreamEvent(const std::string& eventName, const std::string& param, bool newUserEvent);
+    void SendStreamEventJson(const std::string& eventName, const std::string& json, bool newUserEvent);
+};
+
+// Steps of a new player's way through the game.
+struct GameEvents {
+    // Once for each installation.
+    static void sendEnterMainPage();
+    static void sendEnterLevelPage();
+    static void sendEnterRolePage();
+    static void sendStartTutorial();
+    static void sendEndTutorial();
+    static void sendGameStart(int32_t level);
+    static void sendGameResult(int32_t level, bool result);
+    static void sendLevelUp(const std::string& character, int64_t level);
+    static void sendSpendVirtualCurrency(const std::string& itemName, const std::string& currencyName,
+                                         double value);
+    static void sendEarnVirtualCurrency(const std::string& currencyName, double value);
+};
+
+}

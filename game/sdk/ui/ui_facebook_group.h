@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace engine {
+class Text;
+}
+
+namespace game {
+
+// Invites to the game's group or page, with a reward for the first visit.
+class UIFacebookGroup : public Component {
+    DESCRIBED(UIFacebookGroup)
+public:
+    static constexpr char c_name[] = "UIFaceBookgroup", GroupDisplayTiems[] = "GroupDisplayTimes";
+
+    Ref<SceneObject> GroupInfoText, PageInfoText, ENGGroupInfoText, ENGPageInfoText;
+    std::vector<Ref<SceneObject>> FacebookPage, FacebookGroup, ENGObj, CHObj;
+    std::vector<Ref<engine::Text>> AutoFitT;
+
+    static void Show();
+    void onclickToFBGroup();
+    void OnClose();
+
+    // The player left for the group; the reward waits for the return.
+    static bool isclickJoin();
+    static void setIsclickJoin(bool value);
+
+protected:
+    void onEnabled() override;
+    void onPaused(bool isPaused) override;
+};
+
+}

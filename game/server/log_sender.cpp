@@ -1,0 +1,7 @@
+#include "game/server/log_sender.h"
+
+namespace game {
+
+DESCRIBE(LogSender, Component)
+
+}
