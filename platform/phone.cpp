@@ -1,8 +1,15 @@
 #include "platform/phone.h"
 
+#include "platform/account.h"
+#include "platform/services.h"
+
+#include "engine/base/log.h"
+#include "engine/scene/frame.h"
+
 namespace platform {
 
-DESCRIBE(Phone, engine::Component, FIELDS(starts, ads) METHODS(Send))
+DESCRIBE(Phone, engine::Component,
+         FIELDS(starts, ads, lastLog) METHODS(Send, GiveReward, SendPackageList, Know))
 
 void Phone::onWake() {
     if (instance) {
@@ -11,11 +18,39 @@ void Phone::onWake() {
     }
     instance = this;
     object().surviveSceneChange();
+    start();
     if (starts) engine::clone(*starts).surviveSceneChange();
 }
 
 void Phone::Send(const std::string& object, const std::string& method, const std::string& text) {
-    engine::bridge::send(object, method, text);
+    answer(object, method, text);
+}
+
+void Phone::GiveReward(const std::string& reward) {
+    giveReward(reward);
+}
+
+void Phone::SendPackageList() {
+    sendPackageList();
+}
+
+void Phone::Know(const std::string& name, const std::string& text) {
+    setKnown(name, text);
+}
+
+engine::Routine Phone::Wait(float seconds, std::function<void()> action) {
+    const double end = engine::frame::realtime() + static_cast<double>(seconds);
+    while (engine::frame::realtime() < end) co_await engine::nextFrame();
+    action();
+}
+
+void after(float seconds, std::function<void()> action) {
+    if (Phone::instance) Phone::instance->startRoutine(Phone::instance->Wait(seconds, std::move(action)));
+}
+
+void note(const std::string& text) {
+    engine::logInfo("phone: " + text);
+    if (Phone::instance) Phone::instance->lastLog = text;
 }
 
 }

@@ -1,0 +1,232 @@
+#include "platform/account.h"
+
+#include "platform/boards.h"
+#include "platform/services.h"
+
+#include "engine/base/date.h"
+#include "engine/base/text.h"
+#include "engine/device/device.h"
+#include "engine/web/web.h"
+
+#include <algorithm>
+
+// The player's account: name, mail, pages, remote settings.
+namespace platform {
+namespace {
+
+std::string receiver = "JavaCallback11"; // as the game names it when it starts
+
+Json status(int32_t value) {
+    Json reply = Json::object();
+    reply["status"] = value;
+    return reply;
+}
+
+Method noted(const std::string& name) {
+    return [name](const Arguments& arguments) {
+        note(name + arguments.toText());
+        return Value();
+    };
+}
+
+// Opens a page only when the account file has its address; a game's own comes as argument.
+Method page(const std::string& name) {
+    return [name](const Arguments& arguments) {
+        note(name + arguments.toText());
+        const std::string address = known("account")["pages"].getText(name);
+        if (address == "*")
+            engine::web::open(arguments.text(0));
+        else if (!address.empty())
+            engine::web::open(address);
+        return Value();
+    };
+}
+
+Method fixed(const std::string& name) {
+    return [name](const Arguments&) { return Value(known("account").getText(name)); };
+}
+
+// --- mail
+
+bool isGone(const Json& mail, const char* list) {
+    const auto& gone = kept(list).items();
+    return std::find(gone.begin(), gone.end(), mail["id"]) != gone.end();
+}
+
+int32_t unreadMails() {
+    int32_t count = 0;
+    for (const Json& mail : known("mail").items())
+        count += !isGone(mail, "readMails") && !isGone(mail, "deletedMails");
+    return count;
+}
+
+void tellMailCount() {
+    answer(receiver, "onMailCountChanged", std::to_string(unreadMails()));
+}
+
+// Opens all that is new, and hands over what lies in it.
+Value showMailDialog(const Arguments&) {
+    std::string rewards;
+    for (const Json& mail : known("mail").items()) {
+        if (isGone(mail, "readMails") || isGone(mail, "deletedMails")) continue;
+        note("mail: " + mail.getText("title") + " - " + mail.getText("text"));
+        kept("readMails").push(mail["id"]);
+        for (const Json& reward : mail["rewards"].items())
+            rewards += (rewards.empty() ? "" : ",") + reward.toText();
+    }
+    if (!rewards.empty()) {
+        keep(); // before it's handed over: none is given twice
+        giveReward(rewards);
+    }
+    tellMailCount();
+    return {};
+}
+
+Value getAllMails(const Arguments& arguments) {
+    Json reply = status(1), list = Json::array();
+    for (const Json& mail : known("mail").items()) {
+        if (isGone(mail, "deletedMails")) continue;
+        Json copy = mail;
+        copy["isRead"] = isGone(mail, "readMails");
+        list.push(copy);
+    }
+    reply["data"] = list;
+    answer(arguments.text(0), "OnResult", reply);
+    return {};
+}
+
+Value deleteMails(const Arguments& arguments) {
+    for (const std::string& id : engine::split(arguments.text(0), ","))
+        kept("deletedMails").push(engine::parseInt(id, 0));
+    keep();
+    answer(arguments.text(1), arguments.text(2), status(1));
+    tellMailCount();
+    return {};
+}
+
+// --- remote settings; a missing one gives the caller's default
+
+Value remote(const Arguments& arguments) {
+    const Json& value = known("remote")[arguments.text(0)];
+    if (value.isNull()) return arguments[1];
+    if (arguments[1].isText()) return value.toText();
+    if (arguments[1].isBool()) return value.toBool(value.toInt() > 0);
+    if (arguments[1].isInt()) return value.toLong();
+    return value.toDouble();
+}
+
+Value updateUserInfo(const Arguments& arguments) {
+    const std::string name = engine::trim(arguments.text(1));
+    bool isFine = !name.empty();
+    for (const Json& word : known("account")["refusedNames"].items())
+        isFine = isFine && name.find(word.toText()) == std::string::npos;
+    if (isFine) {
+        kept("nickname") = name;
+        keep();
+    }
+    answer(linkUI, arguments.text(2), status(isFine));
+    return {};
+}
+
+Value getGameInfo(const Arguments&) {
+    Json info = Json::object();
+    info["appId"] = known("account")["appId"];
+    info["channel_id"] = engine::device().channelId;
+    info["version"] = known("account")["version"];
+    info["device"] = engine::device().model;
+    info["uid"] = known("account")["uid"];
+    return info.text();
+}
+
+Value initAPI(const Arguments& arguments) {
+    receiver = arguments.text(3);
+    sendPackageList();
+    tellMailCount();
+    return {};
+}
+
+const Service account(
+    "com.vodur.id.sdks.account.GPSDK",
+    {
+        {"initAPI", initAPI},
+        {"getNickName",
+         [](const Arguments&) {
+             return Value(kept("nickname").toText(known("account").getText("nickname")));
+         }},
+        {"getChannelId", [](const Arguments&) { return Value(engine::device().channelId); }},
+        {"getUid", fixed("uid")},
+        {"gethelpstr", fixed("help")},
+        {"getaboutstr", fixed("about")},
+        {"getGameInfo", getGameInfo},
+        {"updateUserInfo", updateUserInfo},
+
+        {"showMailDialog", showMailDialog},
+        {"getNeverReadMailNum", [](const Arguments&) { return Value(unreadMails()); }},
+        {"getAllMailListT", getAllMails},
+        {"delMails", deleteMails},
+
+        {"getRemoteStringParam", remote},
+        {"getRemoteBooleanParam", remote},
+        {"getRemoteLongParam", remote},
+        {"getRemoteDoubleParam", remote},
+
+        {"getAdPage", noted("getAdPage")},
+        {"showActivityDialog", page("showActivityDialog")},
+        {"getActivityPage", [](const Arguments&) { return Value(false); }},
+        {"jumpToGP", page("jumpToGP")},
+        {"showGoogleReviewPage", page("showGoogleReviewPage")},
+        {"openPrivacyPage", page("openPrivacyPage")},
+        {"openUserServerPage", page("openUserServerPage")},
+        {"jumpToFBPage", page("jumpToFBPage")},
+        {"sendJoinGroupPageShow", noted("sendJoinGroupPageShow")},
+        {"isInstallFB", [](const Arguments&) { return Value(known("account").getBool("isInstallFB")); }},
+        {"sendGameRequest",
+         [](const Arguments& arguments) {
+             note("sendGameRequest" + arguments.toText());
+             answer(arguments.text(0), "OnResult", std::string("1"));
+             return Value();
+         }},
+        {"shareFBWithCallback",
+         [](const Arguments& arguments) {
+             note("shareFBWithCallback" + arguments.toText());
+             answer(arguments.text(0), "OnResult", std::string("1"));
+             return Value();
+         }},
+        {"uploadRankScoreT", uploadAccountScore},
+        {"getRanksDataT", getAccountRanks},
+        {"AccountLogout",
+         [](const Arguments& arguments) {
+             answer(arguments.text(0), arguments.text(1), status(1));
+             return Value();
+         }},
+
+        {"showToastT", noted("showToastT")},
+        {"showTestToast", noted("showTestToast")},
+        {"showDialog", noted("showDialog")},
+        {"requestPermission", noted("requestPermission")},
+        {"sendFBEvent", noted("sendFBEvent")},
+        {"sendFBValueEvent", noted("sendFBValueEvent")},
+        {"setPlayerScore", noted("setPlayerScore")},
+        {"setPlayerLevel", noted("setPlayerLevel")},
+        {"setPlayerDropCount", noted("setPlayerDropCount")},
+        {"exitGame",
+         [](const Arguments&) {
+             engine::device().isQuitWanted = true;
+             return Value();
+         }},
+    });
+
+}
+
+void giveReward(const std::string& rewards) {
+    Json reply = status(1), list = Json::array();
+    for (const std::string& reward : engine::split(rewards, ",")) list.push(reward);
+    reply["data"] = list;
+    answer(receiver, "giveUserReward", reply);
+}
+
+void sendPackageList() {
+    answer(receiver, "onGotPackListData", known("packages"));
+}
+
+}
