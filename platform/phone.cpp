@@ -9,7 +9,7 @@
 namespace platform {
 
 DESCRIBE(Phone, engine::Component,
-         FIELDS(starts, ads, lastLog) METHODS(Send, GiveReward, SendPackageList, Know))
+         FIELDS(starts, ads, loads, lastLog) METHODS(Send, GiveReward, SendPackageList, Know))
 
 void Phone::onWake() {
     if (instance) {

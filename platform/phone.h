@@ -16,8 +16,8 @@ public:
 
     engine::Ref<engine::SceneObject> starts; // a template with all that needs the services; it comes up once
 
-    // What becomes of advertisements: "play", "fail", "late" or "never".
-    std::string ads = "play";
+    // What becomes of advertisements, and of their loading: "play", "fail", "late" or "never".
+    std::string ads = "play", loads = "play";
     std::string lastLog; // the latest record, event or toast
 
     // Any message to an object of the game.

@@ -4,13 +4,15 @@
 #include "game/server/sdk_instance.h"
 
 #include "engine/base/log.h"
+#include "engine/device/device.h"
 
 namespace game {
 
 DESCRIBE(SDKManager, Component,
          FIELDS(type, scriptDefineSymbol, lowDevice) METHODS(Instance, Initialize, Empty))
 
-static void setUp(const SDKManager& manager) {
+static void setUp(SDKManager& manager) {
+    if (manager.scriptDefineSymbol.empty()) manager.scriptDefineSymbol = engine::device().channel;
     GameDataManager::Initialize();
     GameDataManager::setVal(G_DataType::Channel_ScriptDefineSymbol, manager.scriptDefineSymbol);
 }

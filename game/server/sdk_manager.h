@@ -15,7 +15,7 @@ public:
 
     std::shared_ptr<SDKInstance> sdkInstance; // never none
     SDKType type = SDKType::None;
-    std::string scriptDefineSymbol; // "gp", "ios" …
+    std::string scriptDefineSymbol; // "gp", "ios" …; none given: the profile's
     bool lowDevice = false;
 
     SDKManager();

@@ -165,8 +165,7 @@ int main(int count, char** words) {
         logError("--headless needs --script FILE");
         return 2;
     }
-    // The world's stores come with packs of their own, which don't stand yet.
-    if (!useProfile(options::get("profile", "domestic"))) {
+    if (!useProfile(options::get("profile", "gp"))) {
         logError("--profile is gp, domestic or ios");
         return 2;
     }

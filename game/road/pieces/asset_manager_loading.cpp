@@ -1,5 +1,4 @@
 #include "game/app/data_controller.h"
-#include "game/core/helper/game_helper_build.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/effects/quality_manager.h"
@@ -88,7 +87,6 @@ void AssetManager::LoadAsset(engine::Delegate<void(std::shared_ptr<PreloadingDat
 
 Routine AssetManager::LoadSceneAsset() {
     TobrinLog::Log("LoadSceneAsset");
-    if (GameHelper::IsGP()) engine::notBuilt("the store pack \"build\"");
     if (!QualityManager::isLow) makeFlyEarth();
     isLoading = true;
     std::shared_ptr<PreloadingData> data;
