@@ -8,6 +8,9 @@ layout(std140) uniform Frame {
     vec4 fogRange;  // start, 1 / length
     vec4 right, up, forward; // of the camera, to the picture's edges
     vec4 bend;      // how the world curves: offset, 1 / distance
+    mat4 toShade;   // from the world to the sun's picture
+    vec4 shade;     // what a shadow leaves of a colour
+    vec4 water;     // colour that the hour gives to it
 };
 
 #ifdef VERTEX
@@ -68,6 +71,35 @@ void bendAt(float depth) {
     gl_Position.xy += bend.xy * lens.xy * (reach * reach * lens.z);
 }
 
+// Bright edges lift a figure off the ground behind it.
+vec3 rimOn(vec3 position, vec3 normal) {
+    float edge = 1.0 - max(dot(normal, normalize(eye.xyz - position)), 0.0);
+    return (sunLight.rgb + skyLight.rgb) * (0.42 * edge * edge * edge * clamp(normal.y + 0.7, 0.0, 1.0));
+}
+
+#ifdef SHADED
+// Where the sun's picture shows a point, and how much of its light a shadow would take away.
+vec4 sunPlaceOf(vec3 position, vec3 normal) {
+    vec3 place = (toShade * vec4(position + normal * 0.05, 1.0)).xyz;
+    return vec4(place, clamp(dot(normal, sunDirection.xyz) * 2.5, 0.0, 1.0));
+}
+#endif
+
 float fogAt(float depth) { return (depth - fogRange.x) * fogRange.y; }
+
+#else
+
+#ifdef SHADED
+uniform highp sampler2DShadow sunDepth;
+
+// What the sun's shadows leave of a colour; they fade out where its picture ends.
+vec3 shadeAt(vec4 place) {
+    float light = 0.0;
+    for (int i = 0; i < 9; ++i)
+        light += texture(sunDepth, place.xyz + vec3(i % 3 - 1, i / 3 - 1, 0.0) * (1.4 / 2048.0)) / 9.0;
+    vec2 edge = smoothstep(0.5, 0.42, abs(place.xy - 0.5));
+    return mix(vec3(1.0), shade.rgb, (1.0 - light) * place.w * edge.x * edge.y);
+}
+#endif
 
 #endif

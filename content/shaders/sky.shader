@@ -7,7 +7,15 @@ color _MiddleColor 0.43 0.78 1 1
 color _HorizonColor 0.80 0.93 1 1
 color _GroundColor 0.62 0.80 0.88 1
 color _SunColor 1 0.95 0.75 1
+color _PaintColor 1 1 1 1
 float _Rotation 0
+// The hour that the sky brings to the scene.
+vector _SunDirection 0.55 0.70 -0.35 0
+color _SunLight 0.66 0.54 0.34 1
+color _SkyLight 0.72 0.78 0.90 1
+color _GroundLight 0.50 0.46 0.52 1
+color _ShadeColor 0.66 0.70 0.86 1
+color _WaterColor 1 1 1 1
 ---
 #ifdef VERTEX
 
@@ -38,7 +46,7 @@ void main() {
     vec3 way = normalize(direction);
     float turn = atan(way.x, way.z) / 6.2831853 + _Rotation / 360.0;
     vec4 painted = textureLod(_MainTex, vec2(turn, asin(way.y) / 1.5707963) * _MainTex_ST.xy + _MainTex_ST.zw, 0.0);
-    if (way.y > 0.0) seen.rgb = seen.rgb * (1.0 - painted.a) + painted.rgb;
+    if (way.y > 0.0) seen.rgb = seen.rgb * (1.0 - painted.a) + painted.rgb * _PaintColor.rgb;
 #endif
 }
 

@@ -44,8 +44,15 @@ float _LightAngle 0 if SPOT
 #define HAZY
 #endif
 
+#if defined(SHADED) && defined(LIT)
+#define IN_SUN
+#endif
+
 #ifdef VERTEX
 
+#ifdef IN_SUN
+out vec4 sunPlace;
+#endif
 out vec4 color;
 out vec2 uv;
 out float haze;
@@ -62,7 +69,17 @@ void main() {
 
     color = atColor * _Color;
 #ifdef LIT
-    color.rgb = mix(color.rgb * lightOn(normal), _MaskColor.rgb, _MaskColor.a);
+    color.rgb *= lightOn(normal);
+#ifdef SKINNED
+    color.rgb += rimOn(position, normal);
+#endif
+    color.rgb = mix(color.rgb, _MaskColor.rgb, _MaskColor.a);
+#endif
+#ifdef WAVES
+    color.rgb *= water.rgb;
+#endif
+#ifdef IN_SUN
+    sunPlace = sunPlaceOf(position, normal);
 #endif
 #ifdef TINTED
     color = min(color * _TintColor * 2.0, 1.0);
@@ -90,6 +107,9 @@ void main() {
 
 #else
 
+#ifdef IN_SUN
+in vec4 sunPlace;
+#endif
 in vec4 color;
 in vec2 uv;
 in float haze;
@@ -118,6 +138,9 @@ void main() {
 #ifdef SPOT
     float reach = tan(radians(_LightAngle)) * 0.45;
     seen.rgb *= 1.0 + 0.5 * smoothstep(reach, reach * 0.6, distance(uv, vec2(0.5)) + 0.001);
+#endif
+#ifdef IN_SUN
+    seen.rgb *= shadeAt(sunPlace);
 #endif
 #ifdef HAZY
     float f = clamp(haze, 0.0, 1.0);

@@ -2,11 +2,13 @@
 
 #include "engine/base/files.h"
 #include "engine/base/log.h"
+#include "engine/base/options.h"
 #include "engine/input/screen.h"
 #include "engine/input/window.h"
 #include "engine/render/camera.h"
 #include "engine/render/gl.h"
 #include "engine/render/picture.h"
+#include "engine/render/scene_settings.h"
 #include "engine/scene/frame.h"
 
 #include <cmath>
@@ -102,6 +104,11 @@ void close() {
 
 void resize(int width, int height) {
     screen::setWindowSize(width, height);
+}
+
+bool hasFullLook() {
+    const std::string look = options::get("look");
+    return look == "full" || (look != "plain" && !isSoftware && qualityLevel() > 1);
 }
 
 void draw() {

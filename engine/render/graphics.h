@@ -25,6 +25,10 @@ void resize(int width, int height);
 // Puts the frame's picture into the window, letterboxed, for window::swap to show.
 void present();
 
+// Sun shadows and a finish over the picture. The option "look" says "full" or "plain"; without it a graphics
+// card draws the full look and a processor the plain one.
+bool hasFullLook();
+
 // Draws all cameras as they stand now. With a window each frame does so by itself.
 void draw();
 // The picture last drawn.

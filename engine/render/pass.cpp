@@ -3,71 +3,32 @@
 #include "engine/input/screen.h"
 #include "engine/render/camera.h"
 #include "engine/render/canvas_draw.h"
+#include "engine/render/draw_list.h"
+#include "engine/render/finish.h"
+#include "engine/render/frame_values.h"
 #include "engine/render/graphics.h"
 #include "engine/render/picture.h"
 #include "engine/render/renderer.h"
 #include "engine/render/scene_settings.h"
 #include "engine/render/scenery.h"
 #include "engine/render/stream.h"
+#include "engine/render/sun_shadows.h"
 #include "engine/scene/frame.h"
 
 #include <algorithm>
-#include <array>
 #include <optional>
 #include <utility>
 
 namespace engine {
 namespace {
 
-// The shaders' block "Frame", in its order.
-struct FrameValues {
-    Matrix toClip;
-    Vector4 toDepth, eye, lens, sunDirection, sunLight, skyLight, groundLight, fog, fogRange, right, up,
-        forward, bend;
-};
-
-// One drawn thing: the rows of its matrix, and where its bones begin.
-struct Instance {
-    Vector4 rows[3], extra;
-};
-
-// A part of a renderer.
-struct Item {
-    const Renderer* renderer;
-    const Material* material;
-    const Shader* shader;
-    const Mesh* mesh; // none: it makes its triangles itself
-    float depth;
-    int order, queue, part;
-    bool isMirrored, isSkinned;
-    float nearest = 0; // of all that look alike
-};
-
-constexpr int transparentQueue = 2501;
-constexpr int bonesPerRow = 64;
-
 struct {
     Camera* camera = nullptr;
     GLuint frameBuffer = 0;
-    Rect rect; // in pixels of the frame buffer; nothing is drawn outside
-    uint32_t fog = 0;
+    Rect rect;        // in pixels of the frame buffer; nothing is drawn outside
+    uint32_t air = 0; // Program::Foggy and Program::Shaded where they hold
 } now;
 
-std::vector<Instance> instances;
-std::vector<Vector4> boneRows; // three a bone
-
-GLuint instanceBuffer() {
-    static const GLuint buffer = [] {
-        GLuint name = 0;
-        glGenBuffers(1, &name);
-        return name;
-    }();
-    return buffer;
-}
-
-Vector4 row(const Matrix& m, int i) {
-    return {m.m[0][i], m.m[1][i], m.m[2][i], m.m[3][i]};
-}
 Vector4 values(Color c) {
     return {c.r, c.g, c.b, c.a};
 }
@@ -75,24 +36,13 @@ Vector4 values(Vector3 v, float w = 0) {
     return {v.x, v.y, v.z, w};
 }
 
-void upload(const FrameValues& values) {
-    static const GLuint buffer = [] {
-        GLuint name = 0;
-        glGenBuffers(1, &name);
-        return name;
-    }();
-    glBindBuffer(GL_UNIFORM_BUFFER, buffer);
-    glBufferData(GL_UNIFORM_BUFFER, sizeof values, &values, GL_STREAM_DRAW);
-    glBindBufferBase(GL_UNIFORM_BUFFER, frameBlock, buffer);
-}
-
-void uploadFrameValues(const Camera& camera) {
+void uploadFrameValues(const Camera& camera, const Matrix& toShade) {
     const SceneSettings& scene = sceneSettings();
     const Matrix view = camera.view(), lens = camera.projection();
     const Quaternion turn = camera.object().rotation();
     FrameValues v;
     v.toClip = lens * view;
-    v.toDepth = row(view, 2);
+    v.toDepth = rowOf(view, 2);
     v.eye = values(camera.object().position(), static_cast<float>(std::fmod(frame::now(), 3600.0)));
     v.lens = {lens.m[0][0], lens.m[1][1], camera.isOrthographic ? 0.0f : 1.0f, 0};
     v.sunDirection = values(scene.sunDirection.normalized());
@@ -105,12 +55,15 @@ void uploadFrameValues(const Camera& camera) {
     v.up = values(turn * Vector3::up() / lens.m[1][1]);
     v.forward = values(turn * Vector3::forward());
     v.bend = {worldBend.offset.x, worldBend.offset.y, 1 / std::max(0.01f, worldBend.distance), 0};
-    upload(v);
+    v.toShade = toShade;
+    v.shade = values(scene.shade);
+    v.water = values(scene.water);
+    v.upload();
 }
 
 // ---------------------------------------------------------------- collecting and sorting
 
-void addItems(const Renderer& renderer, std::vector<Item>& items) {
+void addItems(const Renderer& renderer, std::vector<DrawList::Item>& items) {
     const Mesh* mesh = renderer.shape();
     const Shader* replacement = now.camera->replacement.get();
     const float depth = now.camera->depthOf(renderer.bounds().center);
@@ -131,112 +84,8 @@ void addItems(const Renderer& renderer, std::vector<Item>& items) {
     }
 }
 
-bool isTransparent(const Item& item) {
-    return item.queue >= transparentQueue;
-}
-
-bool looksAlike(const Item& a, const Item& b) {
-    return a.mesh == b.mesh && a.part == b.part && a.material == b.material && a.shader == b.shader &&
-           a.isMirrored == b.isMirrored && a.isSkinned == b.isSkinned;
-}
-
-// Opaque things by look, nearest kinds first; then transparent ones from far to near.
-bool isDrawnBefore(const Item& a, const Item& b) {
-    if (isTransparent(a) != isTransparent(b)) return isTransparent(b);
-    if (a.order != b.order) return a.order < b.order;
-    if (a.queue != b.queue) return a.queue < b.queue;
-    if (isTransparent(a)) return a.depth > b.depth;
-    const auto look = [](const Item& i) {
-        return std::tuple(i.material, i.mesh, i.part, i.isMirrored, i.isSkinned);
-    };
-    if (a.nearest != b.nearest) return a.nearest < b.nearest;
-    return look(a) != look(b) ? look(a) < look(b) : a.depth < b.depth;
-}
-
-// What looks alike stays together, nearest kinds first: they hide much of the rest.
-void sort(std::vector<Item>& items) {
-    std::sort(items.begin(), items.end(), isDrawnBefore);
-    for (size_t i = 0, end = 0; i < items.size(); i = end) {
-        float nearest = items[i].depth;
-        for (end = i + 1; end < items.size() && looksAlike(items[i], items[end]); ++end)
-            nearest = std::min(nearest, items[end].depth);
-        for (size_t k = i; k < end; ++k) items[k].nearest = nearest;
-    }
-    std::sort(items.begin(), items.end(), isDrawnBefore);
-}
-
-// ---------------------------------------------------------------- drawing
-
-float addBones(const SkinnedMeshRenderer& renderer) {
-    const size_t first = boneRows.size() / 3;
-    const auto& bindPoses = renderer.mesh()->bindPoses();
-    for (size_t i = 0; i < bindPoses.size(); ++i) {
-        const SceneObject* bone = i < renderer.bones.size() ? renderer.bones[i].get() : nullptr;
-        const Matrix move = (bone ? bone->world() : renderer.object().world()) * bindPoses[i];
-        for (int k = 0; k < 3; ++k) boneRows.push_back(row(move, k));
-    }
-    return static_cast<float>(first);
-}
-
-void gatherInstances(const std::vector<Item>& items) {
-    instances.clear();
-    boneRows.clear();
-    for (const Item& item : items) {
-        if (!item.mesh) continue;
-        const Matrix& world = item.renderer->object().world();
-        Instance instance{{row(world, 0), row(world, 1), row(world, 2)}, {}};
-        if (item.isSkinned)
-            instance.extra.x = addBones(static_cast<const SkinnedMeshRenderer&>(*item.renderer));
-        instances.push_back(instance);
-    }
-    glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer());
-    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(instances.size() * sizeof(Instance)),
-                 instances.data(), GL_STREAM_DRAW);
-}
-
-void uploadBones() {
-    static const GLuint texture = [] {
-        GLuint name = 0;
-        glGenTextures(1, &name);
-        return name;
-    }();
-    glActiveTexture(GL_TEXTURE0 + bonesUnit);
-    glBindTexture(GL_TEXTURE_2D, texture);
-    if (boneRows.empty()) return;
-    constexpr size_t perRow = bonesPerRow * 3;
-    const size_t rows = (boneRows.size() + perRow - 1) / perRow;
-    boneRows.resize(rows * perRow);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA32F, perRow, static_cast<GLsizei>(rows), 0, GL_RGBA, GL_FLOAT,
-                 boneRows.data());
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
-}
-
-void drawInstances(const Item& item, size_t first, size_t count) {
-    uint32_t variant = now.fog;
-    if (item.isSkinned) variant |= Program::Skinned;
-    if (item.material->texture()) variant |= Program::Textured;
-    const std::span<const uint32_t> triangles = item.mesh->triangles(item.part);
-    if (triangles.empty() || !useMaterial(*item.material, *item.shader, variant)) return;
-    Pass::setState(*item.shader, true, item.isMirrored);
-    bindMesh(*item.mesh);
-    glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer());
-    for (GLuint i = 0; i < 4; ++i) {
-        glEnableVertexAttribArray(atInstance + i);
-        glVertexAttribDivisor(atInstance + i, 1);
-        glVertexAttribPointer(atInstance + i, 4, GL_FLOAT, false, sizeof(Instance),
-                              reinterpret_cast<void*>(first * sizeof(Instance) + i * sizeof(Vector4)));
-    }
-    const size_t offset = static_cast<size_t>(triangles.data() - item.mesh->triangles().data());
-    glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(triangles.size()), GL_UNSIGNED_INT,
-                            reinterpret_cast<void*>(offset * sizeof(uint32_t)), static_cast<GLsizei>(count));
-    countDraw(static_cast<int>(triangles.size() / 3 * count));
-}
-
-void drawSky() {
-    const auto& sky = sceneSettings().sky;
-    if (now.camera->clearMode != ClearMode::Sky || !sky || now.camera->replacement) return;
-    if (!useMaterial(*sky, *sky->shader(), sky->texture() ? uint32_t(Program::Textured) : 0)) return;
+void drawSky(const Material& sky, float share) {
+    if (!useMaterial(sky, *sky.shader(), sky.texture() ? uint32_t(Program::Textured) : 0)) return;
     // A grid over the picture: its colours are found at the corners.
     constexpr GLsizei columns = 8, rows = 24;
     static const GLuint array = [] {
@@ -244,14 +93,27 @@ void drawSky() {
         glGenVertexArrays(1, &name);
         return name;
     }();
-    Pass::setState(*sky->shader(), true, false);
+    Pass::setState(*sky.shader(), true, false);
+    if (share < 1) {
+        glEnable(GL_BLEND);
+        glBlendColor(0, 0, 0, share);
+        glBlendFunc(GL_CONSTANT_ALPHA, GL_ONE_MINUS_CONSTANT_ALPHA);
+    }
     glBindVertexArray(array);
     glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, (columns + 1) * 2, rows);
     countDraw(columns * rows * 2);
 }
 
+void drawSky() {
+    const auto& sky = sceneSettings().sky;
+    if (now.camera->clearMode != ClearMode::Sky || !sky || now.camera->replacement) return;
+    const SkyChange& change = followSky(0);
+    if (change.before) drawSky(*change.before, 1);
+    drawSky(*sky, change.before ? change.share : 1);
+}
+
 // A soft dark spot under whatever stands on its origin, shifted away from the sun.
-void addGroundShadow(const Item& item) {
+void addGroundShadow(const DrawList::Item& item) {
     constexpr float lowest = 0.15f, widest = 5;
     if (!item.renderer->castsShadow || !item.mesh || item.isSkinned || item.part > 0) return;
     const Bounds box = item.mesh->bounds();
@@ -279,31 +141,25 @@ void addGroundShadow(const Item& item) {
     Stream::add(look, corners, triangles, {});
 }
 
-void drawItems(std::vector<Item>& items, bool hasSky) {
-    sort(items);
-    gatherInstances(items);
-    uploadBones();
+void drawItems(DrawList& list, bool hasSky) {
+    list.prepare();
+    const auto& items = list.items;
     bool isGround = false;
     const auto finishGround = [&] {
         isGround = true;
         if (!hasSky) return;
         drawSky();
-        for (const Item& item : items)
-            if (!isTransparent(item)) addGroundShadow(item);
+        for (const DrawList::Item& item : items)
+            if (!item.isTransparent()) addGroundShadow(item);
     };
-    size_t instance = 0;
     for (size_t i = 0; i < items.size();) {
-        if (!isGround && isTransparent(items[i])) finishGround();
+        if (!isGround && items[i].isTransparent()) finishGround();
         if (!items[i].mesh) {
             items[i++].renderer->emit(*now.camera);
             continue;
         }
-        size_t end = i + 1;
-        while (end < items.size() && looksAlike(items[i], items[end])) ++end;
         Stream::flush();
-        drawInstances(items[i], instance, end - i);
-        instance += end - i;
-        i = end;
+        i = list.draw(i, now.air);
     }
     if (!isGround) finishGround();
     Stream::flush();
@@ -321,6 +177,13 @@ void clearPicture(const Camera& camera) {
     glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);
     glDepthMask(true);
     glClear(what);
+}
+
+// A view of the scene that fills the player's picture, with nothing behind it.
+bool showsWorld(const Camera& camera) {
+    const Rect part = camera.viewport;
+    return !camera.hasCanvas && !camera.target && !camera.replacement && !camera.isOrthographic &&
+           camera.clearMode == ClearMode::Sky && part.width >= 1 && part.height >= 1;
 }
 
 void begin(Camera* camera, GLuint frameBuffer, Rect rect) {
@@ -345,8 +208,19 @@ std::vector<void (*)()>& overlayPainters() {
 
 }
 
-uint32_t Pass::fog() {
-    return now.fog;
+uint32_t Pass::air() {
+    return now.air;
+}
+
+void FrameValues::upload() const {
+    static const GLuint buffer = [] {
+        GLuint name = 0;
+        glGenBuffers(1, &name);
+        return name;
+    }();
+    glBindBuffer(GL_UNIFORM_BUFFER, buffer);
+    glBufferData(GL_UNIFORM_BUFFER, sizeof *this, this, GL_STREAM_DRAW);
+    glBindBufferBase(GL_UNIFORM_BUFFER, frameBlock, buffer);
 }
 
 void Pass::setState(const Shader& shader, bool testsDepth, bool isMirrored) {
@@ -391,20 +265,25 @@ void Camera::draw() {
     const Rect rect = screenRect();
     if (!graphics::isOpen() || rect.width < 1 || rect.height < 1) return;
     const RenderTexture& picture = target ? *target : engine::picture();
+    Scenery::update();
+    followSky(0);
+    const bool isFull = graphics::hasFullLook() && showsWorld(*this);
+    const Matrix toShade = isFull ? SunShadows::draw(*this) : Matrix{};
     begin(this, picture.frameBuffer(), rect);
+    if (isFull) now.air |= Program::Shaded;
     clearPicture(*this);
-    uploadFrameValues(*this);
+    uploadFrameValues(*this, toShade);
 
     static std::vector<Renderer*> seen;
-    static std::vector<Item> items;
+    static DrawList list;
     seen.clear();
-    items.clear();
-    Scenery::update();
+    list.items.clear();
     Scenery::collect(*this, seen);
     for (const Renderer* renderer : seen)
-        if (!hasCanvas) addItems(*renderer, items);
+        if (!hasCanvas) addItems(*renderer, list.items);
     countVisible(static_cast<int>(seen.size()));
-    drawItems(items, true);
+    drawItems(list, true);
+    if (isFull) finishPicture(picture);
     for (auto* paint : painters()) paint(*this);
     Stream::flush();
     if (effect) {
@@ -434,7 +313,7 @@ void drawOverlays() {
     begin(nullptr, picture().frameBuffer(), {0, 0, size.x, size.y});
     FrameValues v{};
     v.toClip = Matrix::orthographic(0, size.x, 0, size.y, -1, 1);
-    upload(v);
+    v.upload();
     for (auto* paint : overlayPainters()) paint();
     Stream::flush();
     now = {};
@@ -501,24 +380,24 @@ private:
 void drawModels(SceneObject& top, const Rect* clip, Color tint) {
     if (!now.camera) return;
     Stream::flush();
-    std::vector<Item> items;
+    DrawList list;
     for (const Renderer* renderer : top.getAllBelow<Renderer>())
-        if (renderer->isOn() && now.camera->sees(renderer->object().layer())) addItems(*renderer, items);
-    if (items.empty()) return;
+        if (renderer->isOn() && now.camera->sees(renderer->object().layer())) addItems(*renderer, list.items);
+    if (list.items.empty()) return;
     const Rect whole = now.rect;
     if (clip) now.rect = common(whole, *clip);
     // An interface stands in front of the scene's air.
-    const uint32_t fog = std::exchange(now.fog, 0u);
+    const uint32_t air = std::exchange(now.air, 0u);
     Pass::setClip(nullptr);
     {
         std::optional<Layer> layer;
         if (!(tint == Color::white())) layer.emplace(*now.camera, tint);
         glDepthMask(true);
         glClear(GL_DEPTH_BUFFER_BIT);
-        drawItems(items, false);
+        drawItems(list, false);
     }
     now.rect = whole;
-    now.fog = fog;
+    now.air = air;
     Pass::setClip(nullptr);
 }
 

@@ -11,8 +11,8 @@ class Shader;
 // The camera that is drawing now.
 class Pass {
 public:
-    // Program::Foggy when there is fog.
-    static uint32_t fog();
+    // The variants of Program that fog and shadows ask for.
+    static uint32_t air();
     static void setState(const Shader& shader, bool testsDepth, bool isMirrored);
     // In pixels of the camera's screen; none: its whole part.
     static void setClip(const Rect* clip);

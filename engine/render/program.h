@@ -12,7 +12,7 @@ class Texture;
 
 // A compiled variant of a shader.
 struct Program {
-    enum Variant : uint32_t { Skinned = 1, Textured = 2, Foggy = 4 };
+    enum Variant : uint32_t { Skinned = 1, Textured = 2, Foggy = 4, Shaded = 8 };
     uint32_t variant = 0;
     GLuint name = 0; // 0: it doesn't compile
     std::vector<GLint> values, textureScales;
@@ -20,7 +20,8 @@ struct Program {
 };
 
 inline constexpr GLuint frameBlock = 0; // binding of the values of a camera pass
-inline constexpr GLint bonesUnit = 7;   // texture unit of the bones' matrices
+// Texture units: the bones' matrices, and what the sun sees.
+inline constexpr GLint bonesUnit = 7, shadeUnit = 6;
 
 Program& programOf(const Shader& shader, uint32_t variant);
 // Makes shader and values current, maybe with another main texture. False when it can't be drawn.

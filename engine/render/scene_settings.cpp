@@ -1,6 +1,9 @@
 #include "engine/render/scene_settings.h"
 
+#include "engine/scene/frame.h"
+
 #include <array>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -14,12 +17,73 @@ SceneSettings& sceneSettings() {
     return *settings;
 }
 
-DESCRIBE(SceneLook, Component,
-         FIELDS(sky, hasFog, fogColor, fogStart, fogEnd, sunDirection, sunLight, skyLight, groundLight))
+DESCRIBE(SceneLook, Component, FIELDS(sky, hasFog, fogStart, fogEnd))
+
+namespace {
+
+constexpr float skyChangeLength = 2;
+
+struct {
+    SkyChange sky;
+    std::shared_ptr<Material> shown;
+    SceneSettings from;
+    float time = skyChangeLength;
+} change;
+
+// Light, haze and water as a sky's material has them.
+void takeHour(const Material& sky, SceneSettings& into) {
+    if (sky.has("_HorizonColor")) into.fogColor = sky.color("_HorizonColor");
+    if (!sky.has("_SunLight")) return;
+    const Vector4 sun = sky.vector("_SunDirection");
+    into.sunDirection = {sun.x, sun.y, sun.z};
+    into.sunLight = sky.color("_SunLight");
+    into.skyLight = sky.color("_SkyLight");
+    into.groundLight = sky.color("_GroundLight");
+    into.shade = sky.color("_ShadeColor");
+    into.water = sky.color("_WaterColor");
+}
+
+}
 
 void SceneLook::onEnabled() {
-    sceneSettings() = {sky,          hasFog,   fogColor, fogStart,   fogEnd,
-                       sunDirection, sunLight, skyLight, groundLight};
+    SceneSettings& scene = sceneSettings();
+    scene = {};
+    scene.sky = sky;
+    scene.hasFog = hasFog, scene.fogStart = fogStart, scene.fogEnd = fogEnd;
+    change = {}; // a new scene begins in its own light
+}
+
+const SkyChange& followSky(float seconds) {
+    SceneSettings& scene = sceneSettings();
+    if (scene.sky != change.shown) {
+        change.sky.before = std::exchange(change.shown, scene.sky);
+        change.from = scene;
+        change.time = change.sky.before && scene.sky ? 0 : skyChangeLength;
+        if (change.time > 0 && scene.sky) takeHour(*scene.sky, scene);
+        change.sky.share = 1;
+    }
+    if (change.time >= skyChangeLength) return change.sky;
+    change.time += seconds;
+    const float part = clamp01(change.time / skyChangeLength), share = part * part * (3 - 2 * part);
+    change.sky.share = share;
+    if (part >= 1) change.sky.before = nullptr;
+    SceneSettings wanted = scene;
+    takeHour(*scene.sky, wanted);
+    const SceneSettings& from = change.from;
+    scene.fogColor = lerp(from.fogColor, wanted.fogColor, share);
+    scene.sunDirection = lerp(from.sunDirection.normalized(), wanted.sunDirection.normalized(), share);
+    scene.sunLight = lerp(from.sunLight, wanted.sunLight, share);
+    scene.skyLight = lerp(from.skyLight, wanted.skyLight, share);
+    scene.groundLight = lerp(from.groundLight, wanted.groundLight, share);
+    scene.shade = lerp(from.shade, wanted.shade, share);
+    scene.water = lerp(from.water, wanted.water, share);
+    return change.sky;
+}
+
+namespace {
+
+const frame::Hook hook{frame::Phase::Culling, [] { followSky(frame::delta()); }};
+
 }
 
 int qualityLevel() {

@@ -5,18 +5,21 @@
 
 namespace engine {
 
-// What all cameras draw the scene with. Light is a factor on display colours.
+// What all cameras draw the scene with. Light is a factor on display colours. A sky brings the hour of its
+// day along: sun, light, haze and water as its material says, taken up within two seconds.
 struct SceneSettings {
     std::shared_ptr<Material> sky; // none: the camera's background colour
 
     bool hasFog = false;
     Color fogColor{0.75f, 0.9f, 1, 1};
-    float fogStart = 60, fogEnd = 200;
+    float fogStart = 55, fogEnd = 190;
 
-    Vector3 sunDirection{0.35f, 0.8f, -0.5f}; // towards the sun
-    Color sunLight{0.36f, 0.32f, 0.24f};
-    Color skyLight{0.84f, 0.87f, 0.94f}; // on what faces up
-    Color groundLight{0.72f, 0.68f, 0.72f};
+    Vector3 sunDirection{0.55f, 0.70f, -0.35f}; // towards the sun
+    Color sunLight{0.66f, 0.54f, 0.34f};
+    Color skyLight{0.72f, 0.78f, 0.90f}; // on what faces up
+    Color groundLight{0.50f, 0.46f, 0.52f};
+    Color shade{0.66f, 0.70f, 0.86f}; // what the sun's shadow leaves of a colour
+    Color water = Color::white();
 };
 
 SceneSettings& sceneSettings();
@@ -27,15 +30,19 @@ class SceneLook : public Component {
 public:
     std::shared_ptr<Material> sky;
     bool hasFog = false;
-    Color fogColor = SceneSettings().fogColor;
     float fogStart = SceneSettings().fogStart, fogEnd = SceneSettings().fogEnd;
-    Vector3 sunDirection = SceneSettings().sunDirection;
-    Color sunLight = SceneSettings().sunLight, skyLight = SceneSettings().skyLight,
-          groundLight = SceneSettings().groundLight;
 
 protected:
     void onEnabled() override;
 };
+
+// While one sky follows another: the one before, and how much of the new one is seen.
+struct SkyChange {
+    std::shared_ptr<Material> before;
+    float share = 1;
+};
+// Lets the settings follow their sky for so many seconds.
+const SkyChange& followSky(float seconds);
 
 // 0 to 5, "Lowest" to "Best".
 int qualityLevel();

@@ -31,8 +31,7 @@ struct Plane {
     }
 };
 
-std::array<Plane, 6> frustumOf(const Camera& camera) {
-    const Matrix m = camera.projection() * camera.view();
+std::array<Plane, 6> frustumOf(const Matrix& m) {
     std::array<Plane, 6> planes;
     for (int i = 0; i < 6; ++i) {
         const int row = i / 2;
@@ -58,7 +57,7 @@ bool isInside(const std::array<Plane, 6>& planes, Vector3 center, Vector3 extent
 }
 
 template <class Visit> void eachSeen(const Camera& camera, Visit&& visit) {
-    const std::array<Plane, 6> planes = frustumOf(camera);
+    const std::array<Plane, 6> planes = frustumOf(camera.projection() * camera.view());
     const Matrix& world = camera.object().world();
     const Vector3 eye = world.position(), right = world.column(0).normalized(),
                   up = world.column(1).normalized(), forward = world.column(2).normalized();
@@ -133,6 +132,12 @@ void Scenery::update() {
 
 void Scenery::collect(const Camera& camera, std::vector<Renderer*>& into) {
     eachSeen(camera, [&](const Entry& entry) { into.push_back(entry.renderer); });
+}
+
+void Scenery::collect(const Matrix& toClip, std::vector<Renderer*>& into) {
+    const std::array<Plane, 6> planes = frustumOf(toClip);
+    for (const Entry& entry : entries)
+        if (isInside(planes, entry.bounds.center, entry.bounds.extents)) into.push_back(entry.renderer);
 }
 
 void Scenery::notify() {

@@ -19,6 +19,8 @@ public:
     // Brings the bounds of what has moved or changed up to date.
     static void update();
     static void collect(const Camera& camera, std::vector<Renderer*>& into);
+    // What lies within the clip space of a matrix, by bounds alone.
+    static void collect(const Matrix& toClip, std::vector<Renderer*>& into);
     // Decides what is seen and tells the objects.
     static void notify();
 };

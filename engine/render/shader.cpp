@@ -152,6 +152,7 @@ void link(Program& program, const Shader& shader) {
     if (program.variant & Program::Skinned) head += "#define SKINNED\n";
     if (program.variant & Program::Textured) head += "#define TEXTURED\n";
     if (program.variant & Program::Foggy) head += "#define FOGGY\n";
+    if (program.variant & Program::Shaded) head += "#define SHADED\n";
     const std::string body = declarations(shader) + shader.code;
     const GLuint name = glCreateProgram();
     const GLuint vertex = compile(GL_VERTEX_SHADER, head + "#define VERTEX\n" + body, shader.path());
@@ -175,6 +176,7 @@ void link(Program& program, const Shader& shader) {
     const GLuint block = glGetUniformBlockIndex(name, "Frame");
     if (block != GL_INVALID_INDEX) glUniformBlockBinding(name, block, frameBlock);
     glUniform1i(glGetUniformLocation(name, "bones"), bonesUnit);
+    glUniform1i(glGetUniformLocation(name, "sunDepth"), shadeUnit);
     GLint unit = 0;
     for (const Shader::Property& property : shader.properties) {
         program.values.push_back(glGetUniformLocation(name, property.name.c_str()));

@@ -70,7 +70,7 @@ void Stream::flush() {
     const Material& material = look.material ? *look.material : plainMaterial();
     const bool hasTexture = look.texture || material.texture();
     const uint32_t variant = hasTexture ? uint32_t(Program::Textured) : 0;
-    if (useMaterial(material, *material.shader(), variant | (look.testsDepth ? Pass::fog() : 0),
+    if (useMaterial(material, *material.shader(), variant | (look.testsDepth ? Pass::air() : 0),
                     look.texture)) {
         Pass::setState(*material.shader(), look.testsDepth, false);
         Pass::setClip(look.hasClip ? &look.clip : nullptr);

@@ -35,8 +35,6 @@ void GroundManager::ChangeSkyBox(int32_t countryID) {
     }
     if (!wanted) return;
     sky = wanted;
-    // The road's open end disappears in the haze at the horizon.
-    if (sky->has("_HorizonColor")) engine::sceneSettings().fogColor = sky->color("_HorizonColor");
 }
 
 void GroundManager::CheckCameraState() {

@@ -3,6 +3,7 @@
 #include "engine/render/camera.h"
 #include "engine/render/model.h"
 #include "engine/render/particles.h"
+#include "engine/render/scene_settings.h"
 #include "engine/scene/frame.h"
 
 #include <gmock/gmock.h>
@@ -105,6 +106,27 @@ TEST(Materials, KeepTheirValuesWhenTheShaderIsReplaced) {
     EXPECT_EQ(material.textureScale(), (Vector2{2, 3}));
     material.setShader(Shader::find("No/Such Shader"));
     EXPECT_EQ(material.shader()->path(), "Custom/Distort/Texture");
+}
+
+TEST(Skies, BringTheirHourWithinTwoSeconds) {
+    const auto sky = [](float light) {
+        auto material = std::make_shared<Material>("Sky/Gradient");
+        material->setColor("_SunLight", {light, 0, 0, 1});
+        return material;
+    };
+    SceneSettings& scene = sceneSettings();
+    const auto lightAfter = [&](int frames) {
+        while (frames-- > 0) frame::advance(0.05f);
+        return scene.sunLight.r;
+    };
+    scene.sky = sky(0.2f);
+    EXPECT_FLOAT_EQ(lightAfter(1), 0.2f) << "the first one is simply there";
+    scene.sky = sky(1);
+    EXPECT_LT(lightAfter(1), 0.3f);
+    EXPECT_NEAR(lightAfter(19), 0.6f, 0.05f);
+    EXPECT_FLOAT_EQ(lightAfter(21), 1);
+    scene.sunLight.r = 0.5f; // who changes it later is not disturbed
+    EXPECT_FLOAT_EQ(lightAfter(5), 0.5f);
 }
 
 TEST(Meshes, AreCombinedAndRefilled) {

@@ -1,7 +1,9 @@
+#include "engine/base/options.h"
 #include "engine/input/screen.h"
 #include "engine/render/camera.h"
 #include "engine/render/graphics.h"
 #include "engine/render/renderer.h"
+#include "engine/render/scene_settings.h"
 
 #include <epoxy/gl.h>
 #include <gmock/gmock.h>
@@ -156,6 +158,34 @@ TEST(Pictures, AreDrawnThroughAnEffectOrWithAnotherShader) {
     EXPECT_EQ(stage.at(0, 0), "000") << "of another kind";
     stage.camera.replacement = Shader::find("Unlit/Color");
     EXPECT_EQ(stage.at(0, 0), "100");
+}
+
+// A table of 2 × 2 hovers over a wide floor, the sun stands to the right.
+TEST(Pictures, TheSunThrowsShadowsInTheFullLookOnly) {
+    Stage stage;
+    stage.camera.isOrthographic = false;
+    stage.camera.clearMode = ClearMode::Sky;
+    stage.camera.object().setPose({0, 12, 0}, Quaternion::euler(90, 0, 0));
+    sceneSettings().sunDirection = {1, 1, 0};
+    const auto lay = [&](float size, float height) {
+        MeshRenderer& renderer = stage.show(square, squareTriangles, Color::white());
+        renderer.setMaterial(std::make_shared<Material>("Vex/Curved"));
+        renderer.material()->setColor({0.6f, 0.6f, 0.6f, 1});
+        renderer.object().setPose({0, height, 0}, Quaternion::euler(90, 0, 0));
+        renderer.object().setLocalScale({size, size, size});
+    };
+    lay(3, 0);
+    lay(0.33f, 3);
+    const auto brightness = [&](float x) {
+        graphics::draw();
+        const Vector3 pixel = stage.camera.worldToScreen({x, 0, 0});
+        const Color32 c = graphics::readPixels()->pixel(static_cast<int>(pixel.x), static_cast<int>(pixel.y));
+        return c.r + c.g + c.b;
+    };
+    options::set("look", "plain");
+    EXPECT_EQ(brightness(-3), brightness(3));
+    options::set("look", "full");
+    EXPECT_LT(brightness(-3), brightness(3) * 0.9f);
 }
 
 TEST(Pictures, EqualThingsShareADrawCall) {
