@@ -1,10 +1,13 @@
 #include "game/core/helper/game_helper_hooks.h"
 
+#include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_panels.h"
 #include "game/economy/types.h"
+#include "game/sdk/wqzsdk.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
+#include "engine/device/device.h"
 
 namespace game {
 
@@ -22,6 +25,13 @@ void GameHelper::IOSSDK_VexPushNotification(const std::string& content, int32_t 
 
 void GameHelper::ShowIOSCommentView(const std::string& str) {
     BridgeIOSSDK_ShowCommentView(str);
+}
+
+void GameHelper::SendGPFirebaseLog(std::string_view eventName, std::string_view pageId, bool newUser) {
+    if (!IsGP()) return;
+    std::string name(eventName);
+    if (WQZSDK::isFirstOpenDay()) name += engine::device().version;
+    WQZSDK::SendStreamEvent(name, std::string(pageId), newUser);
 }
 
 std::string GameHelper::getStringSendLogPos(const Callback_I_ListString& callback) {

@@ -1,4 +1,5 @@
 #include "platform/account.h"
+#include "game/core/helper/game_helper_hooks.h"
 #include "game/sdk/bridge/sdk_callback.h"
 #include "game/sdk/bridge/sdk_callback_inf.h"
 #include "game/sdk/bridge/sdk_getter.h"
@@ -142,6 +143,20 @@ TEST_F(AccountTest, RecordsAreFilledFieldByField) {
     GameEvents::sendGameStart(100);
     EXPECT_EQ(takeCalls(),
               "showTestToast(\"开始关卡(100)日志发送\")\nsendStreamEvent(\"zLevelStart\", \"lv_100\", 0)\n");
+}
+
+TEST_F(AccountTest, ScreensSendEventsFromOneStoreOnly) {
+    engine::setClock(engine::DateTime::of(2024, 3, 7, 12));
+    start();
+    GameHelper::SendGPFirebaseLog("Entergamelog", "主界面", false);
+    EXPECT_EQ(takeCalls(), "sendStreamEvent(\"Entergamelog1.0\", \"主界面\", 0)\n")
+        << "the version on the first day";
+    engine::setClock(engine::DateTime::of(2024, 3, 8, 12));
+    GameHelper::SendGPFirebaseLog("Entergamelog", "主界面", true);
+    EXPECT_EQ(takeCalls(), "sendStreamEvent(\"Entergamelog\", \"主界面\", 1)\n");
+    engine::useProfile("domestic");
+    GameHelper::SendGPFirebaseLog("Entergamelog", "主界面", false);
+    EXPECT_EQ(takeCalls(), "");
 }
 
 TEST_F(AccountTest, NamesAndMailsChangeOnTheOtherSide) {
