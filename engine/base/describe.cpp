@@ -12,11 +12,11 @@ namespace {
 
 detail::Registration* first = nullptr;
 
-struct Found {
+struct Match {
     const Member* member;
     uint32_t offset;
 };
-using Members = std::unordered_multimap<std::string_view, Found>;
+using Members = std::unordered_multimap<std::string_view, Match>;
 
 struct Index {
     std::unordered_map<std::string_view, const Class*> byName;
@@ -41,7 +41,7 @@ Index& index() {
 
 void collectMethods(const Class& c, uint32_t offset, Members& members) {
     for (const Member& member : c.members)
-        if (member.isMethod()) members.emplace(member.name, Found{&member, offset});
+        if (member.isMethod()) members.emplace(member.name, Match{&member, offset});
     if (c.base) collectMethods(*c.base, offset + c.baseOffset, members);
 }
 
@@ -108,10 +108,10 @@ const Member* Class::findMethod(std::string_view wanted, const Value& argument, 
     Members& methods = index().methods[this];
     if (methods.empty()) collectMethods(*this, 0, methods);
     const auto [begin, end] = methods.equal_range(wanted);
-    const Found* best = nullptr;
+    const Match* best = nullptr;
     int bestRank = -1;
     for (auto entry = begin; entry != end; ++entry) {
-        const Found& found = entry->second;
+        const Match& found = entry->second;
         const int rank = found.member->fit(argument);
         // A class's own method hides one of its base.
         const bool isNearer = best && found.offset <= best->offset;

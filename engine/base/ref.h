@@ -37,6 +37,29 @@ template <class T> [[noreturn]] void missing() {
 }
 }
 
+// What a search gives, perhaps nothing. It converts to a plain pointer for the moment; `->` and `*` on
+// nothing throw Missing. Keep it in a Ref.
+template <class T> class Found {
+public:
+    Found() = default;
+    Found(std::nullptr_t) {}
+    explicit Found(T* target) : target_(target) {}
+    template <class U>
+    requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>) Found(const Found<U>& other)
+        : target_(other.get()) {}
+
+    T* get() const { return target_; }
+    operator T*() const { return target_; }
+    T* operator->() const {
+        if (!target_) detail::missing<T>();
+        return target_;
+    }
+    T& operator*() const { return *operator->(); }
+
+private:
+    T* target_ = nullptr;
+};
+
 // A handle that reads as none once its target is destroyed. It converts to a plain pointer for the moment;
 // `->` on an empty or dead one throws Missing.
 template <class T> class Ref {
@@ -50,6 +73,9 @@ public:
     template <class U>
     requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>) Ref(const Ref<U>& other)
         : Ref(other.get()) {}
+
+    template <class U>
+    requires std::is_convertible_v<U*, T*> Ref(const Found<U>& found) : Ref(found.get()) {}
 
     T* get() const { return detail::generations[slot_] == generation_ ? target_ : nullptr; }
     operator T*() const { return get(); }

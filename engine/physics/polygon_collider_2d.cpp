@@ -14,7 +14,7 @@ namespace {
 std::vector<Ref<PolygonCollider2D>> outlines;
 
 bool isMoved(const PolygonCollider2D& outline) {
-    const Body* body = outline.object().getInParents<Body>();
+    const auto body = outline.object().getInParents<Body>();
     return body && body->isOn();
 }
 

@@ -41,7 +41,7 @@ void tell(const Ref<Collider>& receiver, const Ref<Collider>& other, Event event
 // What moves a collider: the controller that it is, or the nearest body above it.
 const Component* moverOf(const Collider& collider) {
     if (collider.classOf().isA(Describe::of<CharacterController>())) return &collider;
-    const Body* body = collider.object().getInParents<Body>();
+    const auto body = collider.object().getInParents<Body>();
     return body && body->isOn() ? body : nullptr;
 }
 

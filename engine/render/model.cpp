@@ -467,7 +467,7 @@ std::shared_ptr<Resource> readClip(const std::string& file, const std::string& p
 void Model::buildInto(SceneObject& object) const {
     SceneObject& copy = clone(*top, &object);
     for (SceneObject* child : copy.children()) child->setParent(&object, false);
-    if (const auto* renderer = copy.get<MeshRenderer>()) {
+    if (const auto renderer = copy.get<MeshRenderer>()) {
         auto& own = object.add<MeshRenderer>();
         own.setMesh(renderer->mesh());
         own.setMaterials(renderer->sharedMaterials());

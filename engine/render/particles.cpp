@@ -326,7 +326,7 @@ GroundPoint groundBelow(const SceneObject& object, float reach, LayerMask layers
     physics::Hit hits[8];
     constexpr float above = 0.3f; // feet may stand a little in the ground
     const Ray down{place + Vector3{0, above, 0}, {0, -1, 0}};
-    const auto* body = reach > 0 ? object.getInParents<Collider>() : nullptr;
+    const auto body = reach > 0 ? object.getInParents<Collider>() : nullptr;
     const int count =
         reach > 0 ? physics::raycastAll(down, reach + above, hits, layers, body ? &body->object() : nullptr)
                   : 0;

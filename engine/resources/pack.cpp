@@ -202,7 +202,7 @@ std::shared_ptr<Resource> Pack::load(const std::type_info& type, std::string_vie
     return resources::load(type, str(found, path.substr(colon)));
 }
 
-SceneObject* Pack::loadTemplate(std::string_view path) const {
+Found<SceneObject> Pack::loadTemplate(std::string_view path) const {
     const resources::LookFirst look(&content_->source);
     const std::string found = findPath(resources::list("", ".xml"), path);
     return found.empty() ? nullptr : resources::loadTemplate(found);

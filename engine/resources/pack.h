@@ -36,7 +36,7 @@ public:
             if (auto resource = load<T>(path)) result.push_back(std::move(resource));
         return result;
     }
-    SceneObject* loadTemplate(std::string_view path) const;
+    Found<SceneObject> loadTemplate(std::string_view path) const;
     std::vector<SceneObject*> loadTemplates() const;
 
     struct Content;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/ref.h"
+
 #include <memory>
 #include <string>
 #include <string_view>
@@ -44,7 +46,7 @@ template <class T> std::shared_ptr<T> load(std::string_view path);
 template <class T> std::vector<std::shared_ptr<T>> loadAll(std::string_view folder);
 
 // An object tree to clone; it never comes up itself. None when missing.
-SceneObject* loadTemplate(std::string_view path);
+Found<SceneObject> loadTemplate(std::string_view path);
 // All below a folder; other XML files are passed over.
 std::vector<SceneObject*> loadTemplates(std::string_view folder);
 

@@ -582,10 +582,10 @@ void forgetTemplates() {
     templates().clear();
 }
 
-SceneObject* resources::loadTemplate(std::string_view path) {
+Found<SceneObject> resources::loadTemplate(std::string_view path) {
     SceneObject* root = beginTemplate(path);
     finishTemplates();
-    return root;
+    return Found(root);
 }
 
 std::vector<SceneObject*> resources::loadTemplates(std::string_view folder) {

@@ -122,8 +122,8 @@ SceneObject& SceneObject::root() {
     return *object;
 }
 
-SceneObject* SceneObject::child(int index) const {
-    return index >= 0 && index < childCount() ? children_[static_cast<size_t>(index)] : nullptr;
+Found<SceneObject> SceneObject::child(int index) const {
+    return Found(index >= 0 && index < childCount() ? children_[static_cast<size_t>(index)] : nullptr);
 }
 
 bool SceneObject::isChildOf(const SceneObject& other) const {
@@ -148,20 +148,20 @@ const std::vector<SceneObject*>& SceneObject::roots() {
     return World::roots;
 }
 
-SceneObject* SceneObject::find(std::string_view path) {
+Found<SceneObject> SceneObject::find(std::string_view path) {
     std::string_view rest = path;
     const std::string_view first = takeStep(rest);
-    if (rest.empty()) return findActive(first);
+    if (rest.empty()) return Found(findActive(first));
     // A path may begin at any active object, roots first.
     for (SceneObject* root : World::roots)
         if (root->isActive_ && root->name_ == first)
-            if (SceneObject* found = root->child(rest); found && found->isActive_) return found;
-    SceneObject* start = findActive(first);
-    SceneObject* found = start ? start->child(rest) : nullptr;
+            if (const auto found = root->child(rest); found && found->isActive_) return found;
+    const SceneObject* start = findActive(first);
+    const auto found = start ? start->child(rest) : nullptr;
     return found && found->isActive_ ? found : nullptr;
 }
 
-SceneObject* SceneObject::child(std::string_view path) const {
+Found<SceneObject> SceneObject::child(std::string_view path) const {
     const SceneObject* object = this;
     while (object && !path.empty()) {
         const std::string_view step = takeStep(path);
@@ -173,21 +173,21 @@ SceneObject* SceneObject::child(std::string_view path) const {
                                         [step](const SceneObject* child) { return child->name_ == step; });
         object = found == object->children_.end() ? nullptr : *found;
     }
-    return const_cast<SceneObject*>(object);
+    return Found(const_cast<SceneObject*>(object));
 }
 
-SceneObject* SceneObject::findDepthFirst(std::string_view name, bool withSelf) {
-    if (withSelf && name_ == name) return this;
+Found<SceneObject> SceneObject::findDepthFirst(std::string_view name, bool withSelf) {
+    if (withSelf && name_ == name) return Found(this);
     for (SceneObject* child : children_)
-        if (SceneObject* found = child->findDepthFirst(name, true)) return found;
+        if (const auto found = child->findDepthFirst(name, true)) return found;
     return nullptr;
 }
 
-SceneObject* SceneObject::findBreadthFirst(std::string_view name, bool withSelf) {
-    if (withSelf && name_ == name) return this;
+Found<SceneObject> SceneObject::findBreadthFirst(std::string_view name, bool withSelf) {
+    if (withSelf && name_ == name) return Found(this);
     std::vector<SceneObject*> queue = children_;
     for (size_t i = 0; i < queue.size(); ++i) {
-        if (queue[i]->name_ == name) return queue[i];
+        if (queue[i]->name_ == name) return Found(queue[i]);
         const std::vector<SceneObject*>& next = queue[i]->children_;
         queue.insert(queue.end(), next.begin(), next.end());
     }

@@ -48,11 +48,11 @@ public:
     bool survives() const { return survives_; }
 
     // --- tree
-    SceneObject* parent() const { return parent_; }
+    Found<SceneObject> parent() const { return Found(parent_); }
     void setParent(SceneObject* parent, bool keepWorldPose = true);
     SceneObject& root();
     int childCount() const { return static_cast<int>(children_.size()); }
-    SceneObject* child(int index) const;
+    Found<SceneObject> child(int index) const;
     // A list of its own: the children may be destroyed or moved meanwhile.
     std::vector<SceneObject*> children() const { return children_; }
     bool isChildOf(const SceneObject& other) const; // also true for itself
@@ -62,11 +62,11 @@ public:
     void setLastSibling() { setSiblingIndex(0x7fffffff); }
 
     // An active object anywhere in the scene, by name or by path "A/B/C" from a root.
-    static SceneObject* find(std::string_view path);
+    static Found<SceneObject> find(std::string_view path);
     // A child by name or path "A/B", inactive ones too. "" is the object itself, ".." its parent.
-    SceneObject* child(std::string_view path) const;
-    SceneObject* findDepthFirst(std::string_view name, bool withSelf = false);
-    SceneObject* findBreadthFirst(std::string_view name, bool withSelf = false);
+    Found<SceneObject> child(std::string_view path) const;
+    Found<SceneObject> findDepthFirst(std::string_view name, bool withSelf = false);
+    Found<SceneObject> findBreadthFirst(std::string_view name, bool withSelf = false);
     // "Root/Child/Leaf"
     std::string path() const;
 
@@ -125,13 +125,13 @@ public:
     // --- components
     template <class T> T& add() { return static_cast<T&>(add(Describe::of<T>())); }
     Component& add(const Class& type);
-    template <class T> T* get() const {
+    template <class T> Found<T> get() const {
         for (Component* component : components_)
-            if (T* found = as<T>(component)) return found;
+            if (T* found = as<T>(component)) return Found(found);
         return nullptr;
     }
     template <class T> T& getOrAdd() {
-        T* found = get<T>();
+        const auto found = get<T>();
         return found ? *found : add<T>();
     }
     template <class T> std::vector<T*> getAll() const {
@@ -140,17 +140,17 @@ public:
             if (T* found = as<T>(component)) result.push_back(found);
         return result;
     }
-    template <class T> T* getInParents() const {
+    template <class T> Found<T> getInParents() const {
         for (const SceneObject* object = this; object; object = object->parent_)
-            if (T* found = object->get<T>()) return found;
+            if (const auto found = object->get<T>()) return found;
         return nullptr;
     }
     // On this object or below, depth-first in child order.
-    template <class T> T* getBelow(bool withInactive = false) const {
+    template <class T> Found<T> getBelow(bool withInactive = false) const {
         if (!withInactive && !isActive_) return nullptr;
-        if (T* found = get<T>()) return found;
+        if (const auto found = get<T>()) return found;
         for (SceneObject* child : children_)
-            if (T* found = child->getBelow<T>(withInactive)) return found;
+            if (const auto found = child->getBelow<T>(withInactive)) return found;
         return nullptr;
     }
     template <class T> std::vector<T*> getAllBelow(bool withInactive = false) const {
@@ -159,9 +159,9 @@ public:
         return result;
     }
     // First or all active ones in the scene.
-    template <class T> static T* findComponent() {
+    template <class T> static Found<T> findComponent() {
         for (SceneObject* root : roots())
-            if (T* found = root->getBelow<T>()) return found;
+            if (const auto found = root->getBelow<T>()) return found;
         return nullptr;
     }
     template <class T> static std::vector<T*> findComponents() {

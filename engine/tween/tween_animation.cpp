@@ -17,7 +17,7 @@ Vector4 wide(Vector3 v) {
     return {v.x, v.y, v.z, 0};
 }
 Tintable& tintOf(const SceneObject& object) {
-    return *Ref<Tintable>(object.get<Tintable>());
+    return *object.get<Tintable>();
 }
 
 }

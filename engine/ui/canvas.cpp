@@ -78,7 +78,7 @@ bool toRectangle(const SceneObject& rectangle, Vector2 pixel, Vector2& point) {
 
 bool CanvasGroup::bars(const SceneObject& object) {
     for (const SceneObject* up = &object; up; up = up->parent())
-        if (const auto* group = up->get<CanvasGroup>(); group && group->isOn() && !group->isInteractable)
+        if (const auto group = up->get<CanvasGroup>(); group && group->isOn() && !group->isInteractable)
             return true;
     return false;
 }

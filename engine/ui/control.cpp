@@ -55,7 +55,7 @@ void Toggle::setChecked(bool isChecked) {
     const Ref<Toggle> alive = this;
     if (isRadio && isChecked && object().parent())
         for (SceneObject* sibling : object().parent()->children())
-            if (auto* other = sibling->get<Toggle>(); other && other != this && other->isRadio)
+            if (auto other = sibling->get<Toggle>(); other && other != this && other->isRadio)
                 other->setChecked(false);
     if (alive) onChanged(isChecked);
 }
@@ -144,7 +144,7 @@ void Slider::place(SceneObject& object, float from, float to) const {
 void Slider::refresh() {
     Control::refresh();
     if (fill) {
-        auto* image = fill->get<Image>();
+        const auto image = fill->get<Image>();
         if (image && image->kind == ImageKind::Filled)
             image->fillAmount = share();
         else

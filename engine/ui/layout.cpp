@@ -17,7 +17,7 @@ DESCRIBE(SizeFitter, CanvasPart, FIELDS(fitsWidth, fitsHeight))
 namespace {
 
 Vector2 sizeOf(const SceneObject& object) {
-    const auto* fitter = object.get<SizeFitter>();
+    const auto fitter = object.get<SizeFitter>();
     return fitter && fitter->isEnabled() ? fitter->wantedSize() : object.rect().size();
 }
 
@@ -63,7 +63,7 @@ Vector2 Layout::preferredSize() const {
 }
 
 void Layout::arrange() {
-    if (auto* fitter = object().get<SizeFitter>(); fitter && fitter->isEnabled()) fitter->refresh();
+    if (auto fitter = object().get<SizeFitter>(); fitter && fitter->isEnabled()) fitter->refresh();
     const Children children(object());
     const Rect rect = object().rect();
     Rect area{rect.x + padding.x, rect.y + padding.y, rect.width - padding.x - padding.z,
@@ -146,11 +146,11 @@ Vector2 GridLayout::place(const std::vector<SceneObject*>& children, const Rect&
 Vector2 SizeFitter::wantedSize() const {
     Vector2 size = object().rect().size();
     Vector2 wanted = size;
-    if (const auto* layout = object().get<Layout>())
+    if (const auto layout = object().get<Layout>())
         wanted = layout->preferredSize();
-    else if (const auto* text = object().get<Text>())
+    else if (const auto text = object().get<Text>())
         wanted = text->preferredSize();
-    else if (const auto* graphic = object().get<Graphic>())
+    else if (const auto graphic = object().get<Graphic>())
         wanted = graphic->preferredSize();
     if (fitsWidth) size.x = wanted.x;
     if (fitsHeight) size.y = wanted.y;

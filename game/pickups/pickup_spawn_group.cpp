@@ -85,7 +85,7 @@ void PickupSpawnGroup::Place(SceneObject& object, int32_t id, Vector3 place, flo
     // Bosses and bursting enemies leave other sizes behind.
     object.setLocalScale(SpawnManager::Instance()->pickups.at(static_cast<size_t>(id - 1))->localScale());
     object.setActive(true);
-    PickupSpawn* pickup = object.get<PickupSpawn>();
+    const auto pickup = object.get<PickupSpawn>();
     if (!pickup) return;
     object.setLocalEulerAngles({0, pickup->rotateSpeed * turnTime, 0});
     pickup->Init(true);
@@ -179,7 +179,7 @@ void PickupSpawnGroup::Serialize() {
 }
 
 void PickupSpawnGroup::SplineSerialize() {
-    const SceneObject* first = object().child(0);
+    const auto first = object().child(0);
     if (first && first->name().starts_with("point")) {
         TobrinLog::Log("CreatePickUp");
         object().send("CreateGolds");

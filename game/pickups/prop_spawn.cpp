@@ -72,7 +72,7 @@ std::shared_ptr<PropSpawnInfo> PropSpawn::Serialize() {
     info->localRotation = object().localRotation();
     info->localScale = object().localScale();
     info->spawnID = spawnID;
-    info->colliderRadius = Ref<engine::SphereCollider>(object().get<engine::SphereCollider>())->radius();
+    info->colliderRadius = object().get<engine::SphereCollider>()->radius();
     info->isShow = isShow;
     info->turnBasedEnergy = turnBasedEnergy;
     info->duration = duration;
@@ -84,7 +84,7 @@ void PropSpawn::DeSerialize(const PropSpawnInfo& info) {
     object().setLocalPosition(info.localPosition);
     object().setLocalRotation(info.localRotation);
     object().setLocalScale(info.localScale);
-    Ref<engine::SphereCollider>(object().get<engine::SphereCollider>())->setRadius(info.colliderRadius);
+    object().get<engine::SphereCollider>()->setRadius(info.colliderRadius);
     duration = info.duration;
     isShow = info.isShow;
     turnBasedEnergy = info.turnBasedEnergy;

@@ -29,7 +29,7 @@ bool isKept() {
 }
 
 Ref<SceneObject> makeScene(const char* path, bool isActive, Vector3 position = {}) {
-    const SceneObject* source = engine::resources::loadTemplate(path);
+    const auto source = engine::resources::loadTemplate(path);
     if (!source) return {};
     SceneObject& scene = engine::clone(*source, position, Quaternion());
     scene.setActive(isActive);

@@ -56,7 +56,7 @@ float FollowCamera::freeShare(Vector3 eye, Vector3 way) {
 }
 
 void FollowCamera::hide(const SceneObject& tree) {
-    auto* renderer = tree.getBelow<engine::Renderer>();
+    const auto renderer = tree.getBelow<engine::Renderer>();
     if (!renderer || !veil) return;
     for (Veiled& known : veiled_)
         if (known.renderer == renderer) return void(known.isInTheWay = true);

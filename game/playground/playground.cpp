@@ -27,7 +27,7 @@ void Playground::Collect(int worth) {
     found += worth;
     if (!counter) return;
     counter->text = std::to_string(found);
-    if (auto* hop = counter->object().get<engine::TweenAnimation>()) hop->restart();
+    if (auto hop = counter->object().get<engine::TweenAnimation>()) hop->restart();
 }
 
 void Playground::OpenPanel() {

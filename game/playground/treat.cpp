@@ -11,8 +11,8 @@ DESCRIBE(Treat, Component, FIELDS(worth, absence, look) METHODS(Take, Return))
 void Treat::Take() {
     if (!look || !look->activeSelf()) return;
     look->setActive(false);
-    if (auto* sparks = object().getBelow<engine::ParticleSystem>()) sparks->Play();
-    if (auto* sound = object().get<engine::AudioSource>()) sound->play();
+    if (auto sparks = object().getBelow<engine::ParticleSystem>()) sparks->Play();
+    if (auto sound = object().get<engine::AudioSource>()) sound->play();
     if (Playground::instance) Playground::instance->Collect(worth);
     callLater("Return", absence);
 }

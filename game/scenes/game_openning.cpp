@@ -32,7 +32,7 @@ void GameOpenning::onWake() {
 namespace {
 
 Ref<OpenningBase> build(const std::string& name, SceneObject& host, Vector3 position) {
-    const SceneObject* set = engine::resources::loadTemplate("Openning/" + name);
+    const auto set = engine::resources::loadTemplate("Openning/" + name);
     if (!set) {
         engine::notBuilt("the opening " + name);
         return nullptr;

@@ -124,7 +124,7 @@ void PlayerModelController::initEffectTurnBased(int32_t heroIndex) {
         return;
     const auto collect = [this](const std::vector<std::string>& names, std::vector<Ref<SceneObject>>& into) {
         for (const std::string& name : names) {
-            SceneObject* effect = name.empty() ? nullptr : object().findBreadthFirst(name);
+            const auto effect = name.empty() ? nullptr : object().findBreadthFirst(name);
             if (effect) effect->setActive(false);
             into.emplace_back(effect); // an empty place keeps the others in step with the names
         }
@@ -355,8 +355,8 @@ void PlayerModelController::startFlyByPet() {
 
 void PlayerModelController::PlayMotorcycle() {
     m_isLock = true;
-    SceneObject* place = object().findBreadthFirst("motorcycle");
-    const SceneObject* motorcycle = m_motor ? nullptr : engine::resources::loadTemplate("Motorcycle/moto");
+    const auto place = object().findBreadthFirst("motorcycle");
+    const auto motorcycle = m_motor ? nullptr : engine::resources::loadTemplate("Motorcycle/moto");
     if (place && motorcycle) {
         m_motor = &engine::clone(*motorcycle, place);
         m_motor->setLocalPosition({});

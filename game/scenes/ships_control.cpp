@@ -102,9 +102,8 @@ void ShipsControl::initShips() {
 // ---------------------------------------------------------------- the hero
 
 bool ShipsControl::BuildHero(int32_t index) {
-    const SceneObject* prefab = engine::resources::loadTemplate("Players/Prefab/PlayerPrefab");
-    const SceneObject* model =
-        engine::resources::loadTemplate(engine::str("Players/Model/Player_", index + 1));
+    const auto prefab = engine::resources::loadTemplate("Players/Prefab/PlayerPrefab");
+    const auto model = engine::resources::loadTemplate(engine::str("Players/Model/Player_", index + 1));
     if (!prefab || !model) return false;
     Boat = &engine::clone(*prefab);
     put(engine::clone(*model), Boat);
@@ -167,7 +166,7 @@ void ShipsControl::Relay(int32_t id) {
 
 void ShipsControl::DestoryPlayer() {
     if (Boat) {
-        const PlayerModelController* hero = Boat->get<PlayerModelController>();
+        const auto hero = Boat->get<PlayerModelController>();
         if (hero && hero->aniControl && hero->aniControl->animator)
             m_runTypeID = hero->aniControl->animator->getInt("runType");
         endNow(Boat);

@@ -84,7 +84,7 @@ struct Planner {
     }
 
     SceneObject& Place(const std::string& path, const RoadThing& thing, int32_t lane, int32_t n) {
-        const SceneObject* source = resources::loadTemplate(path);
+        const auto source = resources::loadTemplate(path);
         if (!source) throw std::runtime_error("there is no template " + path);
         SceneObject& object = clone(*source, &plan);
         Put(object, thing, lane, n);

@@ -37,10 +37,10 @@ TrackWaypoint placeAt(const TrackChunk& chunk, float distance) {
 namespace {
 
 const game::TrackMaterial* materialOf(game::TrackMaterialType type) {
-    const SceneObject* all = resources::loadTemplate("Materials/Track/TrackMaterials");
+    const auto all = resources::loadTemplate("Materials/Track/TrackMaterials");
     if (all)
         for (const SceneObject* child : all->children())
-            if (const auto* material = child->get<game::TrackMaterial>(); material && material->type == type)
+            if (const auto material = child->get<game::TrackMaterial>(); material && material->type == type)
                 return material;
     return nullptr;
 }
@@ -75,7 +75,7 @@ uint64_t seedOf(const std::string& piece, int32_t plan) {
 
 // Leaves out some of the parts that are called Part…, but never all.
 void thinOut(SceneObject& build, const RoadRow& row, RandomSource& random) {
-    auto* holes = build.get<game::BuildHoleControl>();
+    const auto holes = build.get<game::BuildHoleControl>();
     if (!holes) return;
     std::vector<Ref<SceneObject>> parts;
     for (SceneObject* child : build.children())
@@ -120,7 +120,7 @@ void addBuild(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& 
     const Vector3 spot = place.position + place.tangent() * (side * (place.halfWidth + away));
     // What spans one road must not end on another.
     const float room = row.distance < -1 ? 8 : row.distance;
-    const SceneObject* source = resources::loadTemplate("Build/" + row.builds[choice]);
+    const auto source = resources::loadTemplate("Build/" + row.builds[choice]);
     if (!source || !(isFixed || site.isFree(spot, track, room))) return;
     SceneObject& build = clone(*source, &site.plan);
     build.setLocalPosition(spot + Vector3::up() * (heightOf(chunk, away, place.position.y) + row.height));
@@ -128,7 +128,7 @@ void addBuild(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& 
         {0, std::atan2(ahead.x, ahead.z) * radiansToDegrees + side * row.turn + turn, 0});
     build.setLocalScale(Vector3::one() * size);
     thinOut(build, row, random);
-    if (auto* path = build.getBelow<game::BuildPathSelect>(true))
+    if (auto path = build.getBelow<game::BuildPathSelect>(true))
         path->pathId = static_cast<int32_t>(track) + 1;
 }
 

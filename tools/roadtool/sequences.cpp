@@ -21,7 +21,7 @@ using game::MapRandom;
 namespace {
 
 SceneObject& place(std::string_view path, SceneObject* parent = nullptr) {
-    const SceneObject* source = resources::loadTemplate(path);
+    const auto source = resources::loadTemplate(path);
     if (!source) throw std::runtime_error("there is no template " + std::string(path));
     SceneObject& copy = clone(*source, parent);
     copy.setName(source->name());
@@ -32,7 +32,7 @@ game::PreloadingResources& openRoadBuilder() {
     frame::setPlaying(false);
     place("Materials/Track/TrackMaterials");
     SceneObject& builder = place("Managers/GroundManager", &SceneObject::create("Managers"));
-    return *Ref<game::PreloadingResources>(builder.get<game::PreloadingResources>());
+    return *builder.get<game::PreloadingResources>();
 }
 
 std::string quoted(const std::string& text) {
@@ -77,7 +77,7 @@ void writePreloadFiles() {
     const auto write = [&](MapRandom* sequence, const std::string& name, int32_t list, bool isBuildStatic) {
         if (!tool.Calculate(sequence, name, list, isBuildStatic)) logError(name + " wasn't written");
     };
-    MapRandom* endless = tool.object().get<MapRandom>();
+    const auto endless = tool.object().get<MapRandom>();
     write(endless, "Endless", -1, true);
     const std::vector<int32_t> themes = endless->GetAllSceneID();
     for (size_t i = 0; i < themes.size(); ++i) {
@@ -104,7 +104,7 @@ std::string combine(const std::vector<std::string>& places) {
         tool.mapRandoms.emplace_back(sequence);
     }
     tool.Combine();
-    MapRandom& result = *Ref<MapRandom>(tool.object().get<MapRandom>());
+    MapRandom& result = *tool.object().get<MapRandom>();
     return writeElement("MapRandom", Describe::of<MapRandom>(), &result, "");
 }
 

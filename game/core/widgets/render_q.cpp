@@ -9,7 +9,7 @@ DESCRIBE(RenderQ, engine::Component, FIELDS(renderQueue))
 
 void RenderQ::onWake() {
     PrerenderQueue = renderQueue;
-    auto* renderer = object().get<engine::Renderer>();
+    const auto renderer = object().get<engine::Renderer>();
     if (const auto material = renderer ? renderer->material() : nullptr)
         material->setRenderQueue(renderQueue);
 }

@@ -10,7 +10,7 @@ namespace game {
 DESCRIBE(TobrinAnimator, Component, FIELDS(anim, layer, time) METHODS(PlayAnim))
 
 void TobrinAnimator::PlayAnim() {
-    auto* animator = object().get<engine::Animator>();
+    const auto animator = object().get<engine::Animator>();
     if (!animator) return TobrinLog::Error("找不到动画控制器");
     animator->play(anim, time);
     animator->advance(0);

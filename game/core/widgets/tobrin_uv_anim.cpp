@@ -24,7 +24,7 @@ float TobrinUVAnim::GetOffset(float value, float min, float max) {
 }
 
 void TobrinUVAnim::onWake() {
-    const auto* renderer = object().get<engine::Renderer>();
+    const auto renderer = object().get<engine::Renderer>();
     if (!renderer) return setEnabled(false);
     if (!animMaterial) SetMaterial(renderer->sharedMaterial());
 }

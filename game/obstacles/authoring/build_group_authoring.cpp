@@ -86,8 +86,8 @@ void BuildGroup::TransBuildGroupData(Ref<DataSerializableProxyBehavior> target) 
     roadChange.clear();
     roadSpline.clear();
     for (SceneObject* child : object().children()) {
-        if (auto* change = child->get<RoadChangeTrigger>()) roadChange.emplace_back(change);
-        if (auto* spline = child->get<RoadSplineTrigger>()) roadSpline.emplace_back(spline);
+        if (auto change = child->get<RoadChangeTrigger>()) roadChange.emplace_back(change);
+        if (auto spline = child->get<RoadSplineTrigger>()) roadSpline.emplace_back(spline);
     }
     capture(data->roadChange, roadChange, To::TransRoadChangeData);
     data->roadSpline.clear();
@@ -98,7 +98,7 @@ void BuildGroup::TransBuildGroupData(Ref<DataSerializableProxyBehavior> target) 
 }
 
 void BuildGroup::TransBuildGroup() {
-    const auto* proxy = object().get<DataSerializableProxyBehavior>();
+    const auto proxy = object().get<DataSerializableProxyBehavior>();
     if (proxy) CreateBuildGroup(std::dynamic_pointer_cast<BuildGroupData>(proxy->GetDataSerializable()));
 }
 
@@ -116,14 +116,14 @@ void BuildGroup::DeserializeBulids() {
     };
     for (const auto& data : buildPathSelect)
         if (const auto build = place(*data))
-            if (auto* path = build->getBelow<BuildPathSelect>(true)) path->pathId = data->pathId;
+            if (auto path = build->getBelow<BuildPathSelect>(true)) path->pathId = data->pathId;
     for (const auto& data : buildHoleControl)
         if (const auto build = place(*data))
-            if (auto* holes = build->get<BuildHoleControl>()) holes->SetHideHoles(data->hideHolesIndex);
+            if (auto holes = build->get<BuildHoleControl>()) holes->SetHideHoles(data->hideHolesIndex);
     for (const auto& info : buildList) {
         engine::logError("创建装饰方案位置111");
         const auto build = place(*info);
-        auto* life = build ? build->get<BuildComponent>() : nullptr;
+        auto life = build ? build->get<BuildComponent>() : nullptr;
         if (life && info->buildCompInfo) life->Deserialize(*info->buildCompInfo);
     }
 }

@@ -61,7 +61,7 @@ template <class Placed> bool holds(const SceneObject& plan) {
 }
 
 void ObstacleGroup::TransObstacleGroup() {
-    const auto* proxy = object().get<DataSerializableProxyBehavior>();
+    const auto proxy = object().get<DataSerializableProxyBehavior>();
     if (!proxy) return;
     const auto data = std::dynamic_pointer_cast<ObstacleGroupData>(proxy->GetDataSerializable());
     if (!data) return engine::logError(object().path() + " holds no obstacle plan");
@@ -72,14 +72,14 @@ void ObstacleGroup::SerializeObstacles() {
     const auto obstacles = object().getAllBelow<ObstacleComponent>(true);
     for (size_t i = 0; i < obstacles.size(); ++i)
         if (obstacles[i]->obstacleID == 0) {
-            const SceneObject* named = object().child(static_cast<int>(i));
+            const auto named = object().child(static_cast<int>(i));
             return engine::logError((named ? *named : obstacles[i]->object()).name() + " 的 ObstacleID == 0");
         }
     gather<ObstacleComponent>(object(), obstacleInfoList, [](auto& placed) { return placed.Serialized(); });
     gather<PropSpawn>(object(), propSpawnInfos, [](auto& placed) { return placed.Serialize(); });
     find(object(), pickupGroups);
     for (const Ref<PickupSpawnGroup>& group : pickupGroups) {
-        const SceneObject* parent = group->object().parent();
+        const auto parent = group->object().parent();
         const ObstacleContainer* container = parent ? parent->get<ObstacleContainer>() : nullptr;
         group->containerId = container ? container->containerId : 0;
         group->Serialize();
@@ -127,7 +127,7 @@ void ObstacleGroup::TransObstacleGroupData(Ref<DataSerializableProxyBehavior> ta
     store(data->pickupGroups, pickupGroups, To::TransPickupGroupData);
     store(data->cameraParameterRecord, cameraParmRecord,
           [](CameraParameterRecorderData& record, const Ref<CameraParameterRecorder>& recorder) {
-              if (const auto* sphere = recorder->object().get<engine::SphereCollider>()) {
+              if (const auto sphere = recorder->object().get<engine::SphereCollider>()) {
                   record.colliderCenter = sphere->center();
                   record.colliderRadius = sphere->radius();
               }
@@ -172,8 +172,7 @@ void ObstacleGroup::DeserializeObstacles() {
                 prop->get<BaseBuffProp>()->DeSerialize(*info);
     for (const Ref<ObstacleSpecialConstant>& special : obstacleSpecials) {
         if (special->object().childCount() > 0) continue;
-        const SceneObject* source =
-            engine::resources::loadTemplate("Obstacle/Special/" + special->prefabName);
+        const auto source = engine::resources::loadTemplate("Obstacle/Special/" + special->prefabName);
         if (!source) continue;
         SceneObject& object = engine::clone(*source, &special->object());
         object.setLocalPosition({});
@@ -197,10 +196,10 @@ void ObstacleGroup::CreateCameraParameterRecored() {
     SceneObject& volume = AddChild("替换相机参数", "Obstacle");
     CameraParameterRecorder& recorder = volume.add<CameraParameterRecorder>();
     volume.add<engine::SphereCollider>().setTrigger(true);
-    const SceneObject* rig = SceneObject::find("CameraBox");
+    const auto rig = SceneObject::find("CameraBox");
     const CameraFollow* follow = rig ? rig->get<CameraFollow>() : nullptr;
     if (!follow) return;
-    if (const auto* camera = rig->getBelow<engine::Camera>(true)) {
+    if (const auto camera = rig->getBelow<engine::Camera>(true)) {
         recorder.fileOfView = camera->fieldOfView;
         recorder.farClipPlane = camera->far;
     }

@@ -146,7 +146,7 @@ void BuildGroup::Show(BuildInfo& info, Ref<SceneObject>& slot) {
     slot = Place(info);
     if (!slot) return;
     slot->setActive(true);
-    BuildComponent* life = slot->get<BuildComponent>();
+    const auto life = slot->get<BuildComponent>();
     if (life && info.buildCompInfo) life->Deserialize(*info.buildCompInfo);
 }
 

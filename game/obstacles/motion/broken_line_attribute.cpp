@@ -135,9 +135,9 @@ void BrokenLineAttribute::CreateItem() {
     item->setActive(true);
     // What the runner or a skill takes away may soon stand elsewhere.
     const auto forget = [this](const auto& gone) { Forget(gone->object()); };
-    if (auto* pickup = item->get<PickupSpawn>())
+    if (auto pickup = item->get<PickupSpawn>())
         pickup->Init(openType == BrokenLineOpenType::扔物品, {obs, forget});
-    if (auto* obstacle = item->get<ObstacleComponent>()) {
+    if (auto obstacle = item->get<ObstacleComponent>()) {
         obstacle->Init();
         obstacle->SetClearFare({obs, forget});
     }
@@ -145,11 +145,12 @@ void BrokenLineAttribute::CreateItem() {
 }
 
 void BrokenLineAttribute::MeasureItem() {
-    const auto* collider = curItem->getBelow<engine::Collider>();
+    const auto collider = curItem->getBelow<engine::Collider>();
     if (!collider || !collider->isTrigger()) return;
     Vector3 center;
-    if (const auto* box = dynamic_cast<const engine::BoxCollider*>(collider)) center = box->center();
-    if (const auto* sphere = dynamic_cast<const engine::SphereCollider*>(collider)) center = sphere->center();
+    if (const auto* box = dynamic_cast<const engine::BoxCollider*>(collider.get())) center = box->center();
+    if (const auto* sphere = dynamic_cast<const engine::SphereCollider*>(collider.get()))
+        center = sphere->center();
     offset_y = collider->bounds().extents.y - collider->object().worldScale().y * center.y;
 }
 
@@ -171,14 +172,14 @@ void BrokenLineAttribute::OnCatchItemTrigger(engine::Collider& other) {
     if (openType != BrokenLineOpenType::抓物品) return;
     const SceneObject& touched = other.object();
     if (spawnType == BrokenLineSpawnType::收集物) {
-        auto* pickup = touched.get<PickupSpawn>();
+        const auto pickup = touched.get<PickupSpawn>();
         constexpr int32_t coin = 1;
         if (!pickup || (pickup->spawnID != coin && (pickup->spawnID != spawnID || curItem))) return;
         if (pickup->OnContackTroublemaker() && pickup->spawnID != coin) CreateItem();
         return;
     }
     if (curItem || (touched.tag() != "Obstacle" && touched.tag() != "Obstacle_Interective")) return;
-    auto* obstacle = touched.getInParents<ObstacleComponent>();
+    const auto obstacle = touched.getInParents<ObstacleComponent>();
     const SceneObject* holder = obstacle ? obstacle->object().parent() : nullptr;
     if (!holder || obstacle->obstacleID != spawnID || holder->name() == catchTrans->name()) return;
     obstacle->object().setActive(false);
@@ -193,7 +194,7 @@ bool BrokenLineAttribute::CheckObjectName(Ref<SceneObject> trans, const std::str
 
 void BrokenLineAttribute::Deserialize(const ObstacleComponentFieldInfo& info, Ref<SceneObject> trans,
                                       bool isRunning) {
-    SceneObject* holder = trans->child("BrokeLinePoint");
+    Ref<SceneObject> holder = trans->child("BrokeLinePoint");
     if (!holder) holder = &SceneObject::create("BrokeLinePoint", trans);
     brokenLinePoints.clear();
     brokenLinePos.clear();

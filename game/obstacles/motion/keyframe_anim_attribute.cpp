@@ -106,7 +106,7 @@ bool KeyframeAnimAttribute::Update() {
 
 void KeyframeAnimAttribute::KeyFrameAnimLogic(Ref<SceneObject> trans, Ref<engine::ClipPlayer> anim,
                                               int32_t trackId) {
-    const auto* author = trans->getInParents<SegmentGeneratorEditorBehavior>();
+    const auto author = trans->getInParents<SegmentGeneratorEditorBehavior>();
     auto* sequence = author ? dynamic_cast<SegmentSequence*>(author->segmentGenerator.get()) : nullptr;
     if (!sequence || trackId < 0 || trackId >= sequence->GetTrackCount()) return;
     std::vector<Vector3> points;

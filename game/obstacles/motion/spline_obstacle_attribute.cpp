@@ -162,7 +162,7 @@ void SplineObstacleAttribute::KeyFrameAnimLogic(Ref<SceneObject> trans, Ref<engi
 }
 
 void SplineObstacleAttribute::DrawGizmos(Ref<SceneObject> trans) {
-    auto* interp = trans->get<SplineObstacleInterpolator>();
+    const auto interp = trans->get<SplineObstacleInterpolator>();
     if (!drawGizmos || !interp || mTransforms.size() < 2 || std::ranges::count(mTransforms, nullptr)) return;
     SetupSplineInterpolator(interp, mTransforms);
     const SceneObject& first = *mTransforms[0];

@@ -9,13 +9,13 @@ namespace game {
 DESCRIBE(ActiveTrigger, Component)
 
 void ActiveTrigger::onEnabled() {
-    if (auto* collider = object().get<engine::Collider>()) collider->setEnabled(true);
+    if (auto collider = object().get<engine::Collider>()) collider->setEnabled(true);
 }
 
 void ActiveTrigger::onTriggerEnter(engine::Collider& other) {
     if (other.object().tag() != "Player") return;
     object().get<engine::Collider>()->setEnabled(false);
-    auto* obstacle = object().parent() ? object().parent()->get<ObstacleComponent>() : nullptr;
+    auto obstacle = object().parent() ? object().parent()->get<ObstacleComponent>() : nullptr;
     if (obstacle) obstacle->ActiveTriggerResult();
 }
 

@@ -18,8 +18,8 @@ void LegoMessage::onDisabled() {
 void LegoMessage::onAnimationOver() {
     TobrinLog::Log("onLegoAnimationOver");
     constexpr int32_t figureWithMore = 7;
-    const SceneObject* parent = object().parent();
-    const auto* obstacle = parent ? parent->get<ObstacleComponent>() : nullptr;
+    const auto parent = object().parent();
+    const auto obstacle = parent ? parent->get<ObstacleComponent>() : nullptr;
     if (obstacle && obstacle->totemsAniID == figureWithMore && showTrans) showTrans->setActive(true);
 }
 

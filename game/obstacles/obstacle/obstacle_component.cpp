@@ -165,7 +165,7 @@ void ObstacleComponent::EnableObstacleTrans() {
 }
 
 void ObstacleComponent::checkTargetEffectShow() {
-    SceneObject* mark = object().child("Effect");
+    const auto mark = object().child("Effect");
     if (!mark) return;
     const Ref<LevelModelManager> level = LevelModelManager::Instance;
     const bool isPadForCatching =
@@ -258,7 +258,7 @@ Ref<SceneObject> ObstacleComponent::ObstacleTrans() const {
 float ObstacleComponent::GetMoveSpeed() const {
     float speed = type == ObstacleType::两点移动 ? moveObstacleAttribute->Speed : 0;
     for (const SceneObject* parent = object().parent(); parent; parent = parent->parent()) {
-        const ObstacleContainer* container = parent->get<ObstacleContainer>();
+        const auto container = parent->get<ObstacleContainer>();
         if (!container) break;
         if (container->type == ObstacleContainerType::两点移动)
             speed += container->moveObstacleAttribute->Speed;

@@ -91,7 +91,7 @@ void ObstacleComponent::RecycleObstalce(Ref<ObstacleComponent> obstacleComponent
         obstacle->PutBack();
         if (list) std::erase(*list, obstacle);
     };
-    SceneObject* parent = obstacleComponent->object().parent();
+    const auto parent = obstacleComponent->object().parent();
     if (!parent || !parent->getInParents<ObstacleContainer>()) return putBack(obstacleComponent);
     SceneObject& container = parent->getInParents<ObstacleContainer>()->object();
     for (PickupSpawn* pickup : container.getAllBelow<PickupSpawn>(true))

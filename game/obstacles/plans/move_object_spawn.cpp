@@ -31,7 +31,7 @@ void MoveObjectSpawn::SetSpots(const std::vector<SceneObject*>& children) {
         spot.localPosition = child->localPosition();
         spot.localRotation = child->localRotation();
         spot.localScale = child->localScale();
-        const auto* motor = child->get<ObstacleMotorCS>();
+        const auto motor = child->get<ObstacleMotorCS>();
         if (!motor) continue;
         copySettings(*motor, spot);
         TobrinLog::Log(spot.Speed);
@@ -43,7 +43,7 @@ void MoveObjectSpawn::PlaceAt(size_t spot, SceneObject& spawned) const {
     spawned.setLocalPosition(attribute.localPosition);
     spawned.setLocalRotation(attribute.localRotation);
     spawned.setLocalScale(attribute.localScale);
-    if (auto* motor = spawned.get<ObstacleMotorCS>()) copySettings(attribute, *motor);
+    if (auto motor = spawned.get<ObstacleMotorCS>()) copySettings(attribute, *motor);
 }
 
 }

@@ -63,7 +63,7 @@ void ObstacleGroup::onEnabled() {
 }
 
 void ObstacleGroup::SortPickups() {
-    const Ground* ground = object().getInParents<Ground>();
+    const auto ground = object().getInParents<Ground>();
     if (!ground) return;
     isSortPickup = true;
     startPoint = ground->DefaultStartPoint();
@@ -102,7 +102,7 @@ void ObstacleGroup::ShowObstacles(BuildStyle buildStyle) {
     ShowBuffProps();
     obstacleSpecialObjects.assign(obstacleSpecials.size(), {});
     for (size_t i = 0; i < obstacleSpecials.size(); ++i) {
-        const SceneObject* source =
+        const auto source =
             engine::resources::loadTemplate("Obstacle/Special/" + obstacleSpecials[i]->prefabName);
         if (!source) continue;
         obstacleSpecialObjects[i] = &engine::clone(*source, &obstacleSpecials[i]->object());
@@ -300,7 +300,7 @@ void ObstacleGroup::PutbackObstacles() {
     // What was collected may lie in another row by now.
     for (const Ref<SceneObject>& added : std::exchange(addPickupSpawnList, {}))
         if (added && (!added->parent() || added->parent() == &object()))
-            Ref<PickupSpawn>(added->get<PickupSpawn>())->DestroySelf();
+            added->get<PickupSpawn>()->DestroySelf();
 }
 
 void ObstacleGroup::AddDropItem(Ref<PickupSpawn> item) {

@@ -92,7 +92,7 @@ void CurvedShaderManager::EditorLoop(int32_t editorTypeInd) {
 
 void CurvedShaderManager::EditorLoop(Ref<SceneObject> tr, int32_t editorTypeInd) {
     for (SceneObject* child : tr->children()) {
-        if (const auto* renderer = child->get<engine::Renderer>())
+        if (const auto renderer = child->get<engine::Renderer>())
             for (const auto& material : renderer->sharedMaterials()) {
                 if (!material) continue;
                 if (editorTypeInd == 0)

@@ -68,7 +68,7 @@ std::string preloadingNameOfRun(const GroundManager& road) {
 
 // The globe that is flown over before a run.
 void makeFlyEarth() {
-    const SceneObject* source = engine::resources::loadTemplate("Build/FlyEarth");
+    const auto source = engine::resources::loadTemplate("Build/FlyEarth");
     if (!source) return;
     SceneObject& earth = engine::clone(*source, Vector3(), Quaternion());
     earth.setName(source->name());

@@ -8,9 +8,9 @@
 namespace game {
 
 void Ground::CreateSplineNode() {
-    SplineController& controller = *Ref<SplineController>(object().get<SplineController>());
+    SplineController& controller = *object().get<SplineController>();
     controller.Setup(true);
-    SceneObject* group = object().child("SplinePoints");
+    Ref<SceneObject> group = object().child("SplinePoints");
     if (!group) group = &SceneObject::create("SplinePoints", &object());
     group->setLocalPosition({});
     group->setLocalRotation({});

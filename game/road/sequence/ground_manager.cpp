@@ -182,7 +182,7 @@ void GroundManager::Initialize(bool isTutorialRun) {
 void GroundManager::UseRunAfterStart() {
     const LevelModelManager* level = LevelModelManager::Instance;
     if (!GameControl::instance->isLevelMode || !level || !level->IsRunAfterLevel()) return;
-    SceneObject* end = FirstPlace->child("Point_B1");
+    const auto end = FirstPlace->child("Point_B1");
     if (!end) return;
     engine::destroyNow(FirstPlace->child("Point_B"));
     end->setName("Point_B");
@@ -276,9 +276,9 @@ void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig>
                                 const std::string& key) {
     if (!map) return;
     map->setActive(true);
-    RoadModelGenerator* generator = map->get<RoadModelGenerator>();
+    const auto generator = map->get<RoadModelGenerator>();
     if (generator && !generator->isCreated) generator->CreateRoadModel();
-    Ground& ground = *Ref<Ground>(map->get<Ground>());
+    Ground& ground = *map->get<Ground>();
     ground.moveSpeed = config->speed;
     ground.sceneID = config->sceneID;
     ground.mapID = config->mapID;
@@ -297,7 +297,7 @@ void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig>
 
 void GroundManager::PlaceNextMap() {
     if (!nextMap) return; // whoever should have made it has said why; the next frame takes the next step
-    Ground* piece = nextMap->get<Ground>();
+    const auto piece = nextMap->get<Ground>();
     if (!piece) return engine::logError("No road piece: " + nextMap->path());
     CheckCameraState();
     nextMapGround = piece;

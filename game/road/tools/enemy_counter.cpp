@@ -17,8 +17,7 @@ using engine::str;
 DESCRIBE(EnemyCounter, Component, METHODS(PrintAllMapRandoms))
 
 void EnemyCounter::PrintAllMapRandoms() {
-    for (const MapRandomInfo& info :
-         Ref<PreloadingResources>(object().get<PreloadingResources>())->mapRandomList) {
+    for (const MapRandomInfo& info : object().get<PreloadingResources>()->mapRandomList) {
         std::string line = info.mapRandom->object().name() + "怪物个数: ";
         int32_t total = 0;
         for (const auto& [id, count] : PrintOneMapRandom(*info.mapRandom)) {

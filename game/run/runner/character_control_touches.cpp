@@ -45,7 +45,7 @@ void CharacterControl::onTriggerEnter(engine::Collider& other) {
     SceneObject& object = other.object();
     const std::string& tag = object.tag();
     if (tag.find("JumpQuest") != tag.npos && character->isJump) {
-        const ObstacleComponent* obstacle = object.getInParents<ObstacleComponent>();
+        const auto obstacle = object.getInParents<ObstacleComponent>();
         if (obstacle && obstacle->triggerType == TriggerType::上跳) {
             TobrinLog::Error("上跳任务成功");
             DataController::setJumpThroughObstacle(DataController::JumpThroughObstacle() + 1);
@@ -99,7 +99,7 @@ void CharacterControl::PassObstacle(ObstacleComponent& obstacle, SceneObject& to
     TobrinLog::Error(engine::str("是否上跳", word(character->isJump), "是否下滑", word(character->isRoll)));
     if (obstacle.triggerType == TriggerType::下滑)
         DataController::setRollThroughObstacle(DataController::RollThroughObstacle() + 1);
-    OnCollideCamera* effect = touched.get<OnCollideCamera>();
+    const auto effect = touched.get<OnCollideCamera>();
     if (object().tag() == "Player" && effect) {
         obstacle.PlaySound();
         effect->StartCollide();

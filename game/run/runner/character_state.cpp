@@ -86,7 +86,7 @@ int32_t CharacterState::GetPathId(Ref<CharacterControl> playerCtrl, Ref<engine::
     if (const BuildPathSelect* select = ground.get<BuildPathSelect>())
         return select->pathId != 0 ? select->pathId : GroundManager::instance->curGround->roadID;
     if (ground.getInParents<ObstacleComponent>()) return -1;
-    const auto* road = ground.get<engine::MeshCollider>();
+    const auto road = ground.get<engine::MeshCollider>();
     if (!road || !road->mesh() || !road->mesh()->hasTextureCoordinates()) return -1;
     return numberOfTrack(ground);
 }

@@ -176,7 +176,7 @@ bool Running::CanTurn(bool isLeft, float offset) {
     engine::physics::Hit hit;
     if (!FindGround(origin, isLeft ? -Self->right() : Self->right(), reach, hit)) return true;
     if (character->isChangeToMecha) {
-        ObstacleComponent* obstacle = hit.collider->object().getInParents<ObstacleComponent>();
+        const auto obstacle = hit.collider->object().getInParents<ObstacleComponent>();
         if (obstacle && !obstacle->CheckHitFly()) obstacle->OnMechaHitFly(hit.collider);
         return obstacle;
     }

@@ -12,8 +12,8 @@ DESCRIBE(WaveCurve, Component, FIELDS(speed_H, L, Curve1, Curve2, Curve3, Curve_
 DESCRIBE(GroundWave, Component, METHODS(UpdateCurve))
 
 void GroundWave::onWake() {
-    const auto* renderer = object().get<engine::MeshRenderer>();
-    const auto* chunk = object().getInParents<TrackChunkBehavior>();
+    const auto renderer = object().get<engine::MeshRenderer>();
+    const auto chunk = object().getInParents<TrackChunkBehavior>();
     waveCurve = SceneObject::findComponent<WaveCurve>();
     if (!renderer || !renderer->mesh() || !chunk || chunk->trackPoints.empty() || !waveCurve) return;
     Enabled = renderer->isVisible();

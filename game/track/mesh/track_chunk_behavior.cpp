@@ -58,7 +58,7 @@ void TrackChunkBehavior::Part::StartMesh(MeshBuilder& builder) const {
 }
 
 void TrackChunkBehavior::Part::Show(MeshBuilder& builder, const std::shared_ptr<engine::Material>& material) {
-    auto* renderer = object->get<engine::MeshRenderer>();
+    const auto renderer = object->get<engine::MeshRenderer>();
     if (!builder.IsEmpty()) mesh = builder.GetMesh();
     builder.Clear();
     renderer->setMesh(mesh);
@@ -85,7 +85,7 @@ bool TrackChunkBehavior::Init(std::shared_ptr<TrackChunk> newChunk,
 
     track.Activate("Track", model ? *model : object());
     track.object->setTag("Track");
-    if (auto* wave = track.object->get<GroundWave>()) destroyNow(wave);
+    if (auto wave = track.object->get<GroundWave>()) destroyNow(wave);
     if (!trackMaterial || trackPoints.size() < 2) {
         track.StartMesh(meshBuilder);
         track.Show(meshBuilder, nullptr);
@@ -135,7 +135,7 @@ std::pair<Vector2, Vector2> TrackChunkBehavior::BuildShoulders(const TrackChunk*
                 .GenerateMesh(meshBuilder, trackPoints, *trackMaterial, *chunk, lastChunk);
             if (generator->needMeshCollider)
                 shoulder.SetCollider(CollisionMeshOf(meshBuilder));
-            else if (auto* collider = shoulder.object->get<engine::MeshCollider>())
+            else if (auto collider = shoulder.object->get<engine::MeshCollider>())
                 collider->setMesh(nullptr);
             shoulder.Show(meshBuilder, trackMaterial->material);
             offset += styles[i].Extent();

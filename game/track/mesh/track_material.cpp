@@ -50,7 +50,7 @@ TrackMaterial* TrackMaterialFactory::GetMaterial(TrackMaterialType materialType)
     }
     std::map<TrackMaterialType, TrackMaterial*> instances;
     for (const engine::SceneObject* child : factory->object().children()) {
-        auto* material = child->get<TrackMaterial>();
+        const auto material = child->get<TrackMaterial>();
         if (!material)
             engine::logError(
                 engine::str("The child '", child->name(), "' doesn't contain an 'TrackMaterial' component"));

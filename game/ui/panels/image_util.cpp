@@ -13,7 +13,7 @@ namespace game {
 std::vector<AtlasMap*> ImageUtil::findAtlases() {
     std::vector<AtlasMap*> result;
     for (SceneObject* object : engine::resources::loadTemplates("UI/Atals"))
-        if (auto* atlas = object->get<AtlasMap>()) result.push_back(atlas);
+        if (auto atlas = object->get<AtlasMap>()) result.push_back(atlas);
     if (result.empty()) engine::logWarning("在Images下面没有找到图片资源");
     return result;
 }

@@ -37,7 +37,7 @@ Routine UIAlertItem::startAnim() {
     co_await engine::seconds(riseTime);
     mEvt(this, true);
     engine::tween::localPosition(object(), endPos, exitTime);
-    if (auto* group = object().get<engine::CanvasGroup>()) engine::tween::alpha(*group, 0, exitTime);
+    if (auto group = object().get<engine::CanvasGroup>()) engine::tween::alpha(*group, 0, exitTime);
     co_await engine::seconds(exitTime);
     object().setActive(false);
     mEvt(this, false);

@@ -65,13 +65,13 @@ void UIManager::onFrame() {
 // ---------------------------------------------------------------- panels
 
 SceneObject* UIManager::findChild(const std::string& panelName) const {
-    SceneObject* child = UIRoot->child(panelName);
+    const auto child = UIRoot->child(panelName);
     return child ? child : UIRoot->child(panelName + "(Clone)");
 }
 
 // It comes up later, when it stands in its place.
 SceneObject* UIManager::createPanel(const std::string& panelName) {
-    SceneObject* source = engine::resources::loadTemplate(UIPrefabPath + panelName);
+    Ref<SceneObject> source = engine::resources::loadTemplate(UIPrefabPath + panelName);
     if (!source) source = findChild(panelName);
     if (!source) return nullptr;
     const bool wasActive = source->activeSelf();

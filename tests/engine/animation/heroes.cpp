@@ -68,7 +68,7 @@ TEST_F(Heroes, ReachAndLeaveWhatTheGameWaitsFor) {
 }
 
 TEST_F(Heroes, EveryStateHasItsClipAndPosesTheBody) {
-    const SceneObject* hips = hero.findDepthFirst("hips");
+    const auto hips = hero.findDepthFirst("hips");
     ASSERT_TRUE(hips);
     for (const AnimatorState& state : animator.controller()->states) {
         ASSERT_TRUE(state.clip) << state.name;

@@ -15,7 +15,7 @@ TEST_F(PhysicsTemplates, FillEveryCollider) {
     <object name="Log" position="20 0 0"><CapsuleCollider direction="X" height="6" radius="1"/></object>
     <object name="Walker"><CharacterController radius="0.4" height="1.8" center="0 0.9 0" skinWidth="0.05"/></object>
 </object>)");
-    SceneObject* hall = resources::loadTemplate("Hall");
+    const auto hall = resources::loadTemplate("Hall");
     ASSERT_TRUE(hall) << takeErrors();
     SceneObject& copy = clone(*hall);
     EXPECT_EQ(takeErrors(), "");

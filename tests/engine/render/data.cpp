@@ -168,7 +168,7 @@ TEST(Models, AreTurnedLeftHanded) {
     // He looks along z, so his left is at negative x.
     EXPECT_LT(hero.findDepthFirst("handL")->position().x, -0.1f);
     EXPECT_GT(hero.findDepthFirst("footL")->position().y, 0);
-    const auto* renderer = hero.getBelow<SkinnedMeshRenderer>();
+    const auto renderer = hero.getBelow<SkinnedMeshRenderer>();
     ASSERT_TRUE(renderer);
     EXPECT_EQ(renderer->mesh(), resources::load<Mesh>("Models/Hero1:Hero1"));
     EXPECT_TRUE(renderer->bones.at(0)->isChildOf(hero));

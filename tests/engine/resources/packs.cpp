@@ -35,7 +35,7 @@ TEST_F(Packs, ServeTheirOwnResourcesFromAnOffset) {
     EXPECT_EQ(opened->loadAll<TextFile>().size(), 5u);
     EXPECT_EQ(resources::load<TextFile>("Heroes/Tale")->bytes, "built in");
 
-    SceneObject* two = opened->loadTemplate("Two");
+    const auto two = opened->loadTemplate("Two");
     ASSERT_TRUE(two);
     EXPECT_EQ(two->child("Head")->tag(), "packed") << "the pack's own file comes first";
     EXPECT_TRUE(two->child("Hat")) << "then the content folder's";

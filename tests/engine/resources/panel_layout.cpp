@@ -80,7 +80,7 @@ TEST_F(PanelLayout, BindsFieldsAndOperations) {
     write("UI/Shop.xml", text);
     SceneObject& canvas = SceneObject::create("Canvas");
     canvas.add<Canvas>();
-    UIShopPanel* shop = clone(*resources::loadTemplate("UI/Shop"), &canvas).get<UIShopPanel>();
+    const auto shop = clone(*resources::loadTemplate("UI/Shop"), &canvas).get<UIShopPanel>();
     frame::advance(0.02f);
     EXPECT_EQ(takeErrors(), "");
     ASSERT_TRUE(shop);

@@ -90,7 +90,7 @@ DESCRIBE(Door, Component,
              PROPERTY(Width) METHODS(Open))
 
 Door& door(SceneObject* object) {
-    return *Ref<Door>(object->get<Door>());
+    return *object->get<Door>();
 }
 
 }
@@ -122,7 +122,7 @@ lines</label>
     <Light power="4" enabled="false"/>
     <object name="Hinge"><object name="Lamp"><Light/></object></object>
 </object>)");
-    SceneObject* prototype = resources::loadTemplate("Door");
+    const auto prototype = resources::loadTemplate("Door");
     EXPECT_EQ(takeErrors(), "");
     ASSERT_TRUE(prototype);
     EXPECT_EQ(resources::loadTemplate("Door"), prototype);
@@ -163,7 +163,7 @@ lines</label>
     EXPECT_EQ(d.goals.at(0)->stars, 1);
 
     // Inner references lead into the copy.
-    SceneObject* hinge = copy.child("Hinge");
+    const auto hinge = copy.child("Hinge");
     const auto* goal = dynamic_cast<TimeGoal*>(d.goal.get());
     ASSERT_TRUE(goal);
     EXPECT_EQ(goal->stars, 3);
@@ -192,7 +192,7 @@ TEST_F(Template, InheritsAndHoldsOthersAndListsOnlyWhatDiffers) {
         <template path="Props/Red" name="Left" position="1 0 0"><object name="Bulb"><object name="Extra"><Light/></object></object></template>
         <template path="Props/Red"><Light power="1"/></template>
     </object>)");
-    SceneObject* hall = resources::loadTemplate("Hall");
+    const auto hall = resources::loadTemplate("Hall");
     EXPECT_EQ(takeErrors(), "");
     ASSERT_TRUE(hall);
     SceneObject *left = hall->child("Left"), *red = hall->child("Red");
@@ -249,7 +249,7 @@ TEST_F(Template, RectanglesHaveShortNames) {
         <object name="Back" anchors="fill"/>
         <object name="Icon" anchors="0.25 0" at="4 5"/>
     </object>)");
-    SceneObject* panel = resources::loadTemplate("Panel");
+    const auto panel = resources::loadTemplate("Panel");
     EXPECT_EQ(takeErrors(), "");
     const SceneObject *bar = panel->child("Bar"), *back = panel->child("Back"), *icon = panel->child("Icon");
     EXPECT_EQ(bar->rect().size(), (Vector2{700, 80}));
@@ -281,7 +281,7 @@ TEST_F(Template, EveryMistakeIsOneMessageAndTheRestLoads) {
     <template path="Held" name="H1"/><template path="Held" name="H2"/>
     <object name="Hinge"><Light power="2" enabled="maybe"/></object>
 </object>)");
-    SceneObject* object = resources::loadTemplate("Door");
+    const auto object = resources::loadTemplate("Door");
     EXPECT_EQ(takeErrors(), "Door.xml:1: a template is named like its file, not \"Gate\"\n"
                             "Door.xml:1: colour: an object has no such attribute\n"
                             "Door.xml:2: layer: there is no layer \"Moon\"\n"
@@ -330,7 +330,7 @@ TEST_F(Template, EndlessFilesEnd) {
     write("A.xml", R"(<object><template path="B"/><object name="Rest"/></object>)");
     write("B.xml", R"(<object>
         <template path="A"/></object>)");
-    SceneObject* a = resources::loadTemplate("A");
+    const auto a = resources::loadTemplate("A");
     EXPECT_EQ(takeErrors(), "B.xml:2: the template \"A\" contains itself\n");
     EXPECT_TRUE(a->child("Rest"));
 

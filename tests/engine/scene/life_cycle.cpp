@@ -1,3 +1,4 @@
+#include "engine/base/log.h"
 #include "engine/scene/component.h"
 #include "engine/scene/frame.h"
 
@@ -386,4 +387,19 @@ TEST(Tree, RectanglesStretchWithTheirParent) {
     panel.setSize({300, 200});
     EXPECT_FLOAT_EQ(bar.rect().width, 280);
     EXPECT_LT(distance(bar.position(), Vector3{0, 90, 0}), 1e-4f);
+}
+
+TEST(Searches, ThatFindNothingThrowWhenUsed) {
+    SceneObject& object = SceneObject::create("Alone");
+    EXPECT_FALSE(object.get<Tracer>());
+    EXPECT_THROW(object.get<Tracer>()->Hit(1), Missing);
+    EXPECT_THROW(object.child("Hinge")->setActive(true), Missing);
+    EXPECT_THROW(object.parent()->name(), Missing);
+    EXPECT_THROW(clone(*SceneObject::find("Nowhere")), Missing);
+
+    object.add<Tracer>();
+    const Ref<Component> kept = object.get<Tracer>();
+    EXPECT_TRUE(kept);
+    object.get<Tracer>()->Hit(2);
+    EXPECT_EQ(object.get<Tracer>()->hits, 2);
 }

@@ -44,7 +44,7 @@ TEST(RoadScenery, StandsAllAlongTheWay) {
         engine::frame::advance(0.05f);
         const Ref<Ground> piece = GroundManager::instance->curGround;
         if (i < 40 || i % 20 || !piece) continue;
-        const Obstacles* plans = piece->object().get<Obstacles>();
+        const auto plans = piece->object().get<Obstacles>();
         if (!plans || !plans->buildGroup || plans->buildGroup->object().childCount() < 20)
             bare.insert(piece->object().name());
     }

@@ -143,7 +143,7 @@ TEST_F(RoadTools, CombineSequences) {
     CombineMapRandom& tool = SceneObject::create("Both").add<CombineMapRandom>();
     tool.mapRandoms = {&sequence, &other};
     tool.Combine();
-    const MapRandom& both = *Ref<MapRandom>(tool.object().get<MapRandom>());
+    const MapRandom& both = *tool.object().get<MapRandom>();
     ASSERT_EQ(both.mapContentArrList.size(), 2u);
     const MapContentArr& second = both.mapContentArrList[1];
     EXPECT_EQ(second.SceneID, 2);

@@ -43,7 +43,7 @@ private:
             engine::physics::Hit hit;
             const engine::Ray ahead{self.position() + lane + engine::Vector3::up() * height, self.forward()};
             if (!engine::physics::raycast(ahead, reach, hit, engine::layers::mask({"Obstacle"}))) continue;
-            const auto* obstacle = hit.collider->object().getInParents<game::ObstacleComponent>();
+            const auto obstacle = hit.collider->object().getInParents<game::ObstacleComponent>();
             if (!obstacle) continue;
             return obstacle->triggerType == game::TriggerType::下滑 ? engine::Key::Down : engine::Key::Up;
         }

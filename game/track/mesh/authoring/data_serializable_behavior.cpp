@@ -99,7 +99,7 @@ void DataSerializableBehavior::OnDrawGizmosSelected() {
 DataSerializableBehavior* DataSerializableBehavior::FindParentWithDataOfType(const engine::Class& type,
                                                                              const SceneObject& start) {
     for (const SceneObject* above = start.parent(); above; above = above->parent()) {
-        auto* behavior = above->get<DataSerializableBehavior>();
+        const auto behavior = above->get<DataSerializableBehavior>();
         const auto record = behavior ? behavior->GetDataSerializable() : nullptr;
         if (record && engine::classOf(*record).isA(type)) return behavior;
     }

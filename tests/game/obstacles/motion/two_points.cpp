@@ -119,7 +119,7 @@ TEST_F(TwoPoints, OneTriggerBoxServesAllItsPlaces) {
     move.Deserialize(info, &owner);
     EXPECT_EQ(owner.childCount(), 2);
     EXPECT_EQ(move.triggerTarget->localPosition().z, -30);
-    const auto* box = move.triggerTarget->get<engine::BoxCollider>();
+    const auto box = move.triggerTarget->get<engine::BoxCollider>();
     EXPECT_EQ(move.triggerTarget->getAll<engine::Collider>().size(), 1u);
     EXPECT_EQ(box->size().x, 9);
     EXPECT_TRUE(box->isTrigger() && box->isEnabled());

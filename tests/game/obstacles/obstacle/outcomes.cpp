@@ -141,7 +141,7 @@ TEST_F(Obstacles, PoisonAndBendsWorkOnThePlayerAndAreGone) {
     frames(40);
     EXPECT_TRUE(player().characterData->debuffInfo->isDebuff);
     EXPECT_EQ(poison->parent(), SpawnManager::instance->Self);
-    const SceneObject* bubbles = SceneObject::find("Bubbles(Clone)"); // they stay where it was
+    const auto bubbles = SceneObject::find("Bubbles(Clone)"); // they stay where it was
     ASSERT_TRUE(bubbles);
     EXPECT_NEAR(bubbles->position().z, place.z, 0.5f);
     const ObstacleComponent& bend = put("BendPad", 10);
@@ -338,7 +338,7 @@ TEST_F(Obstacles, ARaceEndsUnderItsArchAndAPuddleSplashes) {
 // A taken star lies in another plan soon; the first one has no say in it any more.
 TEST_F(Obstacles, CollectedOnesBelongToTheirNextPlan) {
     SpawnManager& pools = *SpawnManager::instance;
-    pools.prefabs = {const_cast<SceneObject*>(engine::resources::loadTemplate("Obstacle/Star"))};
+    pools.prefabs = {engine::resources::loadTemplate("Obstacle/Star")};
     pools.objectDicPool.clear();
     const auto plan = [](float ahead) -> ObstacleGroup& {
         ObstacleGroupData data;

@@ -95,7 +95,7 @@ TEST(PlanRecords, OnlyRowsShownByAVolumeHaveOne) {
         data.colliderSize = {9, 4, 1};
         auto& group = SceneObject::create("New").add<PickupSpawnGroup>();
         ObstacleGroupTransition::TransPickupGroup(&group, data, true);
-        const auto* box = group.object().get<engine::BoxCollider>();
+        const auto box = group.object().get<engine::BoxCollider>();
         ASSERT_EQ(box != nullptr, type == 2);
         if (box) {
             EXPECT_TRUE(box->isTrigger() && box->size() == data.colliderSize);

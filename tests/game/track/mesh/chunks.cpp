@@ -59,7 +59,7 @@ TEST(TrackChunkBehavior, ReusesItsObjectsForTheNextChunk) {
     const TrackPointGeneratorDefault points;
 
     ASSERT_TRUE(behavior.Init(makeChunk(TrackMaterialType::Snow), points));
-    SceneObject* track = object.child("Track");
+    const auto track = object.child("Track");
     EXPECT_EQ(track->tag(), "Track");
     EXPECT_EQ(track->layer(), engine::layers::find("Ground"));
     const auto mesh = track->get<MeshRenderer>()->mesh();

@@ -28,7 +28,7 @@ inline std::vector<TrackPoint> straight(size_t count, float halfWidth = 6) {
 
 inline TrackMaterial& addMaterial(TrackMaterialType type,
                                   const engine::Class& c = engine::Describe::of<TrackMaterial>()) {
-    SceneObject* factory = SceneObject::find("Materials");
+    engine::Ref<SceneObject> factory = SceneObject::find("Materials");
     if (!factory) {
         factory = &SceneObject::create("Materials");
         factory->add<TrackMaterialFactory>();
