@@ -112,6 +112,7 @@ table = {
     "die": hero("ohno"),
     "laught": hero("laugh"),
     "jumpSound": hero("jump"),
+    "heroMoves": ["jump", "double-jump", "land"],  # by the clips of Models/Hero.animator
     "fly": hero("fly"),
     "roleFly": hero("fly"),
     "roleSkill": hero("cheer"),
