@@ -8,12 +8,16 @@
 #include "game/sdk/log_uploader.h"
 #include "game/sdk/sdk_log.h"
 #include "game/sdk/user.h"
+#include "game/sdk/vex_ping.h"
 #include "game/sdk/wqzsdk.h"
 #include "tests/game/sdk/platform_test.h"
 
 #include "engine/base/date.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
+
+#include <chrono>
+#include <thread>
 
 using namespace game;
 
@@ -238,4 +242,24 @@ TEST_F(AccountTest, CommonPages) {
     EXPECT_TRUE(hasNone);
     EXPECT_EQ(LSDKInterfaceUtils::getRndString(0), "");
     EXPECT_EQ(LSDKInterfaceUtils::getRndString(8).size(), 8u);
+}
+
+TEST_F(AccountTest, TellsTheNetFromOurServer) {
+    const auto ask = [](const char* dns, const char* server) {
+        auto& ping = engine::SceneObject::create("Ping").add<VexPing>();
+        ping.dnsAddress = dns;
+        ping.serverAddress = server;
+        std::string heard = "nothing";
+        ping.StartPing([&](const std::string& result) { heard = result; });
+        for (int i = 0; i < 140 && heard == "nothing"; ++i) {
+            frames();
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+        }
+        return heard;
+    };
+    EXPECT_EQ(ask("no host", "127.0.0.1"), "70001-2");
+    const std::string reached = ask("127.0.0.1", "no host");
+    if (reached == "70001-2") GTEST_SKIP() << "this machine may not ping";
+    EXPECT_EQ(reached, "70002-2");
+    EXPECT_EQ(ask("127.0.0.1", "127.0.0.1"), "");
 }
