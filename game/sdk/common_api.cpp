@@ -2,6 +2,7 @@
 
 #include "game/sdk/bridge/test_helper.h"
 
+#include "engine/base/date.h"
 #include "engine/base/random.h"
 #include "engine/device/bridge.h"
 #include "engine/device/device.h"
@@ -104,9 +105,10 @@ bool LSDKHelper::IsInstalledPkg(const std::string&) {
 }
 
 std::string LSDKInterfaceUtils::getRndString(int32_t len) {
+    // Not of the game's own source: a run with the same seed must not repeat them.
+    static engine::RandomSource chance(static_cast<uint64_t>(engine::uniqueTicks()));
     std::string text;
-    for (int32_t i = 0; i < len; ++i)
-        text += "abcdefghijklmnopqrstuvwxyz0123456789"[engine::random::range(0, 36)];
+    for (int32_t i = 0; i < len; ++i) text += "abcdefghijklmnopqrstuvwxyz0123456789"[chance.range(0, 36)];
     return text;
 }
 

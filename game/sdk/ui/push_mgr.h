@@ -5,6 +5,9 @@
 
 namespace engine {
 class Texture;
+namespace web {
+struct Request;
+}
 }
 
 namespace game {
@@ -32,6 +35,12 @@ protected:
     void onWake() override;
     void onFirstFrame() override;
     void onRemoved() override;
+
+private:
+    Routine Fetch(std::shared_ptr<LInnerPushModel> model);
+    bool Keep(const engine::web::Request& answer, const std::string& address,
+              const std::shared_ptr<LInnerPushModel>& model,
+              std::shared_ptr<engine::Texture> InnerPushCombine::*place);
 };
 
 }

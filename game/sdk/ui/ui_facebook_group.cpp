@@ -1,5 +1,16 @@
 #include "game/sdk/ui/ui_facebook_group.h"
 
+#include "game/core/helper/game_helper_build.h"
+#include "game/core/helper/game_helper_panels.h"
+#include "game/core/helper/game_helper_texts.h"
+#include "game/core/tables/item_manager.h"
+#include "game/core/values/player_utils.h"
+#include "game/sdk/wqzsdk.h"
+#include "game/ui/localisation/language_manager.h"
+#include "game/ui/panels/ui_manager.h"
+
+#include "engine/base/log.h"
+#include "engine/base/text.h"
 #include "engine/ui/text.h"
 
 namespace game {
@@ -7,5 +18,77 @@ namespace game {
 DESCRIBE(UIFacebookGroup, Component,
          FIELDS(GroupInfoText, PageInfoText, ENGGroupInfoText, ENGPageInfoText, FacebookPage, FacebookGroup,
                 ENGObj, CHObj, AutoFitT) METHODS(Show, onclickToFBGroup, OnClose))
+
+namespace {
+
+constexpr int32_t reward = 20;
+constexpr char clickedKey[] = "isclickJoin", rewardedKey[] = "JoinFacebookGroupTimes";
+
+std::string groupAddress() {
+    return WQZSDK::GetServerParamS("group_address", "");
+}
+
+void show(const Ref<SceneObject>& object, bool isShown) {
+    if (object) object->setActive(isShown);
+}
+void show(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
+    for (const auto& object : objects) show(object, isShown);
+}
+
+}
+
+void UIFacebookGroup::Show() {
+    if (!GameHelper::IsGP()) return;
+    if (groupAddress().empty()) return GameHelper::ShowAlertTipWithKey("FBGroupIsNull");
+    const auto manager = UIManager::instance;
+    GameHelper::ShowPanelPoor(manager, c_name, manager->GetTopPanelZ() + 200);
+}
+
+void UIFacebookGroup::onEnabled() {
+    using engine::Language;
+    const auto languages = languageManager::instance;
+    const Language language = languages ? languages->curLanguageType : Language::English;
+    for (const auto& text : AutoFitT) {
+        if (language == Language::ChineseTraditional) text->font = languages->CHTfont;
+        if (language == Language::Japanese) text->font = languages->ArilFont;
+    }
+    const std::string address = groupAddress();
+    engine::logInfo("group_address is " + address);
+    const bool isGroup = engine::contains(address, "group"), isEnglish = language == Language::English;
+    show(FacebookGroup, isGroup);
+    show(FacebookPage, !isGroup);
+    show(ENGGroupInfoText, isGroup && isEnglish);
+    show(GroupInfoText, isGroup && !isEnglish);
+    show(ENGPageInfoText, !isGroup && isEnglish);
+    show(PageInfoText, !isGroup && !isEnglish);
+    show(ENGObj, isEnglish);
+    show(CHObj, !isEnglish);
+}
+
+void UIFacebookGroup::onclickToFBGroup() {
+    if (!WQZSDK::isInstallFB()) return GameHelper::ShowAlertTipWithKey("UnInstallFBTip");
+    WQZSDK::jumpToFBPage(groupAddress());
+    setIsclickJoin(true);
+}
+
+void UIFacebookGroup::onPaused(bool isPaused) {
+    if (isPaused || !isclickJoin()) return;
+    setIsclickJoin(false);
+    if (PlayerUtils::GetInt(rewardedKey, 0) != 0) return;
+    ItemManager::instance->AddItem(ItemID::Diamond, reward);
+    PlayerUtils::Save(rewardedKey, 1);
+    GameHelper::ShowAlertTip("恭喜获得20钻石");
+}
+
+void UIFacebookGroup::OnClose() {
+    GameHelper::HidePanelPoor(UIManager::instance, c_name, false);
+}
+
+bool UIFacebookGroup::isclickJoin() {
+    return PlayerUtils::GetInt(clickedKey, 0) == 1;
+}
+void UIFacebookGroup::setIsclickJoin(bool value) {
+    PlayerUtils::Save(clickedKey, value ? 1 : 0);
+}
 
 }

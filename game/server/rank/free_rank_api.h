@@ -24,7 +24,6 @@ public:
 // Boards that the server opens by kind, each in periods with rewards.
 class LCFreeRankAPI {
 public:
-    static constexpr char STR[] = "abcdefghijklmnopqrstuvwxyz0123456789";
     template <class T> using Callback = engine::Delegate<void(const T&)>;
 
     static void GetRankConfig(const Callback<LCFreeRankConfig>& callback);
