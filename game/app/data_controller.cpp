@@ -1,6 +1,7 @@
 #include "game/app/data_controller.h"
 
 #include "game/core/tables/game_data_manager.h"
+#include "game/sdk/wqzsdk.h"
 
 #include "engine/base/log.h"
 #include "engine/render/texture.h"
@@ -71,6 +72,10 @@ bool DataController::isPkMode() {
 void DataController::SetHeroID(int32_t, int32_t id) {
     engine::logInfo("当前ID是= " + std::to_string(id));
     GameDataManager::setVal(G_DataType::Role_Id, id);
+}
+
+bool DataController::isInstallFB() {
+    return WQZSDK::isInstallFB();
 }
 
 int32_t DataController::CurTimeSpan() {

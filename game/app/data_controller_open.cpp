@@ -19,7 +19,6 @@ void DataController::OnItmeAdded(int32_t) { engine::notBuilt("DataController::On
 void DataController::SetAndroidHeight(float) { engine::notBuilt("DataController::SetAndroidHeight"); }
 void DataController::SetRankData() { engine::notBuilt("DataController::SetRankData"); }
 void DataController::SetPKRankData() { engine::notBuilt("DataController::SetPKRankData"); }
-bool DataController::isInstallFB() { engine::notBuilt("DataController::isInstallFB"); return {}; }
 bool DataController::AndroidTestUsePemba() { engine::notBuilt("DataController::AndroidTestUsePemba"); return {}; }
 Ref<SceneObject> DataController::InitializeObj(Ref<SceneObject>) { engine::notBuilt("DataController::InitializeObj"); return {}; }
 bool DataController::isModelMech() { engine::notBuilt("DataController::isModelMech"); return {}; }

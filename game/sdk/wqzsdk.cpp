@@ -6,6 +6,7 @@
 #include "game/sdk/bridge/sdk_callback.h"
 #include "game/sdk/bridge/sdk_link_ui.h"
 #include "game/sdk/sdk_log.h"
+#include "game/sdk/ui/universal_video_manager.h"
 #include "game/sdk/user.h"
 #include "game/sdk/wqz_control.h"
 
@@ -64,6 +65,7 @@ void WQZSDK::Init(std::shared_ptr<SDKCallback> callback) {
     analys->Init();
     log->Init();
     push->Init();
+    UniversalVideoManager::Connect();
     if (engine::device().platform == engine::Platform::Android && !engine::device().editor &&
         !SDKLinkUI::Instance())
         SceneObject::create("SDKLinkUI").add<SDKLinkUI>();

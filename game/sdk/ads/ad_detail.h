@@ -20,7 +20,8 @@ struct AdDetail {
     std::string mAdAppID, mAdAppKey, mAdUnitID;
     AdType mPoolType = AdType::Null;
     bool bottom = false;
-    std::string bgColor, offsetX, offsetY;
+    std::optional<std::string> bgColor;
+    std::string offsetX, offsetY;
 
     std::string ToString() const;
     // Goes to the platform with the unit and comes back in its events.

@@ -25,7 +25,7 @@ public:
     static void SetAdPlayedTimesToDayAtPosition(const std::string& position, int32_t times);
 
 private:
-    void OnConfig(std::string text);
+    void OnConfig(const std::string& answer);
 };
 
 }

@@ -12,6 +12,8 @@ struct DataHelper {
 
     static int32_t GetInt(const std::string& key, int32_t defaultValue);
     static void SetInt(const std::string& key, int32_t value);
+    // Several at once, written together.
+    static void SetInts(const std::map<std::string, int32_t>& values);
     // Once; forgets the counters of the last day.
     static void load();
     static void save(bool force = false);

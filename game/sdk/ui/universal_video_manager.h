@@ -22,6 +22,9 @@ public:
     static inline float bannerHeight = 0; // in pixels
     static inline bool isHidebanner = true;
 
+    // Lets the core play videos, through GameHelper.
+    static void Connect();
+
     static void PlayVideo(int32_t _pos, int32_t _itemId, int32_t _itemCount,
                           const CallBack_Void_B& _callBack = {}, const CallBack_Void& = {});
     // May a button for this video show?

@@ -60,6 +60,7 @@ TEST_F(AccountTest, StartsOnceAndIsToldAFrameLater) {
     EXPECT_EQ(game->take(), "mails 1;");
     EXPECT_TRUE(engine::SceneObject::find("SDKLinkUI"));
 
+    takeCalls();
     WQZSDK::Init();
     EXPECT_EQ(takeCalls(), "");
     EXPECT_EQ(WQZSDK::mInf, game);

@@ -1,0 +1,93 @@
+#include "game/sdk/ads/data_helper.h"
+
+#include "game/sdk/ads/ads_api.h"
+#include "game/sdk/ads/handler.h"
+
+#include "engine/base/files.h"
+#include "engine/base/json.h"
+#include "engine/base/log.h"
+#include "engine/base/text.h"
+#include "engine/device/preferences.h"
+
+#include <optional>
+
+namespace game {
+
+namespace {
+
+constexpr char lastDay[] = "ads__last_day";
+constexpr int64_t savePeriod = 30'000;
+
+std::optional<std::map<std::string, std::string>> configMap;
+
+void saveRegularly() {
+    GHandler::WaitForMillSeconds(savePeriod, [] {
+        DataHelper::save();
+        saveRegularly();
+    });
+}
+
+}
+
+const std::string& DataHelper::SAVER_PATH() {
+    static const std::string path = engine::files::persistentFolder() + "/configs/__sdk_ads.conf";
+    return path;
+}
+
+void DataHelper::load() {
+    if (configMap) return;
+    configMap.emplace();
+    const std::string today = LAdsAPI::Now().text("yyyy-MM-dd");
+    const std::string previous = engine::preferences().getText(lastDay);
+    const std::string text = engine::files::read(SAVER_PATH()).value_or("");
+    const engine::Json file = engine::Json::parse(text);
+    if (!text.empty() && !file.isObject()) engine::logError("e: the counters of the ads can't be read");
+    for (const auto& [key, value] : file.members()) {
+        if (!previous.empty() && previous != today && engine::contains(key, previous))
+            engine::logInfo("skip: " + key);
+        else
+            (*configMap)[key] = value.toText();
+    }
+    engine::preferences().setText(lastDay, today);
+    saveRegularly();
+}
+
+std::map<std::string, std::string>& DataHelper::getMap() {
+    load();
+    return *configMap;
+}
+
+void DataHelper::save(bool) {
+    if (!configMap) return;
+    engine::Json file = engine::Json::object();
+    for (const auto& [key, value] : *configMap) file[key] = value;
+    engine::files::write(SAVER_PATH(), file.text());
+}
+
+int32_t DataHelper::GetInt(const std::string& key, int32_t defaultValue) {
+    if (!USE_CUSTOM_SAVER) return engine::preferences().getInt(key, defaultValue);
+    const auto& map = getMap();
+    const auto found = map.find(key);
+    return found == map.end() ? defaultValue : engine::parseInt(found->second, defaultValue);
+}
+
+void DataHelper::SetInt(const std::string& key, int32_t value) {
+    SetInts({{key, value}});
+}
+
+void DataHelper::SetInts(const std::map<std::string, int32_t>& values) {
+    if (!USE_CUSTOM_SAVER) {
+        for (const auto& [key, value] : values) engine::preferences().setInt(key, value);
+        engine::preferences().flush();
+        return;
+    }
+    bool isChanged = false;
+    for (const auto& [key, value] : values) {
+        std::string& stored = getMap()[key];
+        isChanged |= stored != std::to_string(value);
+        stored = std::to_string(value);
+    }
+    if (isChanged) save();
+}
+
+}
