@@ -11,6 +11,7 @@ layout(std140) uniform Frame {
     mat4 toShade;   // from the world to the sun's picture
     vec4 shade;     // what a shadow leaves of a colour
     vec4 water;     // colour that the hour gives to it
+    vec4 lamps;     // light in windows and lanterns, and how much they shine
 };
 
 #ifdef VERTEX
@@ -69,6 +70,12 @@ vec3 lightOn(vec3 normal) {
 void bendAt(float depth) {
     float reach = depth * bend.z;
     gl_Position.xy += bend.xy * lens.xy * (reach * reach * lens.z);
+}
+
+// What shines by itself says so in its colour's last value: 0 takes the lamps' light, more its own colour.
+vec3 glowOn(vec3 lit, vec4 painted) {
+    if (painted.a > 0.99) return lit;
+    return mix(lit, painted.a < 0.3 ? lamps.rgb : painted.rgb * 1.15, lamps.a);
 }
 
 // Bright edges lift a figure off the ground behind it.

@@ -16,6 +16,7 @@ color _SkyLight 0.72 0.78 0.90 1
 color _GroundLight 0.50 0.46 0.52 1
 color _ShadeColor 0.66 0.70 0.86 1
 color _WaterColor 1 1 1 1
+color _LampColor 1 0.85 0.5 0
 ---
 #ifdef VERTEX
 

@@ -69,9 +69,14 @@ void main() {
 
     color = atColor * _Color;
 #ifdef LIT
-    color.rgb *= lightOn(normal);
 #ifdef SKINNED
-    color.rgb += rimOn(position, normal);
+    // Figures stay readable at any hour.
+    color.rgb = color.rgb * mix(lightOn(normal), vec3(1.0), 0.3) + rimOn(position, normal);
+#else
+    color.rgb *= lightOn(normal);
+#endif
+#ifndef CLEAR
+    color.rgb = glowOn(color.rgb, atColor);
 #endif
     color.rgb = mix(color.rgb, _MaskColor.rgb, _MaskColor.a);
 #endif

@@ -14,7 +14,7 @@ struct FrameValues {
     Vector4 toDepth, eye, lens, sunDirection, sunLight, skyLight, groundLight, fog, fogRange, right, up,
         forward, bend;
     Matrix toShade;
-    Vector4 shade, water;
+    Vector4 shade, water, lamps;
 
     void upload() const;
 };

@@ -45,7 +45,7 @@ void uploadFrameValues(const Camera& camera, const Matrix& toShade) {
     v.toDepth = rowOf(view, 2);
     v.eye = values(camera.object().position(), static_cast<float>(std::fmod(frame::now(), 3600.0)));
     v.lens = {lens.m[0][0], lens.m[1][1], camera.isOrthographic ? 0.0f : 1.0f, 0};
-    v.sunDirection = values(scene.sunDirection.normalized());
+    v.sunDirection = values(scene.towardsSun());
     v.sunLight = values(scene.sunLight);
     v.skyLight = values(scene.skyLight);
     v.groundLight = values(scene.groundLight);
@@ -58,6 +58,7 @@ void uploadFrameValues(const Camera& camera, const Matrix& toShade) {
     v.toShade = toShade;
     v.shade = values(scene.shade);
     v.water = values(scene.water);
+    v.lamps = values(scene.lamps);
     v.upload();
 }
 
@@ -123,7 +124,7 @@ void addGroundShadow(const DrawList::Item& item) {
         return;
     static const Material material("Shadow/Box");
     const Matrix& world = item.renderer->object().world();
-    const Vector3 sun = sceneSettings().sunDirection;
+    const Vector3 sun = sceneSettings().towardsSun();
     const Vector3 shift =
         Vector3{-sun.x, 0, -sun.z} * (std::min(height, 4.0f) * 0.08f / std::max(0.2f, sun.y)) +
         Vector3{0, 0.02f, 0};

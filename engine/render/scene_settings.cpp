@@ -17,6 +17,10 @@ SceneSettings& sceneSettings() {
     return *settings;
 }
 
+Vector3 SceneSettings::towardsSun() const {
+    return Quaternion::euler(0, sunTurn, 0) * sunDirection.normalized();
+}
+
 DESCRIBE(SceneLook, Component, FIELDS(sky, hasFog, fogStart, fogEnd))
 
 namespace {
@@ -41,6 +45,7 @@ void takeHour(const Material& sky, SceneSettings& into) {
     into.groundLight = sky.color("_GroundLight");
     into.shade = sky.color("_ShadeColor");
     into.water = sky.color("_WaterColor");
+    into.lamps = sky.color("_LampColor");
 }
 
 }
@@ -77,6 +82,7 @@ const SkyChange& followSky(float seconds) {
     scene.groundLight = lerp(from.groundLight, wanted.groundLight, share);
     scene.shade = lerp(from.shade, wanted.shade, share);
     scene.water = lerp(from.water, wanted.water, share);
+    scene.lamps = lerp(from.lamps, wanted.lamps, share);
     return change.sky;
 }
 

@@ -6,7 +6,7 @@
 namespace engine {
 
 // What all cameras draw the scene with. Light is a factor on display colours. A sky brings the hour of its
-// day along: sun, light, haze and water as its material says, taken up within two seconds.
+// day along: sun, light, haze, water and lamps as its material says, taken up within two seconds.
 struct SceneSettings {
     std::shared_ptr<Material> sky; // none: the camera's background colour
 
@@ -20,6 +20,10 @@ struct SceneSettings {
     Color groundLight{0.50f, 0.46f, 0.52f};
     Color shade{0.66f, 0.70f, 0.86f}; // what the sun's shadow leaves of a colour
     Color water = Color::white();
+    Color lamps{1, 0.85f, 0.5f, 0}; // light in windows and lanterns; its last value is how much they shine
+    float sunTurn = 0;              // degrees that the sun goes along with, about the vertical
+
+    Vector3 towardsSun() const;
 };
 
 SceneSettings& sceneSettings();

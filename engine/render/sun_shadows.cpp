@@ -44,7 +44,7 @@ const Picture& picture() {
 
 // Moves by whole pixels only, so that edges don't swim while the camera runs on.
 Matrix sunView(const Camera& camera) {
-    const Vector3 sun = sceneSettings().sunDirection.normalized();
+    const Vector3 sun = sceneSettings().towardsSun();
     const Matrix turn = Matrix::pose({}, Quaternion::lookRotation(-sun), Vector3::one()).inverse();
     Vector3 ahead = camera.object().forward();
     ahead = Vector3{ahead.x, 0, ahead.z}.normalized();

@@ -452,14 +452,15 @@ def build(name, parts, bones=None, reach=0.35, light=0.9, angle=40):
         loop = []
         for c, v in enumerate(face):
             paint, factor, normal = part.colours[f][c], factors[f][c], normals[f][c]
-            lit = paint if part.glow[f] else [a * b for a, b in zip(paint, factor)]
+            lit = paint[:3] if part.glow[f] else [a * b for a, b in zip(paint, factor)]
             lit = tuple(round(min(1, max(0, n)), 4) for n in lit)
+            lit += (paint[3] if len(paint) > 3 else 1,)  # below 1: it shines when the lamps are on
             key = (v, lit, tuple(round(n, 3) for n in normal))
             if key not in known:
                 known[key] = len(verts)
                 verts.append(part.verts[v])
                 sources.append(v)
-                colours += [*lit, 1]
+                colours += lit
             loop.append(known[key])
             corner_normals.append(normal)
         faces.append(loop)

@@ -83,7 +83,7 @@ void check(const std::string& file) {
 void takePicture(const std::vector<std::string>& arguments) {
     const auto segment = load(arguments[1]);
     const float distance = arguments.size() > 3 ? parseFloat(arguments[3], 0) : 0;
-    const std::string sky = arguments.size() > 4 ? arguments[4] : "SkyBox/Town";
+    const std::string sky = arguments.size() > 4 ? arguments[4] : "SkyBox/Noon";
     if (segment && !roadtool::takePicture(*segment, distance, sky, arguments[2]))
         logError(arguments[2] + " can't be written");
 }

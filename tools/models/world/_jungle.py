@@ -2,7 +2,7 @@
 import math
 import random
 
-from _parts import Shape, circle, dark, light, mix, scaled, star
+from _parts import Shape, circle, dark, glowing, light, mix, scaled, star
 from _town import bush, rocks, tree_palm
 
 STONE = "D8CBA2"
@@ -109,7 +109,7 @@ def banana():
     return s
 
 
-def mushrooms(cap="orange", dots="white"):
+def mushrooms(cap="F2766B", dots="white"):
     s = Shape()
     for x, y, h, r in ((0, 0, 2.0, 1.05), (1.05, 0.35, 1.1, 0.62), (-0.85, 0.5, 0.8, 0.5)):
         with s.placed(x, y, 0, ry=4 * x):
@@ -186,7 +186,7 @@ def arch(width=11.6, h=6.2):
                   bottom=True,
                   top_colour=MOSS)
     with s.facing(0, 0.93, h + 2.05):
-        s.prism(circle(0.55, 8), 0.12, colour="yellow", side_colour="orange")
+        s.prism(circle(0.55, 8), 0.12, colour="yellow", side_colour="F2766B")
         s.prism(circle(0.26, 6), 0.2, colour="sea")
     for x, n in ((-4.4, 2.4), (-2.6, 1.4), (2.2, 1.8), (4.2, 2.8)):
         vine(s, x, 0.76, h + 1.7 - abs(x) * 0.28, n, 4)
@@ -223,14 +223,14 @@ def totem():
             s.plate(scaled(circle(0.2, 7), 1, x), (0, 0.57, z + 0.85), "white")
             s.plate(scaled(circle(0.09, 5), 1, x * 0.9, -0.03), (0, 0.59, z + 0.85), "ink")
         with s.facing(0, 0.55, z + 0.55):
-            s.prism([(-0.16, 0.1), (0, -0.16), (0.16, 0.1)], 0.22, colour="orange")
+            s.prism([(-0.16, 0.1), (0, -0.16), (0.16, 0.1)], 0.22, colour="F2766B")
         s.board(0.6, 0.14, (0, 0.57, z + 0.16), "white")
     for side in (-1, 1):
         with s.facing(side * 0.55, 0.0, 3.2):
             s.prism([(x * side * -1, y) for x, y in ((0, -0.3), (1.3, 0.25), (1.1, 0.7), (0, 0.35))][::-side],
                     0.16,
                     colour="red",
-                    side_colour="orange",
+                    side_colour="F2766B",
                     bottom=True,
                     top_colour="sky")
     for i in range(3):
@@ -360,7 +360,7 @@ def vine_bridge(width=13.0):
 # Built by hand ----------------------------------------------------------------------------------------------
 
 
-def hut(roof=THATCH, cloth="orange", stilts=1.4, wide=4.4):
+def hut(roof=THATCH, cloth="F2766B", stilts=1.4, wide=4.4):
     s = Shape()
     h = 2.6
     for x in (-1, 1):
@@ -408,12 +408,12 @@ def hut(roof=THATCH, cloth="orange", stilts=1.4, wide=4.4):
     return s
 
 
-def torch(flame=("orange", "yellow")):
+def torch(flame=("FF9C3A", "yellow")):
     s = Shape()
     s.tube(0.12, 2.3, 5, colour="brown", r2=0.09)
     s.lathe([(0.14, 2.2), (0.32, 2.55), (0.3, 2.65)], 7, colour="ink", top_colour="red")
-    s.lathe([(0.24, 2.6), (0.3, 2.85), (0.16, 3.2), (0.0, 3.6)], 6, colour=flame[0], top=False)
-    s.lathe([(0.15, 2.68), (0.3, 2.9), (0.0, 3.25)], 5, (0.0, 0.1, 0), flame[1], top=False)
+    s.lathe([(0.24, 2.6), (0.3, 2.85), (0.16, 3.2), (0.0, 3.6)], 6, colour=glowing(flame[0]), top=False)
+    s.lathe([(0.15, 2.68), (0.3, 2.9), (0.0, 3.25)], 5, (0.0, 0.1, 0), glowing(flame[1]), top=False)
     s.box(0.3, 0.3, 0.12, (0, 0, 1.7), "red", bottom=True)
     return s
 
@@ -432,7 +432,7 @@ def rope_fence(length=4.0):
 
 def drums():
     s = Shape()
-    for x, y, r, h, tint in ((0, 0, 0.6, 1.2, "orange"), (0.95, 0.4, 0.42, 0.85, "sea"), (-0.85, 0.45, 0.38,
+    for x, y, r, h, tint in ((0, 0, 0.6, 1.2, "F2766B"), (0.95, 0.4, 0.42, 0.85, "sea"), (-0.85, 0.45, 0.38,
                                                                                           0.7, "purple")):
         s.lathe([(r * 0.8, 0), (r * 0.7, h * 0.4), (r, h * 0.95), (r * 0.98, h)],
                 8, (x, y, 0),
@@ -464,7 +464,7 @@ MODELS = {
     "FernBlue": lambda: fern(6, 1.2, "sea", "sky"),
     "BigLeaf": big_leaf,
     "Flower": flower,
-    "Bush": lambda: bush("leaf", "C8E85A", "orange", 8),
+    "Bush": lambda: bush("leaf", "C8E85A", "F2766B", 8),
     "Mushrooms": mushrooms,
     "MushroomsBlue": lambda: mushrooms("sky", "white"),
     "Pillar": pillar,

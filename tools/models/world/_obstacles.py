@@ -1,10 +1,10 @@
 """What stands, rolls and swings in the lanes.
 
-Red and white: don't touch. Yellow and orange: jump over or slide under. Blue and green: friendly, run on top.
+Red and white: don't touch. Yellow with navy stripes: jump over or slide under. Blue and green: friendly, run on top.
 """
 import math
 
-from _parts import Shape, arrow, circle, dark, light, mix, scaled, star
+from _parts import Shape, arrow, circle, dark, glowing, lamplit, light, mix, scaled, star
 
 
 def wheel(s, x, y, r=0.45, w=0.3, colour="ink"):
@@ -26,14 +26,32 @@ def eyes(s, y, z, gap=0.6, r=0.2, angry=True, colour="white"):
 # Jump and slide ---------------------------------------------------------------------------------------------
 
 
-def barrier_low(main="yellow", sign="orange", foot="orange"):
+NAVY = "24306E"
+
+
+def hazard(s, width, height, at, wide=0.24):
+    """Slanted navy stripes at both ends of a board that looks to +y."""
+    x, y, z = at
+    lean = height * 0.45
+    for side in (-1, 1):
+        for k in (0, 1):
+            left = x + side * (width / 2 - 0.02) - (wide + lean if side > 0 else 0) - side * k * 2 * wide
+            s.plate([(-(left - x) - wide, 0), (-(left - x), 0), (-(left - x) - lean, height),
+                     (-(left - x) - wide - lean, height)], (x, y, z), NAVY)
+
+
+def barrier_low():
+    """Yellow with navy stripes, its arrows point up: jump."""
     s = Shape()
     for x in (-1, 1):
-        s.box(0.34, 0.9, 0.2, (x, 0, 0), foot, 0.06)
-        s.box(0.24, 0.24, 0.7, (x, 0, 0), foot)
-    s.box(2.6, 0.34, 0.64, (0, 0, 0.26), main, 0.09, bottom=True, top_colour=light(main, 0.45))
-    for x in (-0.72, 0, 0.72):
-        s.plate(arrow(0.26, 0.2), (x, 0.18, 0.58), "white" if x == 0 else sign)
+        s.box(0.36, 0.94, 0.2, (x, 0, 0), NAVY, 0.06)
+        s.box(0.24, 0.24, 0.7, (x, 0, 0), NAVY)
+    s.box(2.6, 0.34, 0.64, (0, 0, 0.26), "yellow", 0.09, bottom=True, top_colour=light("yellow", 0.45))
+    hazard(s, 2.42, 0.46, (0, 0.18, 0.33))
+    for x in (-0.27, 0.27):
+        s.plate(arrow(0.24, 0.2), (x, 0.18, 0.58), "white")
+    for x in (-1, 1):
+        s.ball(0.12, (x, 0, 0.98), glowing("F2545B"), 7, 4)
     return s
 
 
@@ -41,40 +59,40 @@ def barrier_log(main="brown"):
     """The low barrier of the jungle: a fallen trunk with a painted band."""
     s = Shape()
     with s.placed(-1.3, 0, 0.45, ry=90):
-        rings = [(0.4, 0), (0.43, 0.55), (0.4, 0.56), (0.4, 2.04), (0.43, 2.05), (0.41, 2.6)]
+        rings = [(0.4, 0), (0.43, 0.45), (0.4, 0.46), (0.4, 0.72), (0.4, 0.73), (0.4, 1.87), (0.4, 1.88), (0.4, 2.14),
+                 (0.43, 2.15), (0.41, 2.6)]
         s.loft([[(x, y, z) for x, y in circle(r, 10, 0.5)] for r, z in rings],
-               [main, main, "yellow", main, main],
+               [main, main, NAVY, NAVY, "yellow", NAVY, NAVY, main, main],
                True,
                bottom=True,
                top_colour="sand")
         s.face([(x, y, 2.61) for x, y in circle(0.22, 8)], mix("brown", "sand", 0.5))
-    for x in (-0.42, 0.42):
+    for x in (-0.27, 0.27):
         with s.facing(x, 0.37, 0.5):
-            s.prism(arrow(0.26, 0.18), 0.07, colour="orange")
+            s.prism(arrow(0.24, 0.18), 0.07, colour="white")
     for x, r in ((-0.98, 0.28), (0.96, 0.3)):
         s.ball(r, (x, 0.1, 0.05), "leaf", 7, 2, 0.9, dome=True, rough=0.15, seed=int(x + 5))
     s.ball(0.26, (-0.95, 0, 0.82), "grass", 7, 2, 0.45, dome=True)
     return s
 
 
-def bar_high(post="yellow", panel="orange", sign="white", wood=False):
+def bar_high(post=NAVY, wood=False):
+    """Its arrows point down: slide."""
     s = Shape()
     for x in (-1.07, 1.07):
         s.box(0.46, 0.7, 0.18, (x, 0, 0), dark(post, 0.2), 0.06)
         s.tube(0.13, 4.2, 6, (x, 0, 0), post)
-        s.ball(0.2, (x, 0, 4.3), "red" if not wood else "leaf", 6, 4)
-    s.box(2.44, 0.34, 1.3, (0, 0, 1.25), panel, 0.1, bottom=True, top_colour=light(panel, 0.3))
-    for x in (-0.75, 0, 0.75):
-        for k in (0, 1):
-            s.plate([(a, -b) for a, b in reversed(arrow(0.28, 0.2))], (x, 0.18, 1.66 + 0.45 * k),
-                    sign if k == 0 else "yellow")
+        s.ball(0.2, (x, 0, 4.3), "leaf" if wood else glowing("F2545B"), 6, 4)
+    s.box(2.44, 0.34, 1.3, (0, 0, 1.25), "yellow", 0.1, bottom=True, top_colour=light("yellow", 0.3))
+    hazard(s, 2.3, 1.08, (0, 0.18, 1.36), 0.2)
+    for k in (0, 1):
+        s.plate([(a, -b) for a, b in reversed(arrow(0.42, 0.26))], (0, 0.19, 1.7 + 0.46 * k), ("white", NAVY)[k])
     s.box(2.3, 0.12, 0.12, (0, 0, 4.0), post, bottom=True)
     for i in range(5):
         x = -0.88 + 0.44 * i
-        s.plate([(-0.2, 0), (0, -0.5), (0.2, 0)], (x, 0.03, 4.0),
-                ("red", "white", "yellow", "sea", "white")[i])
-        s.face([(x - 0.2, 0.02, 4.0), (x + 0.2, 0.02, 4.0), (x, 0.02, 3.5)], "orange")
-    s.box(2.3, 0.1, 0.1, (0, 0, 2.95), panel, bottom=True)
+        s.leaf([(x - 0.2, 0.03, 4.0), (x, 0.03, 3.5), (x + 0.2, 0.03, 4.0)],
+               ("yellow", "white", "sea", "white", "yellow")[i])
+    s.box(2.3, 0.1, 0.1, (0, 0, 2.95), "yellow", bottom=True)
     return s
 
 
@@ -283,7 +301,7 @@ def falling_pillar():
 def pit_edge():
     """The near rim of a hole across one lane: painted take-off marks and broken asphalt."""
     s = Shape()
-    s.stripes(3.0, 0.7, 0.08, (0, 0.35, 0), ("yellow", "orange"), 8, 0)
+    s.stripes(3.0, 0.7, 0.08, (0, 0.35, 0), ("yellow", NAVY), 8, 0)
     teeth = [(-1.5, 0.0), (-1.1, -0.35), (-0.8, -0.1), (-0.3, -0.45), (0.1, -0.12), (0.6, -0.4),
              (0.95, -0.08), (1.5, -0.3), (1.5, 0.0)]
     s.prism(list(teeth), 0.1, (0, 0, -0.04), "road", side_colour="ink")
@@ -341,8 +359,28 @@ def truck_ramp(colour="grass", rail="white", length=5.0):
     return s
 
 
+def face(s, y, z, angry=False):
+    """What a vehicle shows the runner: eyes in its windscreen, lamps and a mouth."""
+    s.plate([(-1.12, 0), (1.12, 0), (1.0, 1.08), (-1.0, 1.08)], (0, y, z), "night")
+    for side in (-1, 1):
+        white = [(x, min(v, 0.16 - 0.75 * x * side) if angry else v) for x, v in circle(0.4, 12, 0.5)]
+        s.plate(scaled(white, 1, 0.5 * side), (0, y + 0.02, z + 0.53), glowing("white"))
+        s.plate(scaled(circle(0.21, 10), 1, 0.42 * side, -0.1), (0, y + 0.035, z + 0.53), "ink")
+        s.plate(scaled(circle(0.07, 6), 1, 0.42 * side - 0.07, -0.02), (0, y + 0.05, z + 0.53), "white")
+        with s.facing(side * 0.9, y - 0.04, z - 0.42):
+            s.prism(circle(0.27, 10), 0.1, colour="white")
+            s.prism(circle(0.19, 10), 0.13, colour=glowing("FFE98A"))
+    if angry:
+        s.plate([(-0.5, -0.16), (0.5, -0.16), (0.36, 0.14), (-0.36, 0.14)], (0, y + 0.01, z - 0.42), "ink")
+        for x in (-0.24, 0, 0.24):
+            s.plate([(x - 0.1, 0.14), (x, -0.02), (x + 0.1, 0.14)], (0, y + 0.03, z - 0.42), "white")
+    else:
+        smile = [(0.46 * math.cos(a), 0.3 * math.sin(a)) for a in (math.pi * (1 + i / 8) for i in range(9))]
+        s.plate(smile, (0, y + 0.01, z - 0.3), "ink")
+
+
 def bus(body="yellow", oncoming=False):
-    """3 high with a flat roof. An oncoming one shows its face."""
+    """3 high with a flat roof."""
     s = Shape()
     s.box(2.3, 8.6, 0.3, (0, 0, 0.3), "ink", bottom=True)
     for y in (2.8, -2.8):
@@ -355,23 +393,17 @@ def bus(body="yellow", oncoming=False):
           0.2,
           bottom=True,
           top_colour=light("red", 0.15) if oncoming else "grass")
-    s.box(2.64, 8.7, 0.22, (0, 0, 1.05), "white")
     for side in (-1, 1):
-        with s.placed(side * 1.31, 0, 1.6, rz=-90 * side):
+        with s.placed(side * 1.31, 0, 0, rz=-90 * side):
+            s.board(8.6, 0.24, (0, 0, 1.12), "white")
             for i in range(5):
-                s.board(1.35, 0.85, (-3.3 + 1.65 * i, 0.0, 0), "night" if i % 4 else dark("sky", 0.25))
-    s.board(2.1, 0.95, (0, 4.52, 1.55), "night")
-    s.plate([(-0.9, 0.1), (-0.5, 0.1), (-0.1, 0.85), (-0.5, 0.85)], (0, 4.54, 1.55), dark("sky", 0.2))
+                s.board(1.35, 0.85, (-3.3 + 1.65 * i, 0.0, 1.6), lamplit("night" if i % 4 else dark("sky", 0.25)))
+    face(s, 4.51, 1.5, oncoming)
+    s.box(2.66, 0.24, 0.26, (0, 4.5, 0.42), "white", 0.05, bottom=True)
+    s.board(1.5, 0.24, (0, 4.52, 2.66), glowing("white"))
     if oncoming:
         s.patch([(-0.45, -4.1), (0.45, -4.1), (0.45, 4.1), (-0.45, 4.1)], (0, 0, 3.015), "white")
-        for x in (-0.85, 0.85):
-            with s.facing(x, 4.5, 0.95):
-                s.prism(circle(0.26, 8), 0.08, colour="white", top_colour="yellow")
-        s.board(0.9, 0.22, (0, 4.55, 0.72), "ink")
-        s.board(1.5, 0.3, (0, 4.52, 2.58), "white")
     else:
-        for x in (-1.02, 1.02):
-            s.board(0.26, 0.4, (x, 4.52, 0.72), "red")
         for y in (3.2, 1.1, -1.0, -3.1):
             s.patch(arrow(0.7, 0.42), (0, y, 3.015), "white")
     return s
@@ -446,7 +478,7 @@ def crate(wood="brown", band="sand", size=1.5, reward=False):
         with s.placed(rz=90 * side):
             if reward:
                 with s.facing(0, h, h):
-                    s.prism(star(0.5), 0.1, colour="yellow", side_colour="orange")
+                    s.prism(star(0.5), 0.1, colour="yellow", side_colour="E9A11C")
             else:
                 s.plate([(-h + t, t), (-h + 2 * t, t), (h - t, size - t), (h - 2 * t, size - t)],
                         (0, h + 0.03, 0), band)
@@ -476,7 +508,7 @@ def finish_arch():
             s.board(0.75, 0.6, (-4.875 + 0.75 * i, 0.22, 5.0 + 0.6 * row), ("ink", "white")[(i + row) % 2])
     s.box(10.7, 0.4, 1.3, (0, 0, 4.95), "yellow", bottom=True)
     with s.facing(0, 0.2, 5.65):
-        s.prism(star(1.1), 0.2, colour="yellow", side_colour="orange")
+        s.prism(star(1.1), 0.2, colour="yellow", side_colour="E9A11C")
     return s
 
 
@@ -552,7 +584,7 @@ def tap_crate():
     s = crate("sea", "white")
     for side in range(4):
         with s.placed(rz=90 * side):
-            for r, tint, y in ((0.5, "white", 0.8), (0.36, "orange", 0.83), (0.2, "white", 0.86)):
+            for r, tint, y in ((0.5, "white", 0.8), (0.36, "red", 0.83), (0.2, "white", 0.86)):
                 s.plate(circle(r, 10), (0, y, 0.75), tint)
     return s
 
@@ -603,12 +635,12 @@ def block_figure():
                             light(colours[i % len(colours)], 0.3),
                             smooth=False)
 
-    warm = ("yellow", "orange")
+    warm = ("yellow", NAVY)
     build("jimu1", [(-1, 0), (0, 0), (1, 0)], warm)
     build("jimu2", [(-1, 0), (0, 0), (1, 0), (0, 1)], warm)
     build("jimu3-01", [(-1, 0), (-1, 1), (-1, 2), (0, 2), (1, 2)], ("red", "white"))
     build("jimu3-02", [(1, 0), (1, 1), (1, 2), (0, 2), (-1, 2)], ("red", "white"))
-    build("jimu4-01", [(-1, 0), (-1, 1), (-1, 2), (0, 2), (1, 2), (1, 1), (1, 0)], ("orange", "yellow"))
+    build("jimu4-01", [(-1, 0), (-1, 1), (-1, 2), (0, 2), (1, 2), (1, 1), (1, 0)], (NAVY, "yellow"))
     build("jimu4-02", [(-1, 0), (0, 0), (1, 0), (-1, 1), (0, 1), (1, 1)], ("red", "white"))
     return s
 
@@ -687,7 +719,7 @@ MODELS = {
     "Cart": cart,
     "RuinBlock": ruin_block,
     "RuinRamp": lambda: truck_ramp("grass", "brown"),
-    "BarHighJungle": lambda: bar_high("brown", "orange", "white", True),
+    "BarHighJungle": lambda: bar_high("brown", True),
     "TapCrate": tap_crate,
     "BendPad": bend_pad,
     "Thief": thief,

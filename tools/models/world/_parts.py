@@ -31,6 +31,16 @@ def light(colour, t=0.3):
     return mix(colour, "white", t)
 
 
+def glowing(colour):
+    """Shines in its own colour once the lamps are on."""
+    return (*rgb(colour)[:3], 0.6)
+
+
+def lamplit(colour):
+    """A window: a colour by day, the lamps' light by night."""
+    return (*rgb(colour)[:3], 0.0)
+
+
 def linear(c):
     c = max(0.0, min(1.0, c))
     return c / 12.92 if c <= 0.04045 else ((c + 0.055) / 1.055)**2.4
@@ -325,7 +335,7 @@ class Shape:
                 dim = usual if dim is None else dim
                 bright = (0.9 + 0.1 * normal.z) * (1 - strength * min(1.0, dim * 1.3)) if strength else 1
                 part.colours[f][c] = Vector(
-                    [linear(t) * (bright + (1 - bright) * s) for t, s in zip(tint, (0.12, 0.12, 0.3))])
+                    [linear(t) * (bright + (1 - bright) * s) for t, s in zip(tint, (0.12, 0.12, 0.3))] + list(tint[3:]))
         return part
 
     def triangles(self):

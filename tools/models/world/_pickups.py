@@ -1,9 +1,9 @@
 """What the runner takes. They hover a hand above their origin and look the same from both sides."""
 import math
 
-from _parts import Shape, circle, heart, light, mix, scaled, star
+from _parts import Shape, circle, glowing, heart, light, mix, scaled, star
 
-GOLD, DEEP_GOLD = "yellow", "orange"
+GOLD, DEEP_GOLD = "FFCB2E", "E9A11C"
 
 
 def both_faces(s):
@@ -13,25 +13,26 @@ def both_faces(s):
             yield s
 
 
-def coin(r=0.46, sign="white", sides=12, face=GOLD):
+def coin(r=0.46, sign="FFF3B8", sides=14, face="FFC21F"):
+    """A bright rim around a deeper face with a raised star, as on the counter."""
     s = Shape()
     z, t = 0.3 + r, r * 0.26
+    rim = glowing("FFE277")
     with s.placed(z=z, rx=90, rz=180):
         rings = [[(x, y, h) for x, y in circle(k * r, sides, 0.5)]
-                 for k, h in ((0.78, -t * 0.7), (0.86, -t), (1, -t * 0.55), (1, t * 0.55), (0.86, t),
-                              (0.78, t * 0.7))]
-        s.loft(rings, [DEEP_GOLD, light(GOLD, 0.45), GOLD,
-                       light(GOLD, 0.45), DEEP_GOLD],
+                 for k, h in ((0.76, -t * 0.62), (0.82, -t), (1, -t * 0.6), (1, t * 0.6), (0.82, t),
+                              (0.76, t * 0.62))]
+        s.loft(rings, [glowing(DEEP_GOLD), rim, glowing("F5B01E"), rim, glowing(DEEP_GOLD)],
                bottom=True,
                top=True,
-               top_colour=face)
+               top_colour=glowing(face))
     for _ in both_faces(s):
-        s.plate(star(r * 0.6), (0, t * 0.72, z), sign)
+        s.plate(star(r * 0.62, 0.54), (0, t * 0.66, z), glowing(sign))
     return s
 
 
 def big_coin():
-    s = coin(0.8, "white", 16, mix("yellow", "orange", 0.35))
+    s = coin(0.8, "white", 16)
     for i in range(8):
         a = math.pi * i / 4
         s.ball(0.13, (0.84 * math.cos(a), 0, 1.1 + 0.84 * math.sin(a)), "white" if i % 2 else "pink", 5, 3)
@@ -84,8 +85,8 @@ def double_coin():
     for _ in both_faces(s):
         with s.facing(0, 0, 0.95):
             s.prism(circle(0.56, 12), 0.09, colour=GOLD, bevel=0.1)
-            s.prism(scaled(two, 1.05, 0.16), 0.14, colour="white", side_colour="orange")
-            s.prism(scaled(cross, 0.9, -0.27, -0.08), 0.14, colour="white", side_colour="orange")
+            s.prism(scaled(two, 1.05, 0.16), 0.14, colour="white", side_colour=DEEP_GOLD)
+            s.prism(scaled(cross, 0.9, -0.27, -0.08), 0.14, colour="white", side_colour=DEEP_GOLD)
     return s
 
 
@@ -117,7 +118,7 @@ def gift():
     for side in (-1, 1):
         with s.placed(side * 0.22, 0, 1.36, ry=28 * side):
             s.ball(0.25, colour=GOLD, n=7, rings=4, squash=0.62)
-    s.ball(0.12, (0, 0, 1.33), "orange", 6, 4)
+    s.ball(0.12, (0, 0, 1.33), DEEP_GOLD, 6, 4)
     return s
 
 
@@ -143,7 +144,7 @@ def pineapple():
     s = Shape()
     s.lathe([(0.2, 0.3), (0.38, 0.55), (0.38, 0.9), (0.2, 1.18)],
             8,
-            colour=lambda p: mix("orange", "yellow", p.z),
+            colour=lambda p: mix("E9A11C", "yellow", p.z),
             bottom=True)
     for i in range(6):
         with s.placed(0, 0, 1.12, rz=60 * i):
@@ -172,7 +173,7 @@ def chest():
         s.loft([[(x, y, z)
                  for y, z in ((-0.43, 0), (0.43, 0), (0.38, 0.25), (0.2, 0.4), (-0.2, 0.4), (-0.38, 0.25))]
                 for x in (-0.6, 0.6)],
-               mix("brown", "orange", 0.25),
+               "brown",
                bottom=True)
         for x in (-0.42, 0.42):
             s.loft([[(x + k, y * 1.06, z * 1.08) for y, z in ((-0.43, 0), (0.43, 0), (0.38, 0.25), (0.2, 0.4),

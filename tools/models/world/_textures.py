@@ -4,7 +4,8 @@ import zlib
 
 import numpy as np
 
-SIZE = 256
+SIZE = 512
+WIDE, LONG = 9, 16  # of a road, in units: what its picture shows
 Y, X = np.mgrid[0:SIZE, 0:SIZE] / SIZE
 
 
@@ -55,10 +56,9 @@ def blocks(rows, columns, shift, gap, seed, wobble=0.0):
 
 
 def asphalt():
-    base = mix("7E88A0", "97A0B5", clouds(4, 1))
-    grain = noise(64, 7)
-    base = mix(base, "C3CBDA", 0.16 * ramp(grain, 0.72, 0.95))
-    return mix(base, "6A7390", 0.14 * ramp(noise(48, 9), 0.72, 0.95))
+    base = mix("747C9A", "8890AC", clouds(5, 1, 2))
+    base = mix(base, "A9B2CC", 0.5 * ramp(noise(128, 7), 0.78, 0.97))
+    return mix(base, "565E82", 0.4 * ramp(noise(128, 9), 0.78, 0.97))
 
 
 def stone():
@@ -82,8 +82,37 @@ def wood():
     plank = mix("B98052", "D6A06B", value)
     rings = np.sin((noise(24, 8, 8) * 3 + noise(12, 3, 6) * 4) * 6.28) * 0.5 + 0.5
     plank = mix(plank, "9A6B43", 0.30 * rings)
-    joint = ((Y * 2 + np.floor(X * 6) % 2 * 0.5) % 1.0) * SIZE / 2
+    joint = ((Y * 2 + np.floor(X * 6) % 2 * 0.5) % 1.0) * 128
     return mix(mix("74502F", plank, inner), "74502F", 0.8 * (1 - ramp(joint, 1.0, 3.0)))
+
+
+def deck():
+    """Boards across a pier, each with its own shade, nailed down at both ends."""
+    rows = 22
+    row = np.floor(Y * rows).astype(int)
+    board = mix("B97846", "DA9E66", np.random.default_rng(17).random(rows)[row])
+    grain = (noise(128, 8, 16) * 0.7 + noise(64, 18, 16) * 0.3).T
+    board = mix(board, "95592F", 0.5 * ramp(grain, 0.55, 0.85))
+    edge = np.abs(Y * rows % 1.0 - 0.5)
+    board = mix(board, "F0BC85", 0.5 * (ramp(Y * rows % 1.0, 0.1, 0.16) - ramp(Y * rows % 1.0, 0.2, 0.3)))
+    nail = np.hypot((np.minimum(X, 1 - X) - 0.045) * WIDE, (Y * rows % 1.0 - 0.5) * LONG / rows)
+    board = mix(board, "6B4126", 1 - ramp(nail, 0.03, 0.05))
+    return mix(board, "5E3A24", ramp(edge, 0.43, 0.47))
+
+
+def paving(across, along, seed, dull, bright, joint, shine, wobble=0.02):
+    """Small stones in rows across a road, so many units wide and long."""
+    columns, rows = round(WIDE / across), 2 * round(LONG / along / 2)
+    y, x = Y * rows + wobble * (clouds(8, seed + 5) - 0.5) * rows, X * columns
+    row = np.floor(y).astype(int) % rows
+    x = x + 0.5 * (row % 2)
+    column = np.floor(x).astype(int) % columns
+    value = np.random.default_rng(seed).random((rows, columns))[row, column]
+    fx, fy = x % 1.0, y % 1.0
+    edge = np.minimum(np.minimum(fx, 1 - fx) * WIDE / columns, np.minimum(fy, 1 - fy) * LONG / rows)
+    face = mix(dull, bright, 0.15 + 0.7 * value + 0.3 * (clouds(6, seed) - 0.5))
+    face = mix(face, shine, 0.45 * (fy > 0.5) * (ramp(edge, 0.03, 0.05) - ramp(edge, 0.07, 0.11)))
+    return mix(joint, face, ramp(edge, 0.012, 0.045))
 
 
 def grass():
@@ -117,15 +146,20 @@ def brick():
     return mix("F0DCC2", face, inner)
 
 
-def lanes(ground, line, edge, dashes=4):
-    """A whole road across: edges and two dashed lines between three lanes."""
-    worn = 0.75 + 0.25 * ramp(clouds(8, 50), 0.35, 0.5)
+def lanes(ground, line, edge, dashes=4, rim="2A2F5A", middle=0.09):
+    """A whole road across: edges, and rimmed dashes between three lanes, of which the middle one is lighter."""
+    ground = mix(ground, "FFFFFF", middle * (1 - ramp(np.abs(X - 0.5), 1 / 6 - 0.003, 1 / 6 + 0.003)))
+    ground = mix(ground, rim, 0.2 * (1 - ramp(np.minimum(X, 1 - X), 0.0, 0.14)))
+    worn = 0.86 + 0.14 * ramp(clouds(10, 50), 0.35, 0.5)
+    length = LONG / dashes * 0.46
     for x in (1 / 3, 2 / 3):
-        dash = ramp(0.25 - np.abs((Y * dashes) % 1.0 - 0.5), 0.0, 0.03)
-        ground = mix(ground, line, 0.85 * worn * dash * (1 - ramp(np.abs(X - x), 0.008, 0.013)))
-    side = np.minimum(X, 1 - X)
-    ground = mix(ground, "2A2F45", 0.16 * (1 - ramp(side, 0.0, 0.12)))
-    return mix(ground, edge, worn * (1 - ramp(side, 0.028, 0.034)))
+        away = np.hypot(np.maximum(np.abs(X - x) * WIDE - 0.05, 0),
+                        np.maximum(np.abs(Y * dashes % 1.0 - 0.5) * LONG / dashes - length / 2 + 0.05, 0))
+        ground = mix(ground, rim, 0.42 * (1 - ramp(away, 0.07, 0.17)))
+        ground = mix(ground, line, worn * (1 - ramp(away, 0.045, 0.075)))
+    side = np.minimum(X, 1 - X) * WIDE
+    ground = mix(ground, rim, 0.35 * (1 - ramp(side, 0.26, 0.36)))
+    return mix(ground, edge, worn * (1 - ramp(side, 0.22, 0.25)))
 
 
 def across(*stops):
@@ -138,9 +172,10 @@ def across(*stops):
 
 
 def beside(*parts):
-    """Pictures side by side, each (width, picture) squeezed into its pixels."""
-    return np.concatenate(
-        [part[:, (np.arange(width) * SIZE / width).astype(int)] for width, part in parts], axis=1)
+    """Pictures side by side, each (width, picture) squeezed into its share; widths are those of a picture 256 high."""
+    return np.concatenate([
+        part[:, (np.arange(width * SIZE // 256) * 256 / width).astype(int)] for width, part in parts
+    ], axis=1)
 
 
 def finer(picture):
@@ -199,6 +234,11 @@ def hillside(ground, far, shade):
     """What lies beside a cave: ground that climbs into the haze."""
     land = mix(ground, shade, 0.6 * ramp(clouds(7, 87), 0.5, 0.68))
     return mix(land, far, ramp(X, 0.25, 1.0))
+
+
+def mossy(slabs, seed):
+    spots = clouds(5, seed) + 0.12 * (noise(64, seed + 1) - 0.5)
+    return mix(mix(slabs, "5F9350", 0.75 * ramp(spots, 0.58, 0.64)), "7FB35E", 0.6 * ramp(spots, 0.66, 0.74))
 
 
 def snow():
@@ -260,7 +300,7 @@ def jungle_horizon(x):
     return (cone, "86A8DD"), (steps, "A9CDB8"), (crowns, "7CCDB0"), (near, "6DC392")
 
 
-def sky(shade, horizon, seed, clouds=5):
+def sky(shade, horizon, seed, clouds=5, stars=False):
     """For 120° of the horizon, from it up to 45°; clear at both edges, since it goes on below and above."""
     wide, high = 1024, 512
     y, x = np.mgrid[0:high, 0:wide].astype(float)
@@ -268,6 +308,13 @@ def sky(shade, horizon, seed, clouds=5):
     picture = np.zeros((high, wide, 4))
     picture[..., :3] = 255
     rng = np.random.default_rng(seed)
+    if stars:
+        for _ in range(260):
+            cx, cy, r = rng.uniform(0, wide), rng.uniform(60, high), rng.choice([0.7, 0.9, 1.2, 1.9], p=[0.4, 0.35, 0.2, 0.05])
+            picture[..., 3] = np.maximum(picture[..., 3], 255 * (1 - ramp(np.hypot(x - cx, y - cy), r * 0.5, r + 0.6)))
+        moon = np.hypot(x - 610, y - 250)
+        picture[..., 3] = np.maximum(picture[..., 3], 255 * (1 - ramp(moon, 30, 32)))
+        picture[..., 3] = np.maximum(picture[..., 3], 90 * (1 - ramp(moon, 30, 80)))
     for i in range(clouds):
         left, base, size = (i + rng.uniform(0.2, 0.8)) * wide / clouds, (110, 235, 160, 310,
                                                                          200)[i % 5], rng.uniform(30, 48)
@@ -283,14 +330,25 @@ def sky(shade, horizon, seed, clouds=5):
                        ramp((y - base) / size, 0.0, 0.9) * ramp(1.25 - d, 0.0, 0.3))
             picture[..., :3] += (tint - picture[..., :3]) * mask[..., None]
             picture[..., 3] = np.maximum(picture[..., 3], 240 * mask)
-    for top, tint in horizon(x):
+    hills = horizon(x)
+    for top, tint in hills:
+        tint = rgb(tint) * (0.36, 0.4, 0.62) if stars else rgb(tint)
         # Mist lies at the feet of whatever is far.
         mask = ramp(top - y, -0.7, 0.7) * 0.95 * ramp(y, 0, 32)
         under = picture[..., 3] / 255 * (1 - mask)
         alpha = mask + under
         share = (mask / np.maximum(alpha, 1e-6))[..., None]
-        picture[..., :3] = picture[..., :3] * (1 - share) + rgb(tint) * share
+        picture[..., :3] = picture[..., :3] * (1 - share) + tint * share
         picture[..., 3] = 255 * alpha
+    if stars:  # windows, far away
+        for _ in range(90):
+            cx, up = rng.uniform(0, wide), rng.uniform(0.25, 0.8)
+            top = max(float(line[0, int(cx)]) for line, _ in hills[1:])
+            if top < 14:
+                continue
+            spot = 1 - ramp(np.maximum(np.abs(x - cx), np.abs(y - top * up)), 0.8, 1.6)
+            picture[..., :3] += (rgb("FFE9B0") - picture[..., :3]) * spot[..., None]
+            picture[..., 3] = np.maximum(picture[..., 3], 255 * spot)
     return picture
 
 
@@ -341,11 +399,14 @@ PICTURES = {
     "Road/Water": water,
     "Road/Brick": brick,
     "Road/RoadTown": lambda: lanes(asphalt(), "F4F1E8", "FFF8EC"),
-    "Road/RoadPier": lambda: lanes(wood(), "F7DFA3", "F4F1E8"),
-    "Road/RoadJungle": lambda: lanes(moss(8, "93B06C"), "FFC93C", "9A6B43", 2),
-    "Road/RoadRuins": lambda: lanes(finer(stone()), "7FB45C", "8FB060", 2),
-    "Road/RoadPlaza": lambda: lanes(finer(brick()), "FFF8EC", "FFC93C", 2),
-    "Road/RoadSnow": lambda: lanes(snow(), "6F9BE0", "E4EFFB"),
+    "Road/RoadPier": lambda: lanes(deck(), "FFF3D6", "FFF8EC", rim="5E3A24"),
+    "Road/RoadJungle": lambda: lanes(
+        mossy(paving(0.9, 0.8, 41, "958C72", "B5AB8A", "4B6B41", "D2C8A2", 0.012), 15), "FFF6D8", "8A6A44", rim="4C5A34"),
+    "Road/RoadRuins": lambda: lanes(
+        mossy(paving(1.5, 1.33, 43, "8D8B88", "ADA99F", "55614F", "CBC7BA", 0.008), 25), "FFF6D8", "7FA85C", rim="4A5548"),
+    "Road/RoadPlaza": lambda: lanes(
+        paving(0.75, 0.45, 9, "C85A48", "E57F62", "9A4340", "FFAC8C", 0), "FFF8EC", "FFC93C", rim="6B2A38"),
+    "Road/RoadSnow": lambda: lanes(snow(), "5B86D6", "EEF5FF", rim="7FA0D8", middle=0.2),
     "Road/SidesTown": town_sides,
     "Road/SidesJungle": jungle_sides,
     "Road/SidesSnow": snow_sides,
@@ -356,4 +417,6 @@ PICTURES = {
     "Road/Steel": steel,
     "Sky_Town": lambda: sky("9CCBEE", town_horizon, 2),
     "Sky_Jungle": lambda: sky("A9DCC8", jungle_horizon, 9, 4),
+    "Sky_TownNight": lambda: sky("9CCBEE", town_horizon, 2, 0, True),
+    "Sky_JungleNight": lambda: sky("A9DCC8", jungle_horizon, 9, 0, True),
 }

@@ -4,7 +4,7 @@ import random
 
 from mathutils import Vector
 
-from _parts import Shape, circle, dark, heart, light, mix, scaled, star
+from _parts import Shape, circle, dark, heart, lamplit, light, mix, scaled, star
 
 ROOF = "E8785A"
 PLASTER = {
@@ -32,8 +32,13 @@ def window(s, x, y, z, w=0.9, h=1.2, shutter=None, flowers=None, arch=False, gla
     big = scaled(outline, 1.22, 0, -0.11 * h)
     s.plate(big, (x, y + 0.03, z), TRIM)
     glass = mix(glass, "night", 0.25)
-    s.face([(x - a, y + 0.06, z + b) for a, b in outline], lambda p: mix(glass, "sky", 0.15 + 0.6 *
-                                                                         (p.z - z) / h))
+    is_dark = round(7 * x + 5 * y + 3 * z) % 4 == 0  # nobody at home
+
+    def pane(p):
+        tint = mix(glass, "sky", 0.15 + 0.6 * (p.z - z) / h)
+        return tint if is_dark else lamplit(tint)
+
+    s.face([(x - a, y + 0.06, z + b) for a, b in outline], pane)
     if shutter:
         for k in (-1, 1):
             s.board(w * 0.42, h * 1.1, (x + k * w * 0.85, y + 0.07, z - 0.05 * h), shutter)
@@ -48,7 +53,7 @@ def door(s, x, y, w=1.1, h=2.0, colour="sea"):
              (-w * 0.62, h * 1.02)], (x, y + 0.03, 0.1), TRIM)
     s.plate([(-w * 0.5, 0), (w * 0.5, 0), (w * 0.5, h * 0.94), (w * 0.25, h * 1.05), (-w * 0.25, h * 1.05),
              (-w * 0.5, h * 0.94)], (x, y + 0.06, 0.1), colour)
-    s.board(w * 0.5, h * 0.3, (x, y + 0.08, 0.1 + h * 0.58), mix("sky", "white", 0.4))
+    s.board(w * 0.5, h * 0.3, (x, y + 0.08, 0.1 + h * 0.58), lamplit(mix("sky", "white", 0.4)))
     s.box(w * 1.5, 0.7, 0.14, (x, y + 0.3, 0), "edge")
 
 
@@ -191,7 +196,7 @@ def house_round(wall="Blue", roof="7A8CE8"):
         for k, wide, y in sides(s, 5.6, 5.6):
             for f in (0, 1):
                 if k == 0 and f == 0:
-                    door(s, -1.2, y, colour="orange")
+                    door(s, -1.2, y, colour="F2766B")
                 else:
                     window(s, -1.2 if k == 0 else (-1.4 if k == 3 else 0), y, 0.9 + 2.5 * f, shutter="white")
     return s
@@ -233,7 +238,7 @@ def shop(wall="Lemon", cloth="sea", sign="ice"):
     s.box(w + 0.4, d + 0.4, 0.35, (0, 0, h), TRIM, bottom=True, top_colour=dark("sand", 0.1))
     awning(s, w + 0.3, d / 2, 2.9, cloth)
     s.board(2.9, 1.6, (-1.2, d / 2 + 0.03, 0.65), TRIM)
-    s.board(2.6, 1.35, (-1.2, d / 2 + 0.06, 0.78), mix("blue", "sky", 0.5))
+    s.board(2.6, 1.35, (-1.2, d / 2 + 0.06, 0.78), lamplit(mix("blue", "sky", 0.5)))
     door(s, 1.8, d / 2, 1.1, 1.9, cloth)
     s.box(3.6, 0.2, 0.8, (0, d / 2 + 0.1, 3.1), cloth, bottom=True)
     for i in range(5):
@@ -271,7 +276,7 @@ def lighthouse():
     bands = [(2.1 - 0.14 * i, 0.8 + 1.9 * i) for i in range(7)]
     s.loft([[(x, y, z) for x, y in circle(r, 12)] for r, z in bands], ["white", "red"] * 3, True)
     s.lathe([(1.3, 12.0), (1.85, 12.3), (1.85, 12.5)], 12, colour="ink", bottom=True)
-    s.lathe([(0.95, 12.5), (0.95, 14.0)], 8, colour=light("yellow", 0.4), smooth=False)
+    s.lathe([(0.95, 12.5), (0.95, 14.0)], 8, colour=lamplit(light("yellow", 0.4)), smooth=False)
     s.lathe([(1.4, 14.0), (1.35, 14.2), (0.7, 15.1), (0.0, 15.7)], 10, colour="red", bottom=True, top=False)
     for i in range(8):
         with s.placed(rz=45 * i):
@@ -326,7 +331,7 @@ def fountain():
     return s
 
 
-def boat(hull="white", sail="white", mark="orange"):
+def boat(hull="white", sail="white", mark="F2766B"):
     s = Shape()
     keel = [(0.0, 3.4), (-0.9, 1.9), (-1.25, 0.0), (-1.15, -1.8), (-0.8, -2.8), (0.8, -2.8), (1.15, -1.8),
             (1.25, 0.0), (0.9, 1.9)]
@@ -392,7 +397,7 @@ def ferris_wheel():
             if i % 2 == 0:
                 wheel.hose([(0, y, 0), (x, y, z)], 0.07, 3, "edge")
     for i, (x, z) in enumerate(spots):
-        tint = ("pink", "yellow", "sky", "grass", "orange")[i % 5]
+        tint = ("pink", "yellow", "sky", "grass", "F2766B")[i % 5]
         wheel.box(1.2, 1.2, 0.75, (x, 0, z - 0.9), tint, bottom=True, taper=1.1, top_colour="ink")
         wheel.lathe([(0.95, z + 0.15), (0, z + 0.6)],
                     5, (x, 0, 0),
@@ -435,13 +440,13 @@ def town_gate(width=11.8):
     for turn in (0, 180):
         with s.placed(rz=turn):
             s.plate(circle(0.95, 12), (0, 0.98, 8.8), "sea")
-            s.plate(circle(0.78, 12), (0, 1.0, 8.8), "white")
+            s.plate(circle(0.78, 12), (0, 1.0, 8.8), lamplit("white"))
             s.plate([(-0.06, 0), (0.06, 0), (0.06, 0.6), (-0.06, 0.6)], (0, 1.02, 8.8), "ink")
             s.plate([(0, -0.06), (0.42, -0.06), (0.42, 0.06), (0, 0.06)], (0, 1.02, 8.8), "ink")
     return s
 
 
-def bunting(width=13.0, tints=("yellow", "sea", "pink", "white", "orange", "sky")):
+def bunting(width=13.0, tints=("yellow", "sea", "pink", "white", "F2766B", "sky")):
     """Flags across the road, between two poles."""
     s = Shape()
     n = 14
@@ -464,7 +469,7 @@ def market():
     """Four stalls, each a node of its own, so that a placement can leave some out."""
     s = Shape()
     s.box(3.4, 12.4, 0.16, colour="edge", top_colour="sand")
-    for i, cloth in enumerate(("orange", "sea", "pink", "leaf")):
+    for i, cloth in enumerate(("F2766B", "sea", "pink", "leaf")):
         stall = s.child(f"Part{i}", (0, -4.5 + 3.0 * i, 0.16))
         with stall.placed(rz=90):
             stall.box(2.5, 1.3, 0.95, (0, 0, 0), "brown", top_colour="sand")
@@ -476,7 +481,7 @@ def market():
                        dark(cloth, 0.2))
             for k in range(6):
                 stall.ball(0.2, (-0.95 + 0.38 * k, 0.2 * (k % 2), 1.02),
-                           (("orange", "yellow"), ("sky", "white"), ("red", "pink"), ("grass",
+                           (("F2766B", "yellow"), ("sky", "white"), ("red", "pink"), ("grass",
                                                                                       "purple"))[i][k % 2],
                            5,
                            2,
@@ -499,7 +504,7 @@ def parasol(s, x, y, z, colour, r=1.3, h=2.5):
 
 def beach():
     s = Shape()
-    parasol(s, 0, 0, 0, "orange", 1.5, 2.6)
+    parasol(s, 0, 0, 0, "F2766B", 1.5, 2.6)
     for x, tint in ((-0.9, "sky"), (0.9, "pink")):
         s.box(0.8, 1.3, 0.1, (x, 0.5, 0.32), tint, bottom=True)
         with s.placed(x, -0.15, 0.36, rx=55):
@@ -514,7 +519,7 @@ def lamp():
     s = Shape()
     s.lathe([(0.3, 0), (0.24, 0.3), (0.1, 0.5), (0.08, 3.7)], 6, colour="blue")
     s.hose([(0, 0, 3.6), (0.0, 0.3, 4.1), (0, 0.8, 4.15), (0, 1.0, 3.9)], 0.06, 4, "blue")
-    s.lathe([(0.1, 3.25), (0.26, 3.45), (0.2, 3.8)], 6, (0, 1.0, 0), light("yellow", 0.5), bottom=True)
+    s.lathe([(0.1, 3.25), (0.26, 3.45), (0.2, 3.8)], 6, (0, 1.0, 0), lamplit(light("yellow", 0.5)), bottom=True)
     s.lathe([(0.36, 3.8), (0.05, 4.05)], 6, (0, 1.0, 0), "blue", bottom=True)
     return s
 
@@ -728,7 +733,7 @@ def island():
 
 MODELS = {
     "HouseGableCream": house_gable,
-    "HouseGableMint": lambda: house_gable("Mint", "E89A5A", "orange", "yellow"),
+    "HouseGableMint": lambda: house_gable("Mint", "E89A5A", "F2766B", "yellow"),
     "HouseGableLilac": lambda: house_gable("Lilac", "7A8CE8", "white", "pink", 3),
     "HouseTallRose": house_tall,
     "HouseTallLemon": lambda: house_tall("Lemon", "white", "sea", 3),
@@ -738,7 +743,7 @@ MODELS = {
     "HouseWhite": house_white,
     "HouseWhitePink": lambda: house_white("pink", "FFF6EC"),
     "ShopIce": shop,
-    "ShopFish": lambda: shop("Blue", "orange", "fish"),
+    "ShopFish": lambda: shop("Blue", "F2766B", "fish"),
     "ShopCafe": lambda: shop("Rose", "leaf", "cup"),
     "Lighthouse": lighthouse,
     "Windmill": windmill,
@@ -758,7 +763,7 @@ MODELS = {
     "TreePalm": tree_palm,
     "TreePalmSmall": lambda: tree_palm(4.0, -0.5, 7, False),
     "TreeRound": tree_round,
-    "TreeOrange": lambda: tree_round(fruit="orange", h=3.8, seed=7),
+    "TreeOrange": lambda: tree_round(fruit="FFC22E", h=3.8, seed=7),
     "TreeBlossom": lambda: tree_round("F08FB4", "FFD9E4", "white", 4.4, 9),
     "TreeCypress": tree_cypress,
     "Bush": bush,
