@@ -128,12 +128,16 @@ void addGroundShadow(const DrawList::Item& item) {
     const Vector3 shift =
         Vector3{-sun.x, 0, -sun.z} * (std::min(height, 4.0f) * 0.08f / std::max(0.2f, sun.y)) +
         Vector3{0, 0.02f, 0};
-    const Vector3 half = box.extents + Vector3{0.5f, 0, 0.5f};
-    const Color32 color = Color{0.08f, 0.08f, 0.2f, 0.4f}.bytes();
+    // As wide as it is to both sides: a lamp's arm throws none.
+    const Vector3 low = box.min(), high = box.max();
+    const Vector2 half{std::min(-low.x, high.x) + 0.5f, std::min(-low.z, high.z) + 0.5f};
+    if (half.x < 0.5f || half.y < 0.5f) return;
+    const bool hasSun = now.air & Program::Shaded; // then this is only the dark where it touches the ground
+    const Color32 color = Color{0.08f, 0.08f, 0.2f, hasSun ? 0.25f : 0.4f}.bytes();
     CanvasVertex corners[4];
     for (int i = 0; i < 4; ++i) {
         const Vector2 side{i < 2 ? -1.0f : 1.0f, i == 1 || i == 2 ? 1.0f : -1.0f};
-        const Vector3 corner{box.center.x + side.x * half.x, 0, box.center.z + side.y * half.z};
+        const Vector3 corner{side.x * half.x, 0, side.y * half.y};
         corners[i] = {world.point(corner) + shift, side, color};
     }
     static constexpr uint32_t triangles[] = {0, 1, 2, 0, 2, 3};

@@ -56,6 +56,8 @@ void PickupSpawn::onEnabled() {
 
 // Nothing of this life may reach the next one.
 void PickupSpawn::onDisabled() {
+    if (sizeLeft < 1) Self->setLocalScale(fullSize);
+    sizeLeft = 1;
     isNpcDrop = isAutoToPlayer = isSkill = isAbsorb = false;
     delayTimer = 0;
     money.clear();
@@ -193,6 +195,19 @@ void PickupSpawn::ComeCloser(float dt) {
 void PickupSpawn::onLateFrame() {
     if (Master::IsGameRun() && rotateSpeed != 0)
         Self->turn(-Self->up() * (engine::frame::delta() * rotateSpeed));
+    ShrinkWhenMissed();
+}
+
+// What the runner has passed would soon fill the camera's lens.
+void PickupSpawn::ShrinkWhenMissed() {
+    if (!playerCtrl || isShowEffect) return;
+    const SceneObject& runner = playerCtrl->object();
+    const float passed = dot(runner.position() - Self->position(), runner.forward());
+    const float left = engine::clamp(1.5f - passed * 0.6f, 0.01f, 1.0f);
+    if (left == sizeLeft) return;
+    if (sizeLeft == 1) fullSize = Self->localScale();
+    sizeLeft = left;
+    Self->setLocalScale(fullSize * left);
 }
 
 bool PickupSpawn::canMagnet() {

@@ -88,12 +88,16 @@ private:
     void Appear(float dt);
     void Fall(float dt);
     void ComeCloser(float dt);
+    void ShrinkWhenMissed();
     void TakeOff();
     void PlayEffects();
     // What its spawnID does; those that need the interface do nothing without it.
     void UseSpecialEffect();
     void AddToChestBoxes();
     void Credit(const PickupData& data);
+
+    Vector3 fullSize;
+    float sizeLeft = 1; // share of it
 };
 
 }

@@ -64,7 +64,8 @@ bool putTogether(const std::vector<Moment>& moments, int columns, const std::str
 
 int main(int count, char** words) {
     const std::string sheet = count > 1 ? words[1] : "";
-    if (!sheet.ends_with(".png")) return std::fprintf(stderr, "showcase SHEET.png [MOMENTS.xml [NAME …]]\n"), 2;
+    if (!sheet.ends_with(".png"))
+        return std::fprintf(stderr, "showcase SHEET.png [MOMENTS.xml [NAME …]]\n"), 2;
     showcase::Moments all;
     if (!readRecordFile(count > 2 ? words[2] : "tools/showcase/moments.xml",
                         Describe::of<showcase::Moments>(), &all))

@@ -47,7 +47,8 @@ bool start(const Moment& moment) {
     lists.resize(1);
     lists[0].SceneID = moment.theme;
     lists[0].useBuildStyle = lists[0].useSpeed2 = false;
-    lists[0].mapContents = {{game::MapType::指定, moment.piece, 0, moment.speed, 0, moment.decorations, 1, true}};
+    lists[0].mapContents = {
+        {game::MapType::指定, moment.piece, 0, moment.speed, 0, moment.decorations, 1, true}};
     for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame::advance(frameLength);
     return game::Master::IsGameRun();
 }
@@ -94,10 +95,12 @@ bool Moment::show(const std::string& file) const {
             }
         frame::advance(frameLength);
         dead += player().IfDie;
-        if (revivesAfter && dead == revivesAfter) SceneObject::findComponent<game::PlainRunDisplay>()->Revive();
+        if (revivesAfter && dead == revivesAfter)
+            SceneObject::findComponent<game::PlainRunDisplay>()->Revive();
     }
     // The question what to do now would cover the picture.
-    if (const SceneObject* end = SceneObject::find("PlainRunDisplay/End")) const_cast<SceneObject*>(end)->setActive(false);
+    if (const SceneObject* end = SceneObject::find("PlainRunDisplay/End"))
+        const_cast<SceneObject*>(end)->setActive(false);
     return graphics::savePicture(file);
 }
 

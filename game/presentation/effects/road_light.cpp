@@ -31,7 +31,8 @@ void RoadLight::TakeSkyOfTheme(int32_t newTheme) {
     std::shared_ptr<engine::Material>& shown = engine::sceneSettings().sky;
     if (!shown || (shown == sky && newTheme == theme)) return;
     theme = newTheme;
-    const std::string own = engine::str("SkyBox/Theme", theme, "/", shown->name()), usual = "SkyBox/" + shown->name();
+    const std::string own = engine::str("SkyBox/Theme", theme, "/", shown->name()),
+                      usual = "SkyBox/" + shown->name();
     auto wanted = engine::resources::load<engine::Material>(own);
     if (!wanted) wanted = engine::resources::load<engine::Material>(usual);
     if (wanted) shown = wanted;

@@ -8,8 +8,9 @@ class Material;
 
 namespace game {
 
-// Lets the hour of the day go along with the road: the sun turns with its bends, so that the runner always sees the lit
-// side of things, and a theme can have skies of its own: "SkyBox/Theme2/Noon" stands in for "SkyBox/Noon".
+// Lets the hour of the day go along with the road: the sun turns with its bends, so that the runner always
+// sees the lit side of things, and a theme can have skies of its own: "SkyBox/Theme2/Noon" stands in for
+// "SkyBox/Noon".
 class RoadLight : public Component {
     DESCRIBED(RoadLight)
 public:

@@ -55,10 +55,18 @@ def blocks(rows, columns, shift, gap, seed, wobble=0.0):
     return value, ramp(edge, gap * 0.5, gap * 1.6), edge, light
 
 
+def grit(seed):
+    """Small round spots, once the picture lies on a road."""
+    spots = np.random.default_rng(seed).random((SIZE, SIZE)) ** 24
+    for axis, reach in ((0, 2), (1, 3)):
+        spots = sum(np.roll(spots, k, axis) for k in range(-reach // 2, reach // 2 + 1)) / (reach // 2 * 2 + 1)
+    return ramp(spots, 0.1, 0.22)
+
+
 def asphalt():
     base = mix("747C9A", "8890AC", clouds(5, 1, 2))
-    base = mix(base, "A9B2CC", 0.5 * ramp(noise(128, 7), 0.78, 0.97))
-    return mix(base, "565E82", 0.4 * ramp(noise(128, 9), 0.78, 0.97))
+    base = mix(base, "B4BCD4", 0.4 * grit(7))
+    return mix(base, "535B80", 0.32 * grit(9))
 
 
 def stone():
