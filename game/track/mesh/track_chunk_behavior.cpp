@@ -63,6 +63,8 @@ void TrackChunkBehavior::Part::Show(MeshBuilder& builder, const std::shared_ptr<
     builder.Clear();
     renderer->setMesh(mesh);
     renderer->setMaterial(material);
+    // Thin walls, seen from within: a tunnel keeps the sun out.
+    renderer->castsShadow = material && material->shader()->cull == engine::Cull::None;
 }
 
 void TrackChunkBehavior::Part::SetCollider(std::shared_ptr<engine::CollisionMesh> shape) {

@@ -29,12 +29,12 @@ def eyes(s, y, z, gap=0.6, r=0.2, angry=True, colour="white"):
 NAVY = "24306E"
 
 
-def hazard(s, width, height, at, wide=0.24):
+def hazard(s, width, height, at, wide=0.24, count=2):
     """Slanted navy stripes at both ends of a board that looks to +y."""
     x, y, z = at
     lean = height * 0.45
     for side in (-1, 1):
-        for k in (0, 1):
+        for k in range(count):
             left = x + side * (width / 2 - 0.02) - (wide + lean if side > 0 else 0) - side * k * 2 * wide
             s.plate([(-(left - x) - wide, 0), (-(left - x), 0), (-(left - x) - lean, height),
                      (-(left - x) - wide - lean, height)], (x, y, z), NAVY)
@@ -84,9 +84,10 @@ def bar_high(post=NAVY, wood=False):
         s.tube(0.13, 4.2, 6, (x, 0, 0), post)
         s.ball(0.2, (x, 0, 4.3), "leaf" if wood else glowing("F2545B"), 6, 4)
     s.box(2.44, 0.34, 1.3, (0, 0, 1.25), "yellow", 0.1, bottom=True, top_colour=light("yellow", 0.3))
-    hazard(s, 2.3, 1.08, (0, 0.18, 1.36), 0.2)
-    for k in (0, 1):
-        s.plate([(a, -b) for a, b in reversed(arrow(0.42, 0.26))], (0, 0.19, 1.7 + 0.46 * k), ("white", NAVY)[k])
+    for z in (1.36, 2.22):
+        s.board(2.3, 0.2, (0, 0.18, z), NAVY)
+    for x in (-0.62, 0, 0.62):
+        s.plate([(a, -b) for a, b in reversed(arrow(0.3, 0.24))], (x, 0.19, 1.92), NAVY if x else "white")
     s.box(2.3, 0.12, 0.12, (0, 0, 4.0), post, bottom=True)
     for i in range(5):
         x = -0.88 + 0.44 * i

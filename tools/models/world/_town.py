@@ -6,7 +6,7 @@ from mathutils import Vector
 
 from _parts import Shape, circle, dark, heart, lamplit, light, mix, scaled, star
 
-ROOF = "E8785A"
+ROOF = "DC5B62"
 PLASTER = {
     "Cream": "FFF0CF",
     "Rose": "FFC2C0",
@@ -733,7 +733,7 @@ def island():
 
 MODELS = {
     "HouseGableCream": house_gable,
-    "HouseGableMint": lambda: house_gable("Mint", "E89A5A", "F2766B", "yellow"),
+    "HouseGableMint": lambda: house_gable("Mint", "4FAFA6", "F2766B", "yellow"),
     "HouseGableLilac": lambda: house_gable("Lilac", "7A8CE8", "white", "pink", 3),
     "HouseTallRose": house_tall,
     "HouseTallLemon": lambda: house_tall("Lemon", "white", "sea", 3),

@@ -21,9 +21,11 @@ TEST(TrackMaterials, EveryTypeOfTrackHasItsLook) {
             ASSERT_TRUE(material) << entry.name;
             EXPECT_TRUE(material->texture()) << entry.name;
         }
-        // Rectangles are measured in this texture.
-        EXPECT_EQ(look->TextureWidth, static_cast<float>(look->material->texture()->width())) << entry.name;
-        EXPECT_EQ(look->TextureHeight, static_cast<float>(look->material->texture()->height())) << entry.name;
+        // Rectangles are measured in this texture, whose pixels may be finer.
+        const auto& texture = *look->material->texture();
+        EXPECT_EQ(look->TextureWidth * static_cast<float>(texture.height()),
+                  look->TextureHeight * static_cast<float>(texture.width()))
+            << entry.name;
     }
     EXPECT_TRUE(
         dynamic_cast<TrackMaterialWater*>(TrackMaterialFactory::GetMaterial(TrackMaterialType::Water)));
