@@ -14,9 +14,10 @@ shader "Custom/Distort/Transparent" DISTORTED CLEAR queue=3000 blend=alpha depth
 shader "Custom/Distort/Transparent Cutout" DISTORTED CUTOUT queue=2450 type=TransparentCutout
 shader "Custom/Distort/Particles/Additive" DISTORTED TINTED GLOWS CLEAR queue=3000 blend=add depth=read cull=none type=Transparent
 shader "Custom/Distort/Particles/Alpha Blended" DISTORTED TINTED CLEAR queue=3000 blend=alpha depth=read cull=none type=Transparent
-// Moving water, a face with eyes and mouth over it, a bar that fills from the left, a floor with a spot of light, thin
+// Moving water, also with foam between three lanes, a face with eyes and mouth over it, a bar that fills from the left, a floor with a spot of light, thin
 // walls seen from both sides.
 shader "World/Water" LIT CURVED CLEAR WAVES queue=2900 blend=alpha type=Transparent
+shader "World/River" LIT CURVED CLEAR WAVES LANES queue=2900 blend=alpha type=Transparent
 shader "World/Face" LIT CURVED FACE
 shader "World/Bar" CLEAR BAR queue=3100 blend=alpha depth=read cull=none type=Transparent
 shader "World/Floor" LIT CURVED SPOT
@@ -128,6 +129,13 @@ void main() {
 #else
     seen *= texture(_MainTex, uv);
 #endif
+#endif
+#ifdef LANES
+    // Lanes are 3 wide, a dash of foam comes every 4.
+    float aside = min(abs(uv.x - 1.0 / 3.0), abs(uv.x - 2.0 / 3.0)) * 9.0 + 0.04 * sin(uv.y * 40.0 + eye.w * 3.0);
+    float dash = smoothstep(0.30, 0.24, abs(fract(uv.y * 2.0) - 0.5)) * smoothstep(0.15, 0.09, aside);
+    float middle = smoothstep(0.17, 0.16, abs(uv.x - 0.5)) * 0.10;
+    seen.rgb = mix(seen.rgb, color.rgb, max(dash * 0.85, middle));
 #endif
 #ifdef CUTOUT
     if (seen.a < _Cutoff) discard;

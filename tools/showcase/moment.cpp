@@ -1,5 +1,6 @@
 #include "tools/showcase/moment.h"
 
+#include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/sequence/map_random.h"
 #include "game/run/player/healthy.h"
@@ -73,7 +74,9 @@ void put(const Thing& thing) {
         const Vector3 place = runner.position() + runner.right() * side +
                               runner.forward() * (thing.ahead + static_cast<float>(i) * thing.every) +
                               Vector3::up() * (thing.height + thing.arc * 4 * share * (1 - share));
-        clone(*source, place, runner.rotation() * Quaternion::euler(0, thing.turn, 0)).setActive(true);
+        SceneObject& copy = clone(*source, place, runner.rotation() * Quaternion::euler(0, thing.turn, 0));
+        copy.setActive(true);
+        if (const auto obstacle = copy.get<game::ObstacleComponent>()) obstacle->Init();
     }
 }
 

@@ -364,7 +364,7 @@ def face(s, y, z, angry=False):
     """What a vehicle shows the runner: eyes in its windscreen, lamps and a mouth."""
     s.plate([(-1.12, 0), (1.12, 0), (1.0, 1.08), (-1.0, 1.08)], (0, y, z), "night")
     for side in (-1, 1):
-        white = [(x, min(v, 0.16 - 0.75 * x * side) if angry else v) for x, v in circle(0.4, 12, 0.5)]
+        white = [(x, min(v, 0.16 + 0.75 * x * side) if angry else v) for x, v in circle(0.4, 12, 0.5)]
         s.plate(scaled(white, 1, 0.5 * side), (0, y + 0.02, z + 0.53), glowing("white"))
         s.plate(scaled(circle(0.21, 10), 1, 0.42 * side, -0.1), (0, y + 0.035, z + 0.53), "ink")
         s.plate(scaled(circle(0.07, 6), 1, 0.42 * side - 0.07, -0.02), (0, y + 0.05, z + 0.53), "white")

@@ -261,15 +261,35 @@ def snow_sides():
     return beside((64, kerb("A9C3E6", "DCE9F8")), (192, drift), (192, slope), (64, stone()))
 
 
-def vault(wall, lamp, shade):
-    """A whole cave across, from foot to foot: dark corners, a stripe of lamps, light that falls from the ridge."""
+def vault(wall, rib, foot, lamp):
+    """A whole tunnel across, from foot to foot: a painted foot, ribs every 4 units, lamps between them."""
     side = np.minimum(X, 1 - X)
-    wall = finer(wall.transpose(1, 0, 2))
-    wall = mix(wall, shade, 0.62 * (1 - ramp(side, 0.0, 0.14)))
-    wall = mix(wall, shade, 0.45 * (1 - ramp(np.abs(side - 0.25), 0.0, 0.05)))
-    wall = mix(wall, lamp, 0.5 * (1 - ramp(np.abs(side - 0.18), 0.01, 0.06)))
-    wall = mix(wall, lamp, 1 - ramp(np.abs(side - 0.18), 0.012, 0.018))
-    return mix(wall, lamp, 0.28 * ramp(side, 0.3, 0.5))
+    wall = mix(wall, "FFFFFF", 0.14 * clouds(5, 33))
+    wall = mix(wall, "2A2F5A", 0.30 * (1 - ramp(np.abs(side - 0.25), 0.0, 0.06)))
+    wall = mix(wall, foot, 1 - ramp(side, 0.105, 0.108))
+    wall = mix(wall, "FFF8EC", 1 - ramp(np.abs(side - 0.115), 0.006, 0.009))
+    along = np.abs(Y * 4 % 1.0 - 0.5) * 4
+    wall = mix(wall, "2A2F5A", 0.35 * ramp(along, 1.66, 1.76))
+    wall = mix(wall, rib, ramp(along, 1.76, 1.8))
+    away = np.hypot(np.maximum(np.abs(side - 0.19) * 26 - 0.12, 0), np.maximum(along - 0.75, 0))
+    wall = mix(wall, lamp, 0.55 * (1 - ramp(away, 0.0, 1.5)))
+    return mix(wall, "FFFDF0", 1 - ramp(away, 0.08, 0.16))
+
+
+def grotto():
+    """A cave across: rough stone, moss at its feet, and small lights that grow on it."""
+    side = np.minimum(X, 1 - X)
+    rock = mix("35586A", "5F8C93", clouds(7, 21, 1))
+    rock = mix(rock, "24405A", 0.8 * ramp(noise(14, 22), 0.55, 0.8))
+    rock = mix(rock, "7FA9A6", 0.45 * ramp(noise(20, 23), 0.7, 0.9))
+    rock = mix(rock, "4E9A58", 0.85 * ramp(0.13 - side + 0.09 * (noise(12, 24) - 0.5), -0.01, 0.02))
+    rng = np.random.default_rng(25)
+    for _ in range(26):
+        x, y, r = rng.choice([-1, 1]) * rng.uniform(0.12, 0.4), rng.random(), rng.uniform(0.10, 0.2)
+        away = np.hypot((np.abs((X - x) % 1.0 - 0.5) - 0.5) * 26, (np.abs((Y - y) % 1.0 - 0.5) - 0.5) * 16)
+        rock = mix(rock, "6FF0DC", 0.5 * (1 - ramp(away, 0, r * 7)))
+        rock = mix(rock, "D8FFF4", 1 - ramp(away, r, r * 1.5))
+    return rock
 
 
 def steel():
@@ -418,9 +438,9 @@ PICTURES = {
     "Road/SidesTown": town_sides,
     "Road/SidesJungle": jungle_sides,
     "Road/SidesSnow": snow_sides,
-    "Road/Tunnel": lambda: beside((256, vault(brick(), "FFE9A8", "4A3F7B")),
+    "Road/Tunnel": lambda: beside((256, vault("D9B79A", "B5655E", "2F7FB8", "FFE3A0")),
                                   (256, hillside(grass(), "A6D8C8", "3F9A4C"))),
-    "Road/Cave": lambda: beside((256, vault(moss(8, "2F7A68"), "8DF0D8", "1F3F6B")),
+    "Road/Cave": lambda: beside((256, grotto()),
                                 (256, hillside(grass(), "B8E0A8", "1F7A58"))),
     "Road/Steel": steel,
     "Sky_Town": lambda: sky("9CCBEE", town_horizon, 2),
