@@ -49,15 +49,14 @@ void AdHelper::LoadADConfig() {
 void AdHelper::OnConfig(const std::string& answer) {
     try {
         LogHelper::logI("从服务器获取到广告配置数据: " + answer);
-        const bool isFresh = !answer.empty();
-        std::string text = answer;
-        if (isFresh) {
-            // What is no configuration at all must not replace the last good one.
-            if (!JsonHelper::ParseToJson(text).isNull()) engine::preferences().setText(cachedConfig, text);
-        } else {
-            text = engine::preferences().getText(cachedConfig);
+        // What is no configuration at all counts as none, and must not replace the last good one.
+        const bool isFresh = !JsonHelper::ParseToJson(answer).isNull();
+        if (!answer.empty() && !isFresh) LogHelper::logAlways("解析广告配置报错: no JSON object");
+        std::string text = isFresh ? answer : engine::preferences().getText(cachedConfig);
+        if (isFresh)
+            engine::preferences().setText(cachedConfig, text);
+        else
             LogHelper::logI("缓存中读取到配置:" + text);
-        }
         if (text.empty()) {
             text = PlatManager::CurrentPlat().GetDefaultAdConfig();
             LogHelper::logI("本地默认配置:" + text);
@@ -124,13 +123,13 @@ std::shared_ptr<AdDetail> readUnit(const std::string& line, size_t index, AdType
     return unit;
 }
 
-void readPool(const engine::Json& entry, std::map<std::string, int32_t>& settings) {
+void readPool(const engine::Json& entry) {
     const int32_t pool = entry.getInt("pool_type", -1);
     if (pool == -1) return LogHelper::logI(engine::str("广告类型下发错误[", pool, "]"));
     if (!entry["ad_detail"].isArray()) return LogHelper::logI("广告详情下发为空");
-    settings[engine::str("retryTimes_", pool)] = entry.getInt("retryTimes", 3);
-    settings[engine::str("batchSize_", pool)] = entry.getInt("batchSize", 3);
-    settings[engine::str("readyCacheSize_", pool)] = entry.getInt("cacheSize", 3);
+    DataHelper::SetInt(engine::str("retryTimes_", pool), entry.getInt("retryTimes", 3));
+    DataHelper::SetInt(engine::str("batchSize_", pool), entry.getInt("batchSize", 3));
+    DataHelper::SetInt(engine::str("readyCacheSize_", pool), entry.getInt("cacheSize", 3));
     const auto type = static_cast<AdType>(pool);
     AdDetails units;
     const engine::Json::Items& lines = entry["ad_detail"].items();
@@ -142,18 +141,16 @@ void readPool(const engine::Json& entry, std::map<std::string, int32_t>& setting
 }
 
 void AdHelper::ParseADConfig(const engine::Json& retJson) {
-    std::map<std::string, int32_t> settings{{"resetDelay", retJson.getInt("resetDelay", 5)}};
     try {
         for (const engine::Json& rules : retJson["coverParam"].items())
             PushDataManager::addConvertItem(AdCoverParam::Parse(rules));
+        DataHelper::SetInt("resetDelay", retJson.getInt("resetDelay", 5));
         const engine::Json::Items& pools = retJson["data"].items();
-        for (const engine::Json& pool : pools) readPool(pool, settings);
-        DataHelper::SetInts(settings);
         if (pools.empty()) return;
+        for (const engine::Json& pool : pools) readPool(pool);
         PushDataManager::sort();
         LoaderManager::startInit();
     } catch (const std::exception& error) {
-        DataHelper::SetInts(settings);
         LogHelper::logAlways(engine::str("解析广告配置报错: ", error.what()));
         sendConfigLog(engine::str("e2:", error.what()));
     }

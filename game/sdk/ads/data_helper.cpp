@@ -19,6 +19,7 @@ constexpr char lastDay[] = "ads__last_day";
 constexpr int64_t savePeriod = 30'000;
 
 std::optional<std::map<std::string, std::string>> configMap;
+bool isChanged = false;
 
 void saveRegularly() {
     GHandler::WaitForMillSeconds(savePeriod, [] {
@@ -59,9 +60,13 @@ std::map<std::string, std::string>& DataHelper::getMap() {
 
 void DataHelper::save(bool) {
     if (!configMap) return;
+    isChanged = false;
     engine::Json file = engine::Json::object();
     for (const auto& [key, value] : *configMap) file[key] = value;
-    engine::files::write(SAVER_PATH(), file.text());
+    // Not files::write: waiting for the disk would be felt.
+    const std::string fresh = SAVER_PATH() + ".new";
+    engine::files::remove(fresh);
+    if (engine::files::append(fresh, file.text())) engine::files::move(fresh, SAVER_PATH());
 }
 
 int32_t DataHelper::GetInt(const std::string& key, int32_t defaultValue) {
@@ -72,21 +77,16 @@ int32_t DataHelper::GetInt(const std::string& key, int32_t defaultValue) {
 }
 
 void DataHelper::SetInt(const std::string& key, int32_t value) {
-    SetInts({{key, value}});
+    if (USE_CUSTOM_SAVER) {
+        getMap()[key] = std::to_string(value);
+        isChanged = true;
+    } else {
+        engine::preferences().setInt(key, value);
+        engine::preferences().flush();
+    }
 }
 
-void DataHelper::SetInts(const std::map<std::string, int32_t>& values) {
-    if (!USE_CUSTOM_SAVER) {
-        for (const auto& [key, value] : values) engine::preferences().setInt(key, value);
-        engine::preferences().flush();
-        return;
-    }
-    bool isChanged = false;
-    for (const auto& [key, value] : values) {
-        std::string& stored = getMap()[key];
-        isChanged |= stored != std::to_string(value);
-        stored = std::to_string(value);
-    }
+void DataHelper::saveChanges() {
     if (isChanged) save();
 }
 

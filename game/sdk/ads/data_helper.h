@@ -11,12 +11,12 @@ struct DataHelper {
     static inline bool USE_CUSTOM_SAVER = true; // else the preferences hold them
 
     static int32_t GetInt(const std::string& key, int32_t defaultValue);
+    // In the file with this frame's end.
     static void SetInt(const std::string& key, int32_t value);
-    // Several at once, written together.
-    static void SetInts(const std::map<std::string, int32_t>& values);
     // Once; forgets the counters of the last day.
     static void load();
     static void save(bool force = false);
+    static void saveChanges();
     static std::map<std::string, std::string>& getMap();
     static const std::string& SAVER_PATH();
 };

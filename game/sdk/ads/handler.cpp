@@ -43,6 +43,10 @@ void Handler::onFrame() {
     action();
 }
 
+void Handler::onLateFrame() {
+    DataHelper::saveChanges();
+}
+
 void Handler::onPaused(bool) {
     DataHelper::save();
 }

@@ -18,6 +18,7 @@ public:
 protected:
     void onWake() override;
     void onFrame() override;
+    void onLateFrame() override;
     void onPaused(bool isPaused) override;
 };
 

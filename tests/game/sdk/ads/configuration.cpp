@@ -16,18 +16,21 @@ TEST_F(AdsTest, ConfigurationComesFromTheServerTheCacheOrTheDefault) {
     const std::string builtIn = config(pool(1, "sunny|app|key|default|1|5|9"));
     const struct {
         std::string server, cache, defaultConfig, loaded;
-    } cases[] = {
-        {config(video), cached, builtIn, "v1"}, {"", cached, builtIn, "old"}, {"", "", builtIn, "default"}};
+    } cases[] = {{config(video), cached, builtIn, "v1"},
+                 {"", cached, builtIn, "old"},
+                 {"<html>", cached, builtIn, "old"},
+                 {"", "", builtIn, "default"}};
     for (const auto& [server, cache, defaultConfig, loaded] : cases) {
         PushDataManager::mAdMap.clear();
         engine::preferences().setText("ad_config_cache_pre", cache);
+        AdHelper::Instance().mAdReloadTimes = 0;
         phone->defaultConfig = defaultConfig;
         phone->config = server;
         AdHelper::Instance().LoadADConfig();
         frames(2);
         ASSERT_TRUE(PushDataManager::HasData()) << loaded;
         EXPECT_EQ(PushDataManager::mAdMap[AdType::Video].front()->mAdUnitID, loaded);
-        EXPECT_EQ(engine::preferences().getText("ad_config_cache_pre"), server.empty() ? cache : server);
+        EXPECT_EQ(engine::preferences().getText("ad_config_cache_pre"), loaded == "v1" ? server : cache);
     }
 }
 
@@ -113,6 +116,7 @@ TEST_F(AdsTest, CountersOfTheLastDayGoTotalsStay) {
         engine::setClock(engine::DateTime::of(2031, 5, 6));
         AdHelper::AddAdPlayedTimesToDayAtPosition(-1);
         DataHelper::SetInt("VideoSuccessCount", 4);
+        frames();
     });
     engine::setClock(engine::DateTime::of(2031, 5, 7));
     EXPECT_EQ(DataHelper::GetInt("VideoSuccessCount", 0), 4);

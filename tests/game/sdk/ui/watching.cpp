@@ -1,0 +1,54 @@
+#include "game/core/tables/item_manager.h"
+#include "game/sdk/ads/ad_helper.h"
+#include "game/sdk/ui/universal_video_manager.h"
+#include "game/sdk/wqzsdk.h"
+#include "platform/phone.h"
+#include "platform/test_ad.h"
+#include "tests/game/sdk/platform_test.h"
+
+#include "engine/base/text.h"
+#include "engine/base/timer.h"
+
+using namespace game;
+using engine::SceneObject;
+
+// The whole way, with the clip that the phone's services play.
+TEST_F(PlatformTest, OnlyAVideoWatchedToItsEndPays) {
+    const struct {
+        const char* ads;
+        int closedAfter; // seconds; 0: the player waits
+        const char* answer;
+    } cases[] = {{"play", 6, "True"},  {"play", 2, "False"}, {"play", 0, "True"},
+                 {"fail", 0, "False"}, {"late", 0, "True"},  {"never", 0, ""}};
+    engine::useSteppedTimers();
+    const auto pass = [](float seconds) {
+        for (float time = 0; time < seconds; time += 0.1f) {
+            engine::advanceTimers(0.1);
+            engine::frame::advance(0.1f);
+        }
+    };
+    SceneObject::create("Items").add<ItemManager>();
+    SceneObject::create("Phone").add<platform::Phone>();
+    WQZSDK::Init();
+    pass(3);
+    int32_t plays = 0;
+    for (const auto& [ads, closedAfter, answer] : cases) {
+        platform::Phone::instance->ads = ads;
+        const int32_t before = ItemManager::instance->GetItem(ItemID::Diamond)->Count();
+        std::string heard;
+        UniversalVideoManager::PlayVideo(-4, 1, 10, [&](bool isWatched) { heard += engine::str(isWatched); });
+        EXPECT_EQ(heard, "");
+        if (closedAfter > 0) {
+            pass(static_cast<float>(closedAfter));
+            SceneObject::findComponent<platform::TestAd>()->Close();
+        }
+        pass(30);
+        const std::string name = engine::str(ads, " closed after ", closedAfter);
+        EXPECT_EQ(heard, answer) << name;
+        const bool isPaid = heard == "True";
+        plays += isPaid;
+        EXPECT_EQ(ItemManager::instance->GetItem(ItemID::Diamond)->Count(), before + (isPaid ? 10 : 0))
+            << name;
+        EXPECT_EQ(AdHelper::GetAdPlayedTimesToDayAtPosition(-4), plays) << name;
+    }
+}
