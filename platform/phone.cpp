@@ -1,15 +1,17 @@
 #include "platform/phone.h"
 
 #include "platform/account.h"
+#include "platform/boards.h"
 #include "platform/services.h"
 
 #include "engine/base/log.h"
+#include "engine/base/text.h"
 #include "engine/scene/frame.h"
 
 namespace platform {
 
 DESCRIBE(Phone, engine::Component,
-         FIELDS(starts, ads, loads, lastLog) METHODS(Send, GiveReward, SendPackageList, Know))
+         FIELDS(starts, ads, loads, lastLog) METHODS(Send, GiveReward, SendPackageList, ShowBoard, Know))
 
 void Phone::onWake() {
     if (instance) {
@@ -32,6 +34,15 @@ void Phone::GiveReward(const std::string& reward) {
 
 void Phone::SendPackageList() {
     sendPackageList();
+}
+
+void Phone::ShowBoard(const std::string& name) {
+    const int32_t own = playerOn(name).rank;
+    std::vector<std::string> rows;
+    for (const Row& row : board(name))
+        if (std::abs(row.rank - own) <= 1)
+            rows.push_back(engine::str(row.rank, " ", row.nickname, " ", row.score));
+    note(engine::join(rows, ", "));
 }
 
 void Phone::Know(const std::string& name, const std::string& text) {

@@ -25,6 +25,8 @@ public:
     // "1_2_100": kind, item and number
     void GiveReward(const std::string& reward);
     void SendPackageList();
+    // Writes into lastLog who stands around the player on a board: "41 Mia 620, 42 Runner 600, 43 Leon 580"
+    void ShowBoard(const std::string& name);
     // Another text in place of content/Platform/NAME.json.
     void Know(const std::string& name, const std::string& text);
 

@@ -6,7 +6,6 @@
 namespace game {
 
 bool DataController::vipcanTodayResurrec() { engine::notBuilt("DataController::vipcanTodayResurrec"); return {}; }
-void DataController::initData() { engine::notBuilt("DataController::initData"); }
 void DataController::initRender() { engine::notBuilt("DataController::initRender"); }
 void DataController::initPoorUI() { engine::notBuilt("DataController::initPoorUI"); }
 void DataController::initItemCount() { engine::notBuilt("DataController::initItemCount"); }
@@ -24,10 +23,6 @@ Ref<SceneObject> DataController::InitializeObj(Ref<SceneObject>) { engine::notBu
 bool DataController::isModelMech() { engine::notBuilt("DataController::isModelMech"); return {}; }
 void DataController::QuorlinManager_OnNetErrorShowEvent(bool) { engine::notBuilt("DataController::QuorlinManager_OnNetErrorShowEvent"); }
 std::string DataController::GetAnnotateText(std::shared_ptr<PayConfigItem>, bool) { engine::notBuilt("DataController::GetAnnotateText"); return {}; }
-void DataController::ShowAlertTip(const std::string&) { engine::notBuilt("DataController::ShowAlertTip"); }
-void DataController::ShowPanel(const std::string&, int32_t) { engine::notBuilt("DataController::ShowPanel"); }
-Ref<SceneObject> DataController::getPanel(const std::string&) { engine::notBuilt("DataController::getPanel"); return {}; }
-void DataController::showNotePanel(NOTE_FROM, NOTE_REASON, const std::string&) { engine::notBuilt("DataController::showNotePanel"); }
 void DataController::SendGainLog(int32_t, int32_t, int32_t, int32_t) { engine::notBuilt("DataController::SendGainLog"); }
 void DataController::SendUseLog(int32_t, int32_t, int32_t, int32_t, int32_t, int32_t) { engine::notBuilt("DataController::SendUseLog"); }
 void DataController::SendLevelLog(int32_t, int32_t, int32_t, int32_t, int32_t) { engine::notBuilt("DataController::SendLevelLog"); }

@@ -18,6 +18,19 @@ public:
     virtual std::string getHelp() { return {}; }
 };
 
+class PAY_GP : public IPay {
+public:
+    void exitGame() override;
+    std::string getAbout() override;
+    std::string getHelp() override;
+};
+
+class PAY_Editor : public IPay {
+public:
+    std::string getAbout() override { return "关于文本--PC"; }
+    std::string getHelp() override { return "帮助文本--PC"; }
+};
+
 class PaymentSDK : public Component {
     DESCRIBED(PaymentSDK)
 public:

@@ -29,6 +29,25 @@ public:
     virtual std::string GetStringParam(const std::string& key, const std::string& defaultVal) = 0;
 };
 
+class ServerData_GP : public IServerData {
+public:
+    bool GetBoolParam(const std::string& key, bool defaultVal) override;
+    int32_t GetIntParam(const std::string& key, int32_t deaultVal) override;
+    float GetFloatParam(const std::string& key, float deaultVal) override;
+    std::string GetStringParam(const std::string& key, const std::string& defaultVal) override;
+};
+
+// Knows nothing.
+class ServerData_Editor : public IServerData {
+public:
+    bool GetBoolParam(const std::string&, bool defaultVal) override { return defaultVal; }
+    int32_t GetIntParam(const std::string&, int32_t deaultVal) override { return deaultVal; }
+    float GetFloatParam(const std::string&, float deaultVal) override { return deaultVal; }
+    std::string GetStringParam(const std::string&, const std::string& defaultVal) override {
+        return defaultVal;
+    }
+};
+
 // What the server tells the game about itself. All is empty until its package list has come.
 struct ServerData {
     DESCRIBED(ServerData)

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "game/engine.h"
+#include "game/ui/localisation/auto_fit_language.h"
 
 namespace game {
 
 // Asks the player to go online, with a reward for the first time.
-class UINetworkLink : public Component {
+class UINetworkLink : public AutoFitLanguage {
     DESCRIBED(UINetworkLink)
 public:
     static constexpr char c_name[] = "UINetworkLink";

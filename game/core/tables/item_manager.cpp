@@ -8,12 +8,23 @@
 #include "engine/base/text.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace game {
 
 DESCRIBE(ItemManager, engine::Component,
          OVERLOAD(AddItem, void(int32_t, int32_t)) OVERLOAD(UseItem, bool(int32_t, int32_t))
              OVERLOAD(UpgradeItemTo, void(int32_t, int32_t)) METHODS(GetItemDataString))
+
+namespace {
+
+// Gifts of any size don't overflow.
+int32_t sum(int32_t a, int32_t b) {
+    using Limits = std::numeric_limits<int32_t>;
+    return static_cast<int32_t>(std::clamp<int64_t>(int64_t{a} + b, Limits::min(), Limits::max()));
+}
+
+}
 
 void ItemManager::onWake() {
     object().surviveSceneChange();
@@ -46,7 +57,7 @@ std::shared_ptr<Item> ItemManager::GetItem(int32_t id) const {
 void ItemManager::DealAddItem(int32_t id, int32_t num, bool sendLog) {
     Item* item = find(id);
     if (!item) return;
-    item->setCount(item->Count() + num);
+    item->setCount(sum(item->Count(), num));
     item->Save();
     ItemCountChangeEvent event(static_cast<ItemID>(id), num, num < 0);
     event.needSendLog = sendLog;
@@ -79,7 +90,7 @@ bool ItemManager::UseItems(const Items& items) {
 void ItemManager::UpgradeItem(int32_t id, int32_t level) {
     Item* item = find(id);
     if (!item) return;
-    item->setLevel(item->Level() + level);
+    item->setLevel(sum(item->Level(), level));
     item->Save();
     const ItemUpgradeEvent event(static_cast<ItemID>(id));
     GameEventDispatcher::dispatcherEvent({}, &event);

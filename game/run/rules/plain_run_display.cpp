@@ -1,5 +1,8 @@
 #include "game/run/rules/plain_run_display.h"
 
+#include "game/app/data_controller.h"
+#include "game/core/helper/game_helper_build.h"
+#include "game/core/helper/game_helper_hooks.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/presentation/sound/music_manager.h"
@@ -8,9 +11,11 @@
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
+#include "game/server/rank/rank_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/text.h"
+#include "engine/device/device.h"
 #include "engine/physics/character_controller.h"
 #include "engine/ui/text.h"
 
@@ -41,7 +46,29 @@ void PlainRunDisplay::onFrame() {
     if (player->character->healthy) write(health, player->character->healthy->HealthyValue());
     // Who has fallen beside the road is lost without having died.
     const bool isLost = player->IfDie || !player->character->characterController->isGrounded();
-    if (end) end->setActive(Master::GameState() == GameState::Pause && isLost);
+    const bool isOver = Master::GameState() == GameState::Pause && isLost;
+    if (!end || end->activeSelf() == isOver) return;
+    end->setActive(isOver);
+    if (isOver) report();
+}
+
+void PlainRunDisplay::report() {
+    const int32_t score = engine::toInt(DynamicData::RunScore());
+    const int32_t distance = engine::toInt(DynamicData::RunDistance());
+    if (const auto bests = RankManager::instance) {
+        bests->HandlePlayerScoreOnGameOver(score);
+        bests->SaveDistance(distance);
+    }
+    if (!GameHelper::IsGP() || engine::device().editor) return;
+    // Only records go to the rankings.
+    if (distance > DataController::HighDistanceWithRank()) {
+        DataController::setHighDistanceWithRank(distance);
+        GameHelper::BridgeGP_setRanks("BR_RunDistance", distance);
+    }
+    if (score > DataController::HighScoreWithRank()) {
+        DataController::setHighScoreWithRank(score);
+        GameHelper::BridgeGP_setRanks("BR_RunScore2019", score);
+    }
 }
 
 void PlainRunDisplay::Revive() {

@@ -21,6 +21,9 @@ public:
 protected:
     void onFirstFrame() override;
     void onFrame() override;
+
+private:
+    static void report(); // the run's score and distance
 };
 
 }

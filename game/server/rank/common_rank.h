@@ -6,6 +6,7 @@
 
 #include "engine/base/json.h"
 
+#include <functional>
 #include <optional>
 
 namespace game {
@@ -68,6 +69,9 @@ class URankModule_StringCallback : public StringReply {
 public:
     // The name of the object that waits; empty without a callback.
     static std::string newInstance(const std::string& tag, const CallBack_Void_S& callback);
+    // Sends a question with that name. Says whether it was handed over; otherwise nobody waits.
+    static bool ask(const std::string& tag, const CallBack_Void_S& callback,
+                    const std::function<bool(const std::string& name)>& send);
 };
 
 }
