@@ -59,6 +59,10 @@ struct TreeReader::Step {
     xml_node node;
     Ref<Component> component;
     Ref<SceneObject> top;
+    // One field, by a knob: its value is written on `user`.
+    xml_attribute knob;
+    std::string field;
+    Ref<SceneObject> user;
 };
 
 namespace {
@@ -201,20 +205,26 @@ private:
 
     void makeNode(const std::shared_ptr<File>& file, xml_node node, SceneObject& object, SceneObject& top) {
         const resources::LookFirst look(file->pack);
-        const char* origin = std::string_view(node.name()) == "template" ? "path" : "base";
-        if (const xml_attribute path = node.attribute(origin)) inherit(file, node, path, object);
-        setAttributes(*file, node, object);
+        if (const xml_attribute path = originOf(node)) inherit(file, node, path, object);
+        setAttributes(file, node, object, top);
         std::vector<SceneObject*> inherited = object.children();
         std::vector<Component*> components = object.components();
         for (const xml_node child : node.children()) {
             const std::string_view name = child.name();
             if (name == "object" || name == "template")
                 makeChild(file, child, object, top, inherited);
+            else if (name == "knob" && node == file->root)
+                continue; // for its users
             else if (isElement(child))
                 makeComponent(file, child, object, top, components);
             else
                 file->fail(file->line(child), str("text outside of a field: \"", trim(child.value()), "\""));
         }
+    }
+
+    // The template that an element begins as.
+    static xml_attribute originOf(xml_node node) {
+        return node.attribute(std::string_view(node.name()) == "template" ? "path" : "base");
     }
 
     void inherit(const std::shared_ptr<File>& file, xml_node node, xml_attribute path, SceneObject& object) {
@@ -250,7 +260,7 @@ private:
             component->setEnabled(isEnabled);
         }
         if (node.first_attribute() || node.first_child())
-            reader_.steps_.push_back({file, node, component, &top});
+            reader_.steps_.push_back({file, node, component, &top, {}, {}, {}});
     }
 
     static bool isRemoved(const std::shared_ptr<File>& file, xml_node node) {
@@ -266,7 +276,44 @@ private:
         return reason.empty();
     }
 
-    static void setAttributes(const File& file, xml_node node, SceneObject& object) {
+    // An attribute that the template, or one that it begins as, declares:
+    //     <knob name="text" sets="Label/Text.text"/>
+    std::string turnKnob(const std::shared_ptr<File>& file, xml_node node, xml_attribute attribute,
+                         SceneObject& object, SceneObject& top) {
+        std::shared_ptr<File> origin = file;
+        xml_node begun = node;
+        for (int depth = 0; depth < deepest; ++depth) {
+            const resources::LookFirst look(origin->pack);
+            const std::string path = findXml(originOf(begun).value());
+            if (path.empty() || !(origin = openFile(path, "object"))) break;
+            begun = origin->root;
+            bool isThere = false;
+            for (const xml_node knob : begun.children("knob")) {
+                if (std::string_view(knob.attribute("name").value()) != attribute.name()) continue;
+                isThere = true;
+                const std::string_view sets = knob.attribute("sets").value();
+                const size_t dot = std::min(sets.rfind('.'), sets.size());
+                const size_t slash = sets.substr(0, dot).rfind('/');
+                const std::string target = slash == sets.npos ? str(".:", sets.substr(0, dot))
+                                                              : str(sets.substr(0, slash), ":",
+                                                                    sets.substr(slash + 1, dot - slash - 1));
+                Ref<Component> component;
+                if (std::string reason = readText(target, component, {&object, &object}); !reason.empty())
+                    origin->fail(origin->line(knob), str("a knob sets \"", sets, "\": ", reason));
+                else
+                    reader_.steps_.push_back({file, node, component, &top, attribute,
+                                              std::string(sets.substr(std::min(dot + 1, sets.size()))),
+                                              &object});
+            }
+            if (isThere) return {};
+        }
+        return originOf(node) ? str("\"", originOf(node).value(), "\" has no such knob")
+                              : "an object has no such attribute";
+    }
+
+    void setAttributes(const std::shared_ptr<File>& shared, xml_node node, SceneObject& object,
+                       SceneObject& top) {
+        const File& file = *shared;
         setLayout(file, node, object);
         for (const xml_attribute attribute : node.attributes()) {
             const std::string_view name = attribute.name();
@@ -284,7 +331,7 @@ private:
             else if (name == "scale")
                 reason = setScale(object, attribute);
             else if (!isKnown(node, name))
-                reason = "an object has no such attribute";
+                reason = turnKnob(shared, node, attribute, object, top);
             check(file, node, attribute, reason);
         }
     }
@@ -382,6 +429,13 @@ public:
         --depth_;
     }
 
+    void turn(const Class& type, void* object, const Step& knob) {
+        setField(type, object, knob.node, knob.field.c_str(), false, knob.knob.name(),
+                 [&](const Type& field, void* value) {
+                     return readText(field, value, knob.knob.value(), place_);
+                 });
+    }
+
 private:
     void fail(xml_node node, std::string_view reason, const char* attribute = nullptr) const {
         file_.fail(file_.line(node, attribute), reason);
@@ -472,8 +526,11 @@ void fillComponent(const Step& step) {
     const resources::LookFirst look(step.file->pack);
     try {
         const Class& type = step.component->classOf();
-        Filler(*step.file, {&step.component->object(), step.top})
-            .fill(type, type.fromObject(step.component), step.node, true);
+        void* component = type.fromObject(step.component);
+        if (step.knob)
+            Filler(*step.file, {step.user, step.top}).turn(type, component, step);
+        else
+            Filler(*step.file, {&step.component->object(), step.top}).fill(type, component, step.node, true);
     } catch (const std::exception& error) {
         step.file->fail(step.file->line(step.node), error.what());
     }

@@ -214,6 +214,39 @@ TEST_F(Template, InheritsAndHoldsOthersAndListsOnlyWhatDiffers) {
     EXPECT_EQ(resources::loadTemplate("Props/Lamp")->getAll<Light>().size(), 2u);
 }
 
+TEST_F(Template, DeclareKnobsThatTheirUsersTurn) {
+    write("Lamp.xml", R"(<object>
+        <knob name="power" sets="Bulb/Light.power"/>
+        <knob name="label" sets="Door.label"/>
+        <knob name="label" sets="Bulb/Door.label"/>
+        <knob name="tap" sets="Bulb/Door.opened"/>
+        <knob name="odd" sets="Bulb/Light.colour"/>
+        <knob name="lost" sets="Shade/Light.power"/>
+        <Door/><object name="Bulb"><Light/><Door/></object>
+    </object>)");
+    write("Red.xml", R"(<object base="Lamp" label="red"><knob name="speed" sets="Door.speed"/></object>)");
+    write("Hall.xml", R"x(<object>
+        <Door/>
+        <template path="Red" name="A" power="3" speed="7" tap="/Door.Open; Bulb/Light.SwitchOn(2)"/>
+        <template path="Red" name="B" power="4"><object name="Bulb"><Light power="5"/></object></template>
+        <template path="Lamp" name="C" speed="1"/>
+        <template path="Lamp" name="D" odd="1" lost="1"/>
+    </object>)x");
+    SceneObject& hall = clone(*resources::loadTemplate("Hall"));
+    SceneObject *a = hall.child("A"), *b = hall.child("B");
+    EXPECT_EQ(a->child("Bulb")->get<Light>()->power, 3);
+    EXPECT_EQ(door(a).speed, 7);
+    EXPECT_EQ(door(a).label + door(a->child("Bulb")).label, "redred");
+    door(a->child("Bulb")).opened();
+    EXPECT_EQ(door(&hall).order, "open ") << "\"/\" is the object of the file that turns the knob";
+    EXPECT_EQ(a->child("Bulb")->get<Light>()->log, "woke on2");
+    EXPECT_EQ(b->child("Bulb")->get<Light>()->power, 5) << "what is written in the element comes later";
+    EXPECT_EQ(takeErrors(),
+              "Hall.xml:5: speed: \"Lamp\" has no such knob\n"
+              "Lamp.xml:7: a knob sets \"Shade/Light.power\": there is no object \"Shade:Light\"\n"
+              "Hall.xml:6: Light has no field \"colour\"\n");
+}
+
 TEST_F(Template, TemplatesMayReferToEachOther) {
     write("A.xml", R"(<object><Door hinge="@B" light="@B"/></object>)");
     write("B.xml", R"(<object base="A"><Door speed="4"/><Light power="8"/></object>)");

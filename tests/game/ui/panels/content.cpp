@@ -59,7 +59,7 @@ TEST(ShippedTexts, CoverAllScreens) {
         for (const AutoFitLanguage* screen : panel->getAllBelow<AutoFitLanguage>(true))
             for (const engine::Text* text : screen->object().getAllBelow<engine::Text>(true))
                 EXPECT_TRUE(!hasChinese(text->text) || known.contains(text->text))
-                    << text->text << " in " << panel->name() << " has no row in data/languageConfig";
+                    << text->text << " in " << panel->name() << " has no row in tools/tables/languageConfig";
 }
 
 TEST(ShippedTexts, FitIntoTheirPlaces) {
