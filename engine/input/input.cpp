@@ -90,6 +90,16 @@ void beginFrame() {
 
 const frame::Hook hook{frame::Phase::Input, beginFrame};
 
+std::vector<bool (*)()>& typings() {
+    static std::vector<bool (*)()> all;
+    return all;
+}
+
+bool reaches(KeysFor who) {
+    return who == KeysFor::Typing ||
+           std::none_of(typings().begin(), typings().end(), [](bool (*isTyping)()) { return isTyping(); });
+}
+
 bool isFirst(TouchPhase phase) {
     return !current.empty() && current.front().phase == phase;
 }
@@ -125,14 +135,17 @@ bool isPointerUp() {
     return isFirst(TouchPhase::End) || isFirst(TouchPhase::Cancel);
 }
 
-bool isDown(Key key) {
-    return state(key).isDown;
+bool isDown(Key key, KeysFor who) {
+    return state(key).isDown && reaches(who);
 }
-bool isHeld(Key key) {
-    return state(key).isHeld;
+bool isHeld(Key key, KeysFor who) {
+    return state(key).isHeld && reaches(who);
 }
 bool isUp(Key key) {
-    return state(key).isUp;
+    return state(key).isUp && reaches(KeysFor::Game);
+}
+void addTyping(bool (*isTyping)()) {
+    typings().push_back(isTyping);
 }
 
 float axis(std::string_view name) {

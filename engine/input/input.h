@@ -89,9 +89,13 @@ bool isPointerDown(); // went down in this frame
 bool isPointerHeld();
 bool isPointerUp(); // went up in this frame
 
-bool isDown(Key key);
-bool isHeld(Key key);
+// While a text is edited its field owns the keyboard: for the game no key is down, held or up.
+enum class KeysFor : uint8_t { Game, Typing };
+bool isDown(Key key, KeysFor who = KeysFor::Game);
+bool isHeld(Key key, KeysFor who = KeysFor::Game);
 bool isUp(Key key);
+// What has such fields tells whether one is edited.
+void addTyping(bool (*isTyping)());
 // "Horizontal" or "Vertical", -1 to 1, from the arrow keys and W A S D.
 float axis(std::string_view name);
 // Exactly 0 without a sensor.

@@ -38,7 +38,11 @@ struct TweenHandle::State {
     void rewind();
     void retime(double newDelay, double newDuration);
     void show(double passesDone, double rest);
-    void show();
+    void show(bool isBackwards);
+    bool isRunning() const { return play == Play::Forwards || play == Play::Backwards; }
+    void halt() {
+        if (isRunning()) play = Play::Resting;
+    }
 
     bool isOwnerGone() const { return ownerId != 0 && !owner; }
     void fire(const Callback& callback) const {
@@ -55,8 +59,9 @@ struct TweenHandle::State {
     std::string text; // the id, when it is a text
     Callback onStart, onUpdate, onComplete;
     int64_t playedAt = -1; // the frame; it moves from the next one on
-    bool isFrom = false, isBegun = false, isStarted = false, isDone = false;
-    bool isPlaying = false, isBackwards = false, isListed = false;
+    // Done is at the end of forward play, until it's told to run back. Parts of a sequence rest meanwhile.
+    enum class Play : uint8_t { Resting, Forwards, Backwards, Done } play = Play::Resting;
+    bool isFrom = false, isBegun = false, isStarted = false, isListed = false;
 };
 
 namespace {
@@ -69,26 +74,27 @@ void step() {
     const double delta = frame::delta();
     for (size_t i = 0; i < running.size(); ++i) {
         const std::shared_ptr<State> state = running[i];
-        if (!state->isPlaying || state->playedAt == frame::count()) continue;
+        if (!state->isRunning() || state->playedAt == frame::count()) continue;
         const bool isFine = state->isAlive() && guarded("tween", [&] {
-                                if (state->isBackwards)
+                                if (state->play == State::Play::Backwards)
                                     state->retreat(state->time - delta);
                                 else
                                     state->advance(state->time + delta);
                             });
-        if (!isFine) state->isPlaying = false;
+        if (!isFine) state->halt();
     }
     std::erase_if(running, [](const std::shared_ptr<State>& state) {
-        state->isListed = state->isPlaying;
-        return !state->isPlaying;
+        state->isListed = state->isRunning();
+        return !state->isListed;
     });
 }
 
 const frame::Hook stepHook{frame::Phase::Tweens, step};
 
 void run(const std::shared_ptr<State>& state, bool backwards) {
-    state->isBackwards = backwards;
-    if (std::exchange(state->isPlaying, true)) return;
+    const bool wasRunning = state->isRunning();
+    state->play = backwards ? State::Play::Backwards : State::Play::Forwards;
+    if (wasRunning) return;
     state->playedAt = frame::count();
     if (!std::exchange(state->isListed, true)) running.push_back(state);
 }
@@ -108,7 +114,7 @@ void State::show(double passesDone, double rest) {
     apply(isFrom ? 1 - progress : progress);
 }
 
-void State::show() {
+void State::show(bool isBackwards) {
     const double all =
         loops < 0 && duration > 0 ? std::numeric_limits<double>::infinity() : std::max(1, loops);
     const double passes = duration > 0 ? std::max(0.0, time - delay) / duration : isBackwards ? 0 : all;
@@ -120,35 +126,36 @@ void State::show() {
 void State::advance(double to) {
     const double end = length();
     time = std::min(to, end);
-    if (time < delay || isDone) return;
+    if (time < delay || play == Play::Done) return;
     beginOnce();
     if (!std::exchange(isStarted, true)) fire(onStart);
-    show();
+    show(false);
     fire(onUpdate);
     if (time < end) return;
-    isDone = true;
-    isPlaying = false;
+    play = Play::Done;
     fire(onComplete);
 }
 
 void State::retreat(double to) {
     time = std::max(0.0, to);
-    isDone = false;
-    if (isBegun) show();
+    if (play == Play::Done) play = Play::Resting;
+    if (isBegun) show(true);
     if (isStarted) fire(onUpdate);
     if (time > delay) return;
-    isPlaying = isStarted = false;
+    isStarted = false;
+    halt();
     time = 0;
 }
 
 void State::rewind() {
-    isPlaying = isStarted = isDone = false;
+    play = Play::Resting;
+    isStarted = false;
     time = pass = 0;
     if (isBegun && isAlive()) returnToStart();
 }
 
 void State::retime(double newDelay, double newDuration) {
-    if (isDone) {
+    if (play == Play::Done) {
         delay = newDelay, duration = newDuration;
         time = length();
         return;
@@ -209,13 +216,13 @@ TweenHandle& TweenHandle::onComplete(const Callback& callback) {
 }
 
 void TweenHandle::play() {
-    if (state_ && !state_->isDone) run(state_, false);
+    if (state_ && state_->play != State::Play::Done) run(state_, false);
 }
 void TweenHandle::playBackwards() {
     if (state_ && state_->time > 0) run(state_, true);
 }
 void TweenHandle::pause() {
-    if (state_) state_->isPlaying = false;
+    if (state_) state_->halt();
 }
 void TweenHandle::rewind() {
     if (const std::shared_ptr<State> state = state_) state->rewind(); // a setter may cancel it
@@ -225,19 +232,19 @@ void TweenHandle::restart() {
     play();
 }
 void TweenHandle::complete() {
-    if (!state_ || state_->isDone || !state_->isAlive()) return;
+    if (!state_ || state_->play == State::Play::Done || !state_->isAlive()) return;
     const std::shared_ptr<State> state = state_;
-    state->isPlaying = state->isBackwards = false;
+    state->halt();
     const double end = state->length();
     if (std::isfinite(end)) guarded("tween", [&] { state->advance(end); });
 }
 void TweenHandle::cancel() {
-    if (state_) state_->isPlaying = false;
+    if (state_) state_->halt();
     state_ = nullptr;
 }
 
 bool TweenHandle::isPlaying() const {
-    return state_ && state_->isPlaying && state_->isAlive();
+    return state_ && state_->isRunning() && state_->isAlive();
 }
 float TweenHandle::duration() const {
     return state_ ? static_cast<float>(state_->duration) : 0;
@@ -390,7 +397,7 @@ struct Sequence final : State {
     // A target that is gone ends it, unless its part is over.
     bool isAlive() const override {
         return std::all_of(steps.begin(), steps.end(), [](const Step& each) {
-            return !each.tween || each.tween->isDone || each.tween->isAlive();
+            return !each.tween || each.tween->play == Play::Done || each.tween->isAlive();
         });
     }
     void apply(float progress) override {
@@ -404,8 +411,7 @@ struct Sequence final : State {
     void forward(Step& each, double now) {
         if (now < each.at) return;
         if (each.tween) {
-            if (each.tween->isDone || !each.tween->isAlive()) return;
-            each.tween->isBackwards = false;
+            if (each.tween->play == Play::Done || !each.tween->isAlive()) return;
             each.tween->advance(now - each.at);
         } else if (!std::exchange(each.isCalled, true)) {
             fire(each.call);
@@ -414,7 +420,6 @@ struct Sequence final : State {
     static void backward(Step& each, double now) {
         if (now < each.at) each.isCalled = false;
         if (!each.tween || each.tween->time <= 0 || !each.tween->isAlive()) return;
-        each.tween->isBackwards = true;
         each.tween->retreat(std::min(each.tween->time, now - each.at));
     }
     void returnToStart() override {
@@ -441,7 +446,7 @@ TweenSequence& TweenSequence::then(const TweenHandle& tween) {
     auto& self = static_cast<Sequence&>(*state_);
     const std::shared_ptr<State>& part = tween.state_;
     if (!part || part == state_) return *this;
-    part->isPlaying = false;
+    part->halt();
     if (part->loops < 0) part->loops = 1;
     self.steps.push_back({self.duration, part, {}, false});
     self.duration += part->length();
@@ -581,12 +586,12 @@ TweenSequence sequence() {
 void pause(const Object* id) {
     if (!id) return;
     for (const std::shared_ptr<State>& state : running)
-        if (state->ownerId == id->id()) state->isPlaying = false;
+        if (state->ownerId == id->id()) state->halt();
 }
 void pause(std::string_view id) {
     if (id.empty()) return;
     for (const std::shared_ptr<State>& state : running)
-        if (state->text == id) state->isPlaying = false;
+        if (state->text == id) state->halt();
 }
 
 }

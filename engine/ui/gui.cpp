@@ -88,6 +88,7 @@ void take(const Rect& place) {
 
 void open() {
     input::setOverlay(isTaken);
+    input::addTyping([] { return ImGui::GetIO().WantTextInput; });
     ImGui::CreateContext();
     ImGuiIO& io = ImGui::GetIO();
     io.IniFilename = nullptr;
@@ -110,7 +111,8 @@ void readInput() {
     io.MousePos = {pointer.x, size.y - pointer.y};
     io.MouseDown[0] = !touches.empty() && touches.front().phase != TouchPhase::End &&
                       touches.front().phase != TouchPhase::Cancel;
-    for (const auto& [key, ours] : editingKeys) io.KeysDown[static_cast<int>(ours)] = input::isHeld(ours);
+    for (const auto& [key, ours] : editingKeys)
+        io.KeysDown[static_cast<int>(ours)] = input::isHeld(ours, input::KeysFor::Typing);
     io.AddInputCharactersUTF8(input::typed().c_str());
 }
 

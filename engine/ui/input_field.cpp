@@ -15,6 +15,7 @@ DESCRIBE(InputField, Control,
 namespace {
 
 Ref<InputField> edited;
+[[maybe_unused]] const bool isKnown = (input::addTyping([] { return edited.get() != nullptr; }), true);
 
 bool isInner(char byte) {
     return (byte & 0xC0) == 0x80;
@@ -36,11 +37,11 @@ size_t after(const std::string& text, size_t at) {
 bool isTyped(Key key) {
     static Key held = Key::None;
     static float time = 0;
-    if (input::isDown(key)) {
+    if (input::isDown(key, input::KeysFor::Typing)) {
         held = key, time = -0.4f;
         return true;
     }
-    if (held != key || !input::isHeld(key)) return false;
+    if (held != key || !input::isHeld(key, input::KeysFor::Typing)) return false;
     time += frame::unscaledDelta();
     if (time < 0.04f) return false;
     time = 0;
@@ -108,7 +109,9 @@ void InputField::typeKeys() {
     if (text != old || caret_ != place) restTime_ = 0;
     if (text != old) onChanged(text);
     const bool isTapped = input::isPointerDown() && !isPressed();
-    if (isEdited() && (input::isDown(Key::Enter) || input::isDown(Key::Escape) || isTapped)) endEdit();
+    const bool isDone = input::isDown(Key::Enter, input::KeysFor::Typing) ||
+                        input::isDown(Key::Escape, input::KeysFor::Typing);
+    if (isEdited() && (isDone || isTapped)) endEdit();
 }
 
 void InputField::refresh() {

@@ -1,9 +1,11 @@
+#include "game/ui/panels/touch_listener.h"
 #include "game/ui/panels/ui_alert_item.h"
 #include "game/ui/widgets/ui_tween_helper_close.h"
 #include "tests/game/ui/panels/interface.h"
 
 #include "engine/device/device.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/input_field.h"
 #include "engine/ui/text.h"
 
 #include <gmock/gmock.h>
@@ -85,6 +87,26 @@ TEST_F(Panels, BackKeyClosesTheTopOne) {
     press(engine::Key::Escape);
     press(engine::Key::Escape);
     EXPECT_EQ(take(), "close A -A ");
+}
+
+TEST_F(Panels, HearNoKeysWhileATextIsEdited) {
+    ui->ShowPanel("A", 0);
+    SceneObject* panel = ui->GetPanel("A");
+    int pages = 0;
+    panel->add<TouchListener>().mOnSliderListener = [&](bool) { ++pages; };
+    auto& field = SceneObject::create("Name", panel).add<engine::InputField>();
+    step();
+    take();
+    field.beginEdit();
+    press(engine::Key::D);
+    press(engine::Key::Escape);
+    EXPECT_EQ(take(), "") << "the first one ends the editing";
+    EXPECT_FALSE(field.isEdited());
+    EXPECT_EQ(pages, 0);
+    press(engine::Key::D);
+    press(engine::Key::Escape);
+    EXPECT_EQ(take(), "close A -A ");
+    EXPECT_EQ(pages, 1);
 }
 
 TEST_F(Panels, PreparedOnesWaitUnseen) {
@@ -221,6 +243,14 @@ TEST_F(Closing, ShownAgainItStays) {
     close();
     step(20);
     EXPECT_FALSE(ui->GetPanel("Soft")->isActive());
+}
+
+TEST_F(Closing, ShownAgainInTheSameFrameItIsThereToSee) {
+    close();
+    GameHelper::ShowPanelPoor(ui, "Soft", 0);
+    step(30);
+    EXPECT_TRUE(ui->GetPanel("Soft")->isActive());
+    EXPECT_EQ(size(), 1);
 }
 
 TEST_F(Closing, SeveralAnimationsCloseItOnce) {
