@@ -58,7 +58,7 @@ bool isRunAfterLevel() {
 }
 
 void ShipsControl::onWake() {
-    instance = this;
+    if (object().getInParents<PlayerControl>()) instance = this;
     if (engine::Renderer* shadow = shadowObj ? shadowObj->get<engine::Renderer>() : nullptr) {
         shadowMaterial = shadow->material();
         UpdateShadowMaterial(Vector3::right());

@@ -1,6 +1,7 @@
 #include "game/skills/skill_manager.h"
 
 #include "game/run/player/player_control.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/runner/character_control.h"
 
 #include "engine/render/camera.h"
@@ -22,6 +23,7 @@ DESCRIBE(SkillManager, Component,
 
 void SkillManager::onWake() {
     instance = this;
+    RunScope::watch(*this);
     canUseSkill = isSkillPush = isShowAccEffect = isYiJiBiSha = isMechSkill = isDoubleAttack = false;
 }
 

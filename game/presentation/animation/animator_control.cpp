@@ -334,6 +334,7 @@ void AnimatorControl::onDisabled() {
     if (animator)
         for (const std::string& name : pulses_) SetInteger(name, 0);
     pulses_.clear();
+    EndSkillRequest();
 }
 
 void AnimatorControl::playOpenningShow() {
@@ -358,11 +359,17 @@ void AnimatorControl::playSkillAni(int32_t aniId) {
     SetBool("IsUseSkill", true);
     SetInteger("Skill_Ani_Id", aniId);
     SetTrigger("UsePetSkillTrigger");
+    isSkillAsked_ = true;
     startRoutine(doSkillAni(), "doSkillAni");
 }
 
 Routine AnimatorControl::doSkillAni() {
     co_await engine::seconds(0.1);
+    EndSkillRequest();
+}
+
+void AnimatorControl::EndSkillRequest() {
+    if (!std::exchange(isSkillAsked_, false) || !animator) return;
     animator->setBool("IsUseSkill", false);
     animator->setInt("Skill_Ani_Id", 0);
 }

@@ -118,9 +118,11 @@ private:
     void Pulse(const char* routine, const char* name, int32_t value = 1);
     Routine TakeBack(std::string name);
     Routine doSkillAni();
+    void EndSkillRequest();
     Routine playResurrection1();
 
     std::vector<std::string> pulses_; // to be taken back
+    bool isSkillAsked_ = false;       // too
 };
 
 }

@@ -123,6 +123,7 @@ void CameraFollow::Reset() {
     cam->far = farClipPlane;
     Init();
     isCameraPosLerp = isFlyEndCatchUp = isTrackRecord = false;
+    cameraSplineEvt.clear();
     if (AccParticle) AccParticle->setActive(false);
 }
 

@@ -26,8 +26,8 @@ DESCRIBE(Healthy, Component,
                      ResetFlash, RefreshRenderers, SetRenderMaterialAlpha))
 
 void Healthy::onWake() {
-    instance = this;
     if (!characterCtrl) characterCtrl = object().getInParents<PlayerControl>();
+    if (object().getInParents<PlayerControl>()) instance = this;
 }
 
 namespace {

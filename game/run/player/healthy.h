@@ -22,7 +22,7 @@ public:
     bool ifDie = false; // this death has been told
     int32_t _HealthyValue = 3;
     std::string materialPropertyName = "_MaskColor";
-    static inline Ref<Healthy> instance; // the one that came up last
+    static inline Ref<Healthy> instance; // the player's
     float maxMaterialAlpha = 0.5f, materialAlphaLoopTime = 0.5f;
     bool isFlash = false;
 

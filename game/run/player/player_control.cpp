@@ -11,6 +11,7 @@
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/presentation/camera/dead_camera_changer.h"
 #include "game/presentation/types.h"
+#include "game/road/pieces/track_info.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_date.h"
 #include "game/run/props/obstacle_debuff_info.h"
@@ -55,7 +56,7 @@ DESCRIBE(PlayerControl, CharacterControl,
                      HideYiJiBiSha, ShowYiJiBiShaEffect, HideYiJiBiShaEffect, characterMoveToCamera,
                      characterMoveOutCamera, doMoveToTargetTrack, IfDeath, GameOver, Resurrection,
                      resurrectResetPosition, StartDieCamera, ResumeDieCamera, isCanGoOn, isDeadInAir,
-                     fixOutRoad, waitGameState))
+                     fixOutRoad, waitGameState) STATICS(ObstacleHeight, isOpenPlayerJumpTruck))
 
 namespace {
 
@@ -116,6 +117,11 @@ void PlayerControl::Reset() {
     resurrectClearObstcleEvent = {};
     characterData->debuffInfo->Init(false);
     character->Reset();
+    running->groundTrackInfo = std::make_shared<TrackInfo>();
+    running->curTrackInfo = std::make_shared<TrackInfo>();
+    running->preTrackInfo = nullptr;
+    playerTrackInfo = nullptr;
+    characterData->onStartGame();
     if (character->isChangeToMecha) {
         character->isChangeToMecha = false;
         if (shipsContrl) shipsContrl->EndMecha();

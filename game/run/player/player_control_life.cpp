@@ -20,6 +20,7 @@
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/lanes.h"
@@ -50,6 +51,7 @@ bool isLevelMode() {
 }
 
 void PlayerControl::OnDead(DeathType deathType) {
+    RunScope::letGo(Until::Death);
     this->deathType = deathType;
     if (tutorialManager) tutorialManager->hideCurTutorialTip();
     ShowAction(AnimatorEventType::Dead, engine::toInt(engine::random::range(0.0f, 2.0f)));

@@ -23,6 +23,7 @@
 #include "game/run/player/player_flags.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
@@ -52,7 +53,7 @@ DESCRIBE(GameControl, Component,
                      ResetGame, ExitGame, EndPkRunGame, InitPKRun, InitEndless, PlayRoleAni, CreateRole,
                      ChangeAnimatorControl, CreatePet, CreateMech, CreateMechModelUI, SetPetShow,
                      CreateMainModelUI, SetLoadCameraShow, PassiveSkill, getRuningID, onShipInit,
-                     ChangeSelectRole))
+                     ChangeSelectRole) STATICS(gameTimeScale))
 
 namespace {
 
@@ -113,8 +114,18 @@ void GameControl::onFirstFrame() {
     if (playerControl) playerControl->characterData->onStartGame();
     Master::setGameState(GameState::Start);
     CharacterState::speedMultiplier = startMultiple;
-    // Last: where little is to be loaded, the run starts within this call.
+    startRoutine(LoadRoad(), "LoadRoad");
+}
+
+// Where little is to be loaded, the run starts within this call: all of the scene must have had its first
+// frame.
+Routine GameControl::LoadRoad() {
+    co_await engine::nextFrame();
     if (assetManager) assetManager->LoadAsset({this, &GameControl::OnRoadLoaded});
+}
+
+void GameControl::onRemoved() {
+    RunScope::end();
 }
 
 void GameControl::OnRoadLoaded(std::shared_ptr<PreloadingData> data) {
@@ -170,6 +181,7 @@ void GameControl::ResetSomeValue() {
 
 void GameControl::OnSpawnLoaded() {
     TobrinLog::Log("OnSpawnLoaded");
+    RunScope::begin();
     if (groundManger) groundManger->Initialize(tutorialManager && tutorialManager->IsTutorial());
     if (playerControl && playerControl->shipsContrl) {
         playerControl->shipsContrl->Init({this, &GameControl::OnPlayerCreated}, -1);
@@ -267,6 +279,7 @@ void GameControl::HideWinCamera() {
 }
 
 void GameControl::ExitGame() {
+    RunScope::letGo(Until::End);
     if (const Ref<DataController> data = DataController::instance) {
         data->SetAndroidHeight(data->androidSafeAreaH);
         SendLevelLog();
@@ -277,6 +290,7 @@ void GameControl::ExitGame() {
     }
     if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->Reset();
     if (groundManger) groundManger->RemoveAllRoad();
+    RunScope::end();
     Master::setGameState(GameState::Start);
     engine::sceneSettings().sky = defaultSkybox;
     setShadow(playerControl, 0);

@@ -92,6 +92,7 @@ public:
 protected:
     void onWake() override;
     void onFirstFrame() override;
+    void onRemoved() override;
 
 private:
     void UseStartOptions();
@@ -107,6 +108,7 @@ private:
     void ShowPkResult();
     void ShakeSelectScene();
     void HideRunModel();
+    Routine LoadRoad();
     Routine doEndPkRun();
 };
 

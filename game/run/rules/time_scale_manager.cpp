@@ -1,5 +1,7 @@
 #include "game/run/rules/time_scale_manager.h"
 
+#include "game/run/rules/run_scope.h"
+
 #include "engine/scene/frame.h"
 
 namespace game {
@@ -21,6 +23,7 @@ void TimeScaleManager::Reset(bool isTween) {
 
 void TimeScaleManager::onWake() {
     instance = this;
+    RunScope::watch(*this);
 }
 
 void TimeScaleManager::onFrame() {

@@ -1,6 +1,7 @@
 #include "game/run/runner/character.h"
 
 #include "game/presentation/animation/animator_control.h"
+#include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/runner/character_control.h"
@@ -44,7 +45,14 @@ void Character::ChangeTrack(int32_t delta) {
 }
 
 std::shared_ptr<TrackInfo> Character::GetMoveDirection(Vector3 position) {
-    return GroundManager::instance->GetMoveDirection(position, playerCtrl->changeCurGround, playerCtrl);
+    GroundManager& roads = *GroundManager::instance;
+    const bool changesGround = playerCtrl->changeCurGround;
+    if (playerCtrl->IsPlayer()) return roads.GetMoveDirection(position, changesGround, playerCtrl);
+    // The road's record is the player's: the distance left is taken from it, and the camera follows it.
+    const TrackInfo players = *roads.trackInfo;
+    auto own = std::make_shared<TrackInfo>(*roads.GetMoveDirection(position, changesGround, playerCtrl));
+    *roads.trackInfo = players;
+    return own;
 }
 
 std::shared_ptr<TrackInfo> Character::GetMoveDirectionNPC(Ref<PlebControl> pleb, Ref<Ground> ground,

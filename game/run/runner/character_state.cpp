@@ -26,7 +26,7 @@ DESCRIBE(CharacterState, Component,
                 m_groundNPC, theight)
              METHODS(Init, Move, Dead, MechaEndJump, StartEnergyAcc, StopAcc, HandleCriticalHit,
                      HandleDoubleTap, HandleSwipe, UpdateLate, GetMoveDirect, UpdateSpeedMultiper,
-                     PauseActiveModifiers, ResetTrackId))
+                     PauseActiveModifiers, ResetTrackId) STATICS(speedMultiplier))
 
 void CharacterState::Init() {
     Self = &object();

@@ -246,7 +246,9 @@ void Running::TurnBody(float dt) {
     tempdir.y = 0;
     if (tempdir.lengthSquared() >= 1e-10f)
         Self->setRotation(slerp(Self->rotation(), Quaternion::lookRotation(tempdir), rotSpeed * dt));
-    if (const Ref<GroundManager> roads = GroundManager::instance) roads->CheckSplineState(track.id);
+    // Only the player takes the road along with it, and its splines.
+    if (const Ref<GroundManager> roads = GroundManager::instance; roads && isPlayer())
+        roads->CheckSplineState(track.id);
 }
 
 // ---------------------------------------------------------------- lanes
