@@ -75,6 +75,9 @@ std::string QuorlinSDK::getUid() {
 std::string QuorlinSDK::getNickName() {
     return quor().getNickName();
 }
+engine::Value QuorlinSDK::GetSDKJavaClass() {
+    return quor().GetSDKJavaClass();
+}
 bool QuorlinSDK::IsHaveInternet() {
     return PaymentSDK::isHaveInternet();
 }

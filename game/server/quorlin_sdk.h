@@ -43,6 +43,7 @@ public:
     std::string getChannelID();
     std::string getUid();
     std::string getNickName();
+    engine::Value GetSDKJavaClass(); // none: nobody offers it any more
     static bool IsHaveInternet();
     void initLogFlag(const OnGetServiceData& callback);
     void openKefu();

@@ -7,6 +7,11 @@
 
 namespace game {
 
+// Screens for SDKInstance::ShowRank.
+struct PanelType {
+    static constexpr char Rank_UI[] = "RankUI";
+};
+
 // What a platform offers besides. The base does the little that all have in common.
 class SDKInstance {
 public:

@@ -95,6 +95,6 @@ TEST_F(ServerTest, TheBasePlatformHasNoAdvertisements) {
     SDKInstance& base = *SDKManager::instance->sdkInstance;
     bool isCalled = false;
     base.ShowVideo([&](bool) { isCalled = true; });
-    EXPECT_FALSE(isCalled || base.ShowAD() || base.ShowBannerAd(true) || base.ShowRank("RankUI"));
+    EXPECT_FALSE(isCalled || base.ShowAD() || base.ShowBannerAd(true) || base.ShowRank(PanelType::Rank_UI));
     EXPECT_EQ(screens.take(), "panel RankUI 0|");
 }

@@ -79,7 +79,7 @@ TEST_F(ServerTest, PlayersAgainstPlayersGetTextsAsTheyCome) {
 
 TEST_F(ServerTest, WhatCantBeSentIsAnsweredAtOnce) {
     startInEditor(); // there is no test module
-    SceneObject::create("SDKLinkUI");
+    ASSERT_FALSE(SceneObject::find("SDKLinkUI")) << "nobody could hear an answer";
     std::string heard;
     const auto onBoard = [&](const CommonRankData& board) {
         heard += engine::str("board ", board.ranks.size(), board.data, ";");
