@@ -1,12 +1,10 @@
 #include "game/server/ui_network_link.h"
 
 #include "game/core/helper/game_helper_build.h"
-#include "game/core/helper/game_helper_panels.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/server/payment_sdk.h"
-#include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -37,18 +35,13 @@ void UINetworkLink::setM_isGetNetLink(bool value) {
     PlayerUtils::Save(isTaken, value ? 0 : 1);
 }
 
-void UINetworkLink::onWake() {
-    AutoFitLanguage::onWake();
-    instance = this;
-}
-
 void UINetworkLink::Show() {
     if (GameHelper::IsGP()) return;
     if (PaymentSDK::isHaveInternet()) {
         PaymentSDK::InitOperator();
         showPackOffer();
     } else {
-        GameHelper::ShowPanelPoor(UIManager::instance, c_name, 1000);
+        open(1000);
     }
 }
 
@@ -74,7 +67,7 @@ void UINetworkLink::OnClose() {
 }
 
 void UINetworkLink::close() {
-    GameHelper::HidePanelPoor(UIManager::instance, c_name, false);
+    Panel::close();
     showPackOffer();
 }
 

@@ -1,15 +1,14 @@
 #pragma once
 
-#include "game/ui/localisation/auto_fit_language.h"
+#include "game/ui/panels/panel.h"
 
 namespace game {
 
 // Asks the player to go online, with a reward for the first time.
-class UINetworkLink : public AutoFitLanguage {
+class UINetworkLink : public Panel<UINetworkLink> {
     DESCRIBED(UINetworkLink)
 public:
     static constexpr char c_name[] = "UINetworkLink";
-    static inline Ref<UINetworkLink> instance;
 
     std::string m_stringGetF; // {0} is the count, {1} the item
     std::string m_stringGotG;
@@ -25,9 +24,6 @@ public:
     // The reward is still to be had.
     static bool m_isGetNetLink();
     static void setM_isGetNetLink(bool value);
-
-protected:
-    void onWake() override;
 };
 
 // Starts the operator's services a little later.

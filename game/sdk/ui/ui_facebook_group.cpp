@@ -1,13 +1,11 @@
 #include "game/sdk/ui/ui_facebook_group.h"
 
 #include "game/core/helper/game_helper_build.h"
-#include "game/core/helper/game_helper_panels.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/sdk/wqzsdk.h"
 #include "game/ui/localisation/language_manager.h"
-#include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -15,7 +13,7 @@
 
 namespace game {
 
-DESCRIBE(UIFacebookGroup, Component,
+DESCRIBE(UIFacebookGroup, AutoFitLanguage,
          FIELDS(GroupInfoText, PageInfoText, ENGGroupInfoText, ENGPageInfoText, FacebookPage, FacebookGroup,
                 ENGObj, CHObj, AutoFitT) METHODS(Show, onclickToFBGroup, OnClose))
 
@@ -40,8 +38,7 @@ void show(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
 void UIFacebookGroup::Show() {
     if (!GameHelper::IsGP()) return;
     if (groupAddress().empty()) return GameHelper::ShowAlertTipWithKey("FBGroupIsNull");
-    const auto manager = UIManager::instance;
-    GameHelper::ShowPanelPoor(manager, c_name, manager->GetTopPanelZ() + 200);
+    openOnTop(200);
 }
 
 void UIFacebookGroup::onEnabled() {
@@ -78,10 +75,6 @@ void UIFacebookGroup::onPaused(bool isPaused) {
     ItemManager::instance->AddItem(ItemID::Diamond, reward);
     PlayerUtils::Save(rewardedKey, 1);
     GameHelper::ShowAlertTip("恭喜获得20钻石");
-}
-
-void UIFacebookGroup::OnClose() {
-    GameHelper::HidePanelPoor(UIManager::instance, c_name, false);
 }
 
 bool UIFacebookGroup::isclickJoin() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/engine.h"
+#include "game/ui/panels/panel.h"
 
 namespace engine {
 class Text;
@@ -9,7 +9,7 @@ class Text;
 namespace game {
 
 // Invites to the game's group or page, with a reward for the first visit.
-class UIFacebookGroup : public Component {
+class UIFacebookGroup : public Panel<UIFacebookGroup> {
     DESCRIBED(UIFacebookGroup)
 public:
     static constexpr char c_name[] = "UIFaceBookgroup", GroupDisplayTiems[] = "GroupDisplayTimes";
@@ -20,7 +20,6 @@ public:
 
     static void Show();
     void onclickToFBGroup();
-    void OnClose();
 
     // The player left for the group; the reward waits for the return.
     static bool isclickJoin();

@@ -2,11 +2,9 @@
 
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_hooks.h"
-#include "game/core/helper/game_helper_panels.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/wqzsdk.h"
-#include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/log.h"
 #include "engine/ui/text.h"
@@ -16,16 +14,10 @@ namespace game {
 DESCRIBE(UIShareFaceBook, AutoFitLanguage,
          FIELDS(Sharecontent) METHODS(Show, OnclickShare, OnClickClose, OnClose))
 
-void UIShareFaceBook::onWake() {
-    AutoFitLanguage::onWake();
-    instance = this;
-}
-
 void UIShareFaceBook::Show(const std::string& shareCont) {
     if (!GameHelper::IsGP()) return;
     StrShareCont = shareCont;
-    const auto manager = UIManager::instance;
-    GameHelper::ShowPanelPoor(manager, c_name, manager->GetTopPanelZ() + 200);
+    openOnTop(200);
     engine::logInfo("SetCameraH11");
     if (instance && instance->Sharecontent) instance->Sharecontent->text = StrShareCont;
     if (const auto music = MusicManager::instance) music->PlayAudioNew("ShareUI", true, 0, true, false);
@@ -48,7 +40,7 @@ void UIShareFaceBook::OnClickClose() {
 void UIShareFaceBook::OnClose() {
     MusicManager::PlayOneShotUI("buttonClick", false, 0, false);
     engine::logInfo("SetCameraH12");
-    GameHelper::HidePanelPoor(UIManager::instance, c_name, false);
+    close();
 }
 
 }

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "game/ui/localisation/auto_fit_language.h"
+#include "game/ui/panels/panel.h"
 
 namespace game {
 
-class UIShareFaceBook : public AutoFitLanguage {
+// Tells friends what the player has done.
+class UIShareFaceBook : public Panel<UIShareFaceBook> {
     DESCRIBED(UIShareFaceBook)
 public:
     static constexpr char c_name[] = "UIShareFB";
-    static inline Ref<UIShareFaceBook> instance;
     static inline std::string StrShareCont;
 
     Ref<engine::Text> Sharecontent;
@@ -17,9 +17,6 @@ public:
     void OnclickShare();
     void OnClickClose();
     void OnClose();
-
-protected:
-    void onWake() override;
 };
 
 }
