@@ -21,33 +21,34 @@ color _LampColor 1 0.85 0.5 0
 #ifdef VERTEX
 
 out vec3 color;
-out vec3 direction;
+out vec2 place; // on the painting: around from where the camera looks, and up
 
 void main() {
     vec2 at = vec2(float(gl_VertexID >> 1) / 8.0, float((gl_VertexID & 1) + gl_InstanceID) / 24.0) * 2.0 - 1.0;
     gl_Position = vec4(at, 1.0, 1.0);
-    direction = forward.xyz + right.xyz * at.x + up.xyz * at.y;
-    vec3 way = normalize(direction);
+    vec3 way = normalize(forward.xyz + right.xyz * at.x + up.xyz * at.y);
     vec3 above = mix(mix(_HorizonColor.rgb, _MiddleColor.rgb, smoothstep(0.0, 0.25, way.y)), _TopColor.rgb,
                      smoothstep(0.2, 0.9, way.y));
     color = way.y > 0.0 ? above : mix(_HorizonColor.rgb, _GroundColor.rgb, smoothstep(0.0, -0.2, way.y));
     float sun = max(dot(way, sunDirection.xyz), 0.0);
     color = mix(color, _SunColor.rgb, 0.35 * pow(sun, 6.0)) * _Color.rgb;
+    float ahead = atan(forward.x, forward.z), aside = atan(way.x, way.z) - ahead;
+    aside -= 6.2831853 * floor(aside / 6.2831853 + 0.5);
+    place = vec2((ahead + aside) / 6.2831853 + _Rotation / 360.0, asin(way.y) / 1.5707963);
 }
 
 #else
 
 in vec3 color;
-in vec3 direction;
+in vec2 place;
 out vec4 seen;
 
 void main() {
     seen = vec4(color, 1.0);
 #ifdef TEXTURED
-    vec3 way = normalize(direction);
-    float turn = atan(way.x, way.z) / 6.2831853 + _Rotation / 360.0;
-    vec4 painted = textureLod(_MainTex, vec2(turn, asin(way.y) / 1.5707963) * _MainTex_ST.xy + _MainTex_ST.zw, 0.0);
-    if (way.y > 0.0) seen.rgb = seen.rgb * (1.0 - painted.a) + painted.rgb * _PaintColor.rgb;
+    if (place.y <= 0.0) return;
+    vec4 painted = textureLod(_MainTex, place * _MainTex_ST.xy + _MainTex_ST.zw, 0.0);
+    seen.rgb = seen.rgb * (1.0 - painted.a) + painted.rgb * _PaintColor.rgb;
 #endif
 }
 

@@ -21,7 +21,7 @@ shader "World/River" LIT CURVED CLEAR WAVES LANES queue=2900 blend=alpha type=Tr
 shader "World/Face" LIT CURVED FACE
 shader "World/Bar" CLEAR BAR queue=3100 blend=alpha depth=read cull=none type=Transparent
 shader "World/Floor" LIT CURVED SPOT
-shader "World/Shell" LIT CURVED cull=none
+shader "World/Shell" LIT CURVED SHELL cull=none
 texture _MainTex
 color _Color 1 1 1 1
 color _MaskColor 1 1 1 0 if LIT
@@ -45,7 +45,8 @@ float _LightAngle 0 if SPOT
 #define HAZY
 #endif
 
-#if defined(SHADED) && defined(LIT)
+// Who is within a shell sees its own light on it, never the sun.
+#if defined(SHADED) && defined(LIT) && !defined(SHELL)
 #define IN_SUN
 #endif
 
@@ -127,7 +128,12 @@ void main() {
 #ifdef WAVES
     seen *= (texture(_MainTex, uv + _WaveOffset.xy) + texture(_MainTex, uv * 0.7 - _WaveOffset.yx)) * 0.5;
 #else
-    seen *= texture(_MainTex, uv);
+    vec4 painted = texture(_MainTex, uv);
+    seen *= painted;
+#ifdef SHELL
+    // Lamps are what is painted nearly white.
+    seen.rgb = mix(seen.rgb, painted.rgb, smoothstep(0.90, 0.94, dot(painted.rgb, vec3(1.0 / 3.0))));
+#endif
 #endif
 #endif
 #ifdef LANES

@@ -106,9 +106,15 @@ void resize(int width, int height) {
     screen::setWindowSize(width, height);
 }
 
-bool hasFullLook() {
+static bool isWanted(std::string_view effect) {
     const std::string look = options::get("look");
-    return look == "full" || (look != "plain" && !isSoftware && qualityLevel() > 1);
+    return look.empty() ? !isSoftware && qualityLevel() > 1 : look == "full" || look == effect;
+}
+bool hasShadows() {
+    return isWanted("shadows");
+}
+bool hasFinish() {
+    return isWanted("finish");
 }
 
 void draw() {

@@ -25,9 +25,10 @@ void resize(int width, int height);
 // Puts the frame's picture into the window, letterboxed, for window::swap to show.
 void present();
 
-// Sun shadows and a finish over the picture. The option "look" says "full" or "plain"; without it a graphics
-// card draws the full look and a processor the plain one.
-bool hasFullLook();
+// Parts of the full look that the option "look" names: "full", "plain", "shadows" or "finish". Without it a
+// graphics card draws the full look and a processor the plain one.
+bool hasShadows();
+bool hasFinish();
 
 // Draws all cameras as they stand now. With a window each frame does so by itself.
 void draw();

@@ -272,10 +272,10 @@ void Camera::draw() {
     const RenderTexture& picture = target ? *target : engine::picture();
     Scenery::update();
     followSky(0);
-    const bool isFull = graphics::hasFullLook() && showsWorld(*this);
-    const Matrix toShade = isFull ? SunShadows::draw(*this) : Matrix{};
+    const bool isWorld = showsWorld(*this), hasShadows = isWorld && graphics::hasShadows();
+    const Matrix toShade = hasShadows ? SunShadows::draw(*this) : Matrix{};
     begin(this, picture.frameBuffer(), rect);
-    if (isFull) now.air |= Program::Shaded;
+    if (hasShadows) now.air |= Program::Shaded;
     clearPicture(*this);
     uploadFrameValues(*this, toShade);
 
@@ -288,7 +288,7 @@ void Camera::draw() {
         if (!hasCanvas) addItems(*renderer, list.items);
     countVisible(static_cast<int>(seen.size()));
     drawItems(list, true);
-    if (isFull) finishPicture(picture);
+    if (isWorld && graphics::hasFinish()) finishPicture(picture);
     for (auto* paint : painters()) paint(*this);
     Stream::flush();
     if (effect) {

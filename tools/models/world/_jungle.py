@@ -486,3 +486,4 @@ MODELS = {
     "Crystals": crystals,
     "Rocks": lambda: rocks(STONE, 3, MOSS, 1.2),
 }
+LIGHT = {name: {"glows": True} for name in ("Crystals", "MushroomsBlue")}

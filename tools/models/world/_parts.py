@@ -342,12 +342,14 @@ class Shape:
         return sum(len(f) - 2 for f in self.faces) + sum(c.triangles() for c in self.children.values())
 
 
-def make(name, shape, reach=None, ground=True, strength=0.8, parent=None):
+def make(name, shape, reach=None, ground=True, strength=0.8, parent=None, glows=False):
     """Builds the shape and its movable pieces as objects."""
+    if glows:
+        shape.colours = [[glowing(tint) for tint in tints] for tints in shape.colours]
     size = max(max(v[i] for v in shape.verts) - min(v[i] for v in shape.verts) for i in range(3))
     reach = reach or max(0.3, min(1.2, size * 0.35))
     thing = build(name, [shape.part(reach, strength, ground)], light=0)
     thing.location = shape.at
     thing.parent = parent
     for child, piece in shape.children.items():
-        make(child, piece, reach, False, strength, thing)
+        make(child, piece, reach, False, strength, thing, glows)

@@ -246,4 +246,4 @@ MODELS = {
 }
 for i, sign in enumerate("HERO"):
     MODELS["Letter" + sign] = lambda sign=sign, i=i: letter(sign, ("sea", "purple", "grass", "pink")[i])
-LIGHT = {name: {"ground": False, "strength": 0.0} for name in MODELS}
+LIGHT = {name: {"ground": False, "strength": 0.0, "glows": True} for name in MODELS}

@@ -778,3 +778,4 @@ MODELS = {
     "FarIsland": island,
 }
 LIGHT = {name: {"ground": False, "strength": 0.0} for name in MODELS if name.startswith("Far")}
+LIGHT |= {name: {"glows": True} for name in ("Balloon", "FerrisWheel")}
