@@ -49,19 +49,19 @@ void picture(benchmark::State& state, const char* look) {
 }
 
 BENCHMARK_CAPTURE(picture, plain, "plain")
-    ->Iterations(600)
+    ->Iterations(300)
     ->Unit(benchmark::kMillisecond)
     ->MeasureProcessCPUTime();
 BENCHMARK_CAPTURE(picture, shadows, "shadows")
-    ->Iterations(300)
+    ->Iterations(100)
     ->Unit(benchmark::kMillisecond)
     ->MeasureProcessCPUTime();
 BENCHMARK_CAPTURE(picture, finish, "finish")
-    ->Iterations(300)
+    ->Iterations(100)
     ->Unit(benchmark::kMillisecond)
     ->MeasureProcessCPUTime();
 BENCHMARK_CAPTURE(picture, full, "full")
-    ->Iterations(300)
+    ->Iterations(100)
     ->Unit(benchmark::kMillisecond)
     ->MeasureProcessCPUTime();
 

@@ -279,15 +279,15 @@ def vault(wall, rib, foot, lamp):
 def grotto():
     """A cave across: rough stone, moss at its feet, and small lights that grow on it."""
     side = np.minimum(X, 1 - X)
-    rock = mix("35586A", "5F8C93", clouds(7, 21, 1))
-    rock = mix(rock, "24405A", 0.8 * ramp(noise(14, 22), 0.55, 0.8))
+    rock = mix("4F7F94", "86B8BE", clouds(7, 21, 1))
+    rock = mix(rock, "35607C", 0.7 * ramp(noise(14, 22), 0.55, 0.8))
     rock = mix(rock, "7FA9A6", 0.45 * ramp(noise(20, 23), 0.7, 0.9))
     rock = mix(rock, "4E9A58", 0.85 * ramp(0.13 - side + 0.09 * (noise(12, 24) - 0.5), -0.01, 0.02))
     rng = np.random.default_rng(25)
-    for _ in range(26):
-        x, y, r = rng.choice([-1, 1]) * rng.uniform(0.12, 0.4), rng.random(), rng.uniform(0.10, 0.2)
+    for _ in range(34):
+        x, y, r = rng.choice([-1, 1]) * rng.uniform(0.12, 0.4), rng.random(), rng.uniform(0.16, 0.34)
         away = np.hypot((np.abs((X - x) % 1.0 - 0.5) - 0.5) * 26, (np.abs((Y - y) % 1.0 - 0.5) - 0.5) * 16)
-        rock = mix(rock, "6FF0DC", 0.5 * (1 - ramp(away, 0, r * 7)))
+        rock = mix(rock, "6FF0DC", 0.6 * (1 - ramp(away, 0, r * 7)))
         rock = mix(rock, "D8FFF4", 1 - ramp(away, r, r * 1.5))
     return rock
 
