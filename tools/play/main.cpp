@@ -35,6 +35,7 @@ constexpr const char* help = R"(Brimble Run
   ./play --scene NAME            start in another scene ("playground" shows what the engine can do)
   ./play --profile NAME          gp, domestic or ios
   ./play --seed N                the same seed gives the same run
+  ./play --look plain            without sun shadows and finish; "full" draws them without a graphics card too
   ./play --headless --script F   without window and sound, driven by a script ("-" reads standard input)
   ./play --script F              the same in a window
 )";
