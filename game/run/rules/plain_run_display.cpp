@@ -17,11 +17,13 @@
 #include "engine/base/text.h"
 #include "engine/device/device.h"
 #include "engine/physics/character_controller.h"
+#include "engine/scene/frame.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 
 namespace game {
 
-DESCRIBE(PlainRunDisplay, Component, FIELDS(distance, coins, health, end) METHODS(Revive, Again))
+DESCRIBE(PlainRunDisplay, Component, FIELDS(distance, coins, health, end, curtain) METHODS(Revive, Again))
 
 namespace {
 
@@ -41,6 +43,7 @@ void PlainRunDisplay::onFrame() {
         object().setActive(false);
         return;
     }
+    MoveCurtain();
     write(distance, engine::toInt(DynamicData::RunDistance()), " m");
     write(coins, GameDataManager::getVali(G_DataType::Coin_Collection));
     if (player->character->healthy) write(health, player->character->healthy->HealthyValue());
@@ -50,6 +53,14 @@ void PlainRunDisplay::onFrame() {
     if (!end || end->activeSelf() == isOver) return;
     end->setActive(isOver);
     if (isOver) report();
+}
+
+void PlainRunDisplay::MoveCurtain() const {
+    if (!curtain) return;
+    const GameState state = Master::GameState();
+    const bool isClosed = state == GameState::None || state == GameState::Start;
+    curtain->alpha = isClosed ? 1 : engine::moveTowards(curtain->alpha, 0, 3 * engine::frame::delta());
+    curtain->object().setActive(curtain->alpha > 0);
 }
 
 void PlainRunDisplay::report() {

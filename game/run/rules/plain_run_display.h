@@ -3,6 +3,7 @@
 #include "game/engine.h"
 
 namespace engine {
+class CanvasGroup;
 class Text;
 }
 
@@ -13,7 +14,8 @@ class PlainRunDisplay : public Component {
     DESCRIBED(PlainRunDisplay)
 public:
     Ref<engine::Text> distance, coins, health;
-    Ref<SceneObject> end; // shown once the run is over
+    Ref<SceneObject> end;             // shown once the run is over
+    Ref<engine::CanvasGroup> curtain; // until the road lies
 
     void Revive();
     void Again();
@@ -23,6 +25,7 @@ protected:
     void onFrame() override;
 
 private:
+    void MoveCurtain() const;
     static void report(); // the run's score and distance
 };
 
