@@ -10,8 +10,12 @@ namespace engine {
 // Saved values: ints, floats and texts by key; any text is a key. A value is safe when the call that sets it
 // returns, even if the process is killed then. A key read as another type than it was set gives the default.
 class Preferences {
+    struct Store;
+
 public:
-    // Opens or begins the store in this file. A broken one is kept beside it under another name.
+    // Opens or begins the store in this file. At a clean end it leaves a good copy, "FILE.copy". A broken
+    // store is kept beside it under another name; what can be read of it goes on, and the copy gives the
+    // rest. Where nothing can be written, this run keeps its changes for itself.
     explicit Preferences(const std::string& file);
     ~Preferences();
 
@@ -24,11 +28,24 @@ public:
     bool has(std::string_view key) const;
     void remove(std::string_view key);
     void removeAll();
+    // Several changes as one: a killed process keeps all of them or none, and so does an error thrown
+    // halfway.
+    //     { const Preferences::Group group(preferences()); pay(); receive(); }
+    class Group {
+    public:
+        explicit Group(Preferences& preferences);
+        ~Group();
+        Group(const Group&) = delete;
+        Group& operator=(const Group&) = delete;
+
+    private:
+        Store& store_;
+        int errors_; // that were under way when it began
+    };
     // Makes the values safe against a loss of power as well.
     void flush();
 
 private:
-    struct Store;
     std::unique_ptr<Store> store_;
 };
 
