@@ -1,3 +1,4 @@
+#include "engine/render/model.h"
 #include "engine/resources/pack.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene_object.h"
@@ -85,4 +86,21 @@ TEST_F(Packs, DamagedOnesAreOneMessage) {
         EXPECT_FALSE(open(writePack({{path, "x"}}))) << path;
     EXPECT_FALSE(open(writePack({{"a", "x"}, {"a", "y"}})));
     EXPECT_FALSE(open(writePack({{"a", "x"}, {"a/b", "y"}})));
+}
+
+TEST_F(Packs, ModelsReadOnlyWhatLiesInTheirPack) {
+    write("secret.bin", "1234");
+    const auto model = [](const std::string& buffer) {
+        return R"({"asset":{"version":"2.0"},"buffers":[{"byteLength":4,"uri":")" + buffer + "\"}]}";
+    };
+    std::string up;
+    for (int i = 0; i < 20; ++i) up += "../";
+    write("store.bin", writePack({{"Own.gltf", model("own.bin")},
+                                  {"Thief.gltf", model(up + folder.substr(1) + "/secret.bin")},
+                                  {"own.bin", "1234"}}));
+    const auto opened = Pack::open(file);
+    EXPECT_TRUE(opened->load<Model>("Own"));
+    EXPECT_EQ(takeErrors(), "");
+    EXPECT_FALSE(opened->load<Model>("Thief"));
+    EXPECT_NE(takeErrors(), "");
 }
