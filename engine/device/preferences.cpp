@@ -7,6 +7,7 @@
 
 #include <sqlite3.h>
 
+#include <deque>
 #include <exception>
 #include <utility>
 
@@ -27,35 +28,55 @@ void bindText(sqlite3_stmt* statement, int place, std::string_view text) {
                         SQLITE_UTF8);
 }
 
-// All values of one store into another. Of a damaged one what lies before and behind the damage; false then.
+// Those values of one store into another that it hasn't. False when the store is damaged; then what stands
+// behind a broken place is looked for range by range.
 bool copyValues(sqlite3* from, sqlite3* to) {
-    sqlite3_stmt* write = nullptr;
-    if (sqlite3_prepare_v2(to, queries[Write], -1, &write, nullptr) != SQLITE_OK) return false;
-    bool isWhole = false, isWritten = true;
-    sqlite3_exec(to, "BEGIN", nullptr, nullptr, nullptr);
-    for (const bool isBackwards : {false, true}) {
-        sqlite3_stmt* read = nullptr;
-        const char* const query = isBackwards ? "SELECT key, value FROM preferences ORDER BY key DESC"
-                                              : "SELECT key, value FROM preferences ORDER BY key";
-        int code = sqlite3_prepare_v2(from, query, -1, &read, nullptr);
-        if (code == SQLITE_OK) code = sqlite3_step(read);
+    sqlite3_stmt *read = nullptr, *write = nullptr;
+    const bool isReady =
+        sqlite3_prepare_v2(from,
+                           "SELECT key, value FROM preferences WHERE key >= ?1 AND key < ?2 ORDER BY key", -1,
+                           &read, nullptr) == SQLITE_OK &&
+        sqlite3_prepare_v2(to, "INSERT OR IGNORE INTO preferences VALUES (?1, ?2)", -1, &write, nullptr) ==
+            SQLITE_OK &&
+        sqlite3_exec(to, "BEGIN", nullptr, nullptr, nullptr) == SQLITE_OK;
+    bool isWhole = isReady;
+    struct Range {
+        std::string first;      // how its keys begin
+        bool isFruitful = true; // a wider one held something that can be read
+    };
+    std::deque<Range> ranges{{}}; // the most promising first
+    for (int tries = 0; isReady && !ranges.empty() && tries < 10'000; ++tries) {
+        const auto [first, isFruitful] = ranges.front();
+        ranges.pop_front();
+        const std::string end = first + std::string(16, '\xFF');
+        bindText(read, 1, first);
+        bindText(read, 2, end);
+        int code = sqlite3_step(read);
         std::string last;
         for (bool isFirst = true; code == SQLITE_ROW; isFirst = false, code = sqlite3_step(read)) {
             const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(read, 0));
             const std::string key(text ? text : "", static_cast<size_t>(sqlite3_column_bytes(read, 0)));
-            if (!isFirst && (isBackwards ? key >= last : key <= last)) break; // no order any more
+            if (!isFirst && key <= last) break; // no order any more
             last = key;
             sqlite3_bind_value(write, 1, sqlite3_column_value(read, 0));
             sqlite3_bind_value(write, 2, sqlite3_column_value(read, 1));
-            isWritten = sqlite3_step(write) == SQLITE_DONE && isWritten;
+            isWhole = sqlite3_step(write) == SQLITE_DONE && isWhole;
             sqlite3_reset(write);
         }
-        sqlite3_finalize(read);
-        if (!isBackwards) isWhole = code == SQLITE_DONE;
-        if (isWhole) break;
+        sqlite3_reset(read);
+        if (code == SQLITE_DONE) continue;
+        isWhole = false;
+        for (int next = 0; next < 256; ++next) {
+            Range part{first + static_cast<char>(next), !last.empty()};
+            if (part.isFruitful)
+                ranges.push_front(std::move(part));
+            else if (isFruitful)
+                ranges.push_back(std::move(part));
+        }
     }
+    sqlite3_finalize(read);
     sqlite3_finalize(write);
-    return sqlite3_exec(to, "COMMIT", nullptr, nullptr, nullptr) == SQLITE_OK && isWhole && isWritten;
+    return isReady && sqlite3_exec(to, "COMMIT", nullptr, nullptr, nullptr) == SQLITE_OK && isWhole;
 }
 
 // Reads a store without changing it, also on a full disk or in a folder where nothing can be written.
@@ -70,13 +91,14 @@ bool readStore(const std::string& file, sqlite3* into) {
                 address += c;
         sqlite3* from = nullptr;
         const int flags = SQLITE_OPEN_URI | (isFixed ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE);
-        const bool isRead =
+        const bool isOpen =
             sqlite3_open_v2((address + (isFixed ? "?immutable=1" : "")).c_str(), &from, flags, nullptr) ==
                 SQLITE_OK &&
-            sqlite3_exec(from, "PRAGMA locking_mode = EXCLUSIVE", nullptr, nullptr, nullptr) == SQLITE_OK &&
-            copyValues(from, into);
+            sqlite3_exec(from, "PRAGMA locking_mode = EXCLUSIVE; SELECT count(*) FROM sqlite_master", nullptr,
+                         nullptr, nullptr) == SQLITE_OK;
+        const bool isWhole = isOpen && copyValues(from, into);
         sqlite3_close(from);
-        if (isRead) return true;
+        if (isOpen) return isWhole;
     }
     return false;
 }
@@ -92,15 +114,13 @@ struct Preferences::Store {
 
     explicit Store(const std::string& path) : file(path) {
         if (files::makeFolder(files::folderOf(file)) && open(file)) return;
-        const std::string reason = sqlite3_errmsg(handle);
+        const std::string reason = handle ? sqlite3_errmsg(handle) : "there is no such folder";
         const bool isInUse = sqlite3_errcode(handle) == SQLITE_BUSY;
         close();
         open(":memory:");
         bool isWhole = true;
         if (files::exists(file) && !(isWhole = readStore(file, handle))) {
-            // What is newer than the copy wins.
-            readStore(file + ".copy", handle);
-            readStore(file, handle);
+            readStore(file + ".copy", handle); // the rest
         }
         if (!isInUse && files::exists(file) && replace()) return;
         logError(str("cannot write the saved values in ", file,
@@ -164,7 +184,7 @@ struct Preferences::Store {
                sqlite3_busy_timeout(handle, 1000) == SQLITE_OK && run("PRAGMA journal_mode = WAL") &&
                run("PRAGMA synchronous = NORMAL") && isSound() &&
                run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
-               prepare();
+               sqlite3_db_readonly(handle, "main") == 0 && prepare();
     }
     bool prepare() {
         for (int i = 0; i < QueryCount; ++i)

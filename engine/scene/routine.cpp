@@ -5,6 +5,7 @@
 #include "engine/scene/world.h"
 
 #include <algorithm>
+#include <cassert>
 #include <set>
 
 namespace engine {
@@ -129,6 +130,7 @@ bool RoutineAwaiter::await_suspend(Routine::Handle handle) {
     const auto outer = std::find_if(routines.begin(), routines.end(), [handle](const auto& running) {
         return running->routine.handle() == handle;
     });
+    assert(outer != routines.end() && "a routine is started by its component");
     const RoutineHandle self{(*outer)->id};
     // One that was stopped waits here for its end, also when the inner one did it.
     if (!self.isRunning()) return true;

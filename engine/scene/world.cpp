@@ -4,6 +4,7 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
+#include <cassert>
 #include <utility>
 
 namespace engine {
@@ -172,6 +173,7 @@ void World::sleep(SceneObject& top) {
 void World::raise(Component& component) {
     const Ref<Component> alive = &component;
     const uint32_t handlers = component.classOf().handlers;
+    assert(component.object_ && !component.object_->isPrototype_);
     if (component.isEnding_) return;
     if (!frame::isPlaying() && !(handlers & Component::RunsInAuthoring)) return;
     if (!component.isUp_) {
@@ -281,6 +283,7 @@ void World::end(SceneObject& top) {
         if (!walked[i]) continue;
         // Where a handler has put it below something that may still be taken out.
         if (object->parent_ && Ref<SceneObject>(object->parent_)) unlist(*object);
+        assert(!object->isActive_);
         object->retire();
         endedObjects.push_back(object);
     }
@@ -324,6 +327,7 @@ void World::runDestroys() {
 }
 
 void World::freeMemory() {
+    assert(walked.empty() && "a handler still runs");
     // What handlers still put on or below an object that had ended goes with it.
     for (size_t i = 0; i < endedObjects.size(); ++i) {
         const SceneObject& object = *endedObjects[i];

@@ -186,12 +186,20 @@ TEST_F(PreferencesTest, AGroupIsSavedWholeOrNotAtAll) {
         store.setInt("goods", store.getInt("goods") + 1);
     };
     for (int run = 0; run < 20; ++run) {
+        int ends[2];
+        ASSERT_EQ(::pipe(ends), 0);
         const pid_t buyer = ::fork();
         if (buyer == 0) {
             Preferences store(file);
+            buy(store);
+            if (::write(ends[1], "", 1) != 1) ::_exit(0);
             while (true) buy(store);
         }
-        ::usleep(3000 + chance() % 9000);
+        char begun;
+        ASSERT_EQ(::read(ends[0], &begun, 1), 1);
+        ::close(ends[0]);
+        ::close(ends[1]);
+        ::usleep(chance() % 9000);
         ::kill(buyer, SIGKILL);
         ::waitpid(buyer, nullptr, 0);
         Preferences store(file);
