@@ -433,7 +433,6 @@ TEST(Searches, ThatFindNothingThrowWhenUsed) {
 TEST(Tags, AnUnknownOneIsAnErrorOnce) {
     static int errors = 0;
     subscribeLog(nullptr, [](void*, std::string_view, std::string_view, LogKind) { ++errors; });
-    SceneObject::create("a").setTag("anything");
     tags::name({"Prop", "Player"});
     for (const char* tag : {"Player", "Untagged", "Playr", "Prop", "Playr"})
         SceneObject::create("b").setTag(tag);

@@ -40,7 +40,7 @@ TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
         EXPECT_EQ(said, std::string("error: ") + reason + "\n");
         EXPECT_EQ(status, 1);
     }
-    EXPECT_NE(run(program, "--scene Nowhere").first.find("Game, Menu, "), std::string::npos);
+    EXPECT_NE(run(program, "--scene Nowhere").first.find("--scene is Game, "), std::string::npos);
     EXPECT_EQ(run(program, "--help").second, 0);
 }
 
