@@ -12,7 +12,7 @@ protected:
         pack = writePack(
             {{"Heroes/Tale.txt", "from the pack"},
              {"Heroes/Two.xml", R"(<object><template path="Heroes/Head"/><template path="Hat"/></object>)"},
-             {"Heroes/Head.xml", R"(<object tag="packed"/>)"},
+             {"Heroes/Head.xml", R"(<object tag="Prop"/>)"},
              {"Table.xml", "<Rows/>"},
              {"Empty.txt", ""}});
     void SetUp() override {
@@ -38,7 +38,7 @@ TEST_F(Packs, ServeTheirOwnResourcesFromAnOffset) {
 
     const auto two = opened->loadTemplate("Two");
     ASSERT_TRUE(two);
-    EXPECT_EQ(two->child("Head")->tag(), "packed") << "the pack's own file comes first";
+    EXPECT_EQ(two->child("Head")->tag(), "Prop") << "the pack's own file comes first";
     EXPECT_TRUE(two->child("Hat")) << "then the content folder's";
     EXPECT_NE(resources::loadTemplate("Heroes/Head"), opened->loadTemplate("Heroes/Head"));
     EXPECT_EQ(opened->loadTemplates().size(), 2u);

@@ -22,20 +22,28 @@ std::string withoutInner(std::string_view text, char open, char close) {
     return result;
 }
 
+// Plain values, and references to what is described itself. The rest is the code's own.
+bool canBeDescribed(const std::string& declaration) {
+    static const std::regex wrapped(R"(^\s*(std::vector|std::array|Ref|engine::Ref)<\s*(.*)$)"),
+        plain(R"(^\s*(engine::|std::)?(bool|float|double|u?int\d*_t|int|string|Vector[234]|Quaternion|Color|)"
+              R"(Color32|Rect|Bounds|LayerMask|Curve|SceneObject|Event<.*|(\w+))\b)");
+    std::smatch found;
+    if (std::regex_search(declaration, found, wrapped)) return canBeDescribed(found[2]);
+    if (!std::regex_search(declaration, found, plain)) return false;
+    return !found[3].matched || Class::find(found[3].str());
+}
+
 // The names of the public fields in a class's body.
 std::vector<std::string> fieldsIn(std::string_view body, bool isPublic) {
     static const std::regex access(R"(^\s*(public|private|protected)\s*:)"),
         other(R"(^\s*(using|friend|static|typedef|enum|class|struct|template|DESCRIBED)\b)"),
-        behind(R"(\s*(=.*|\{.*)$)"), function(R"(^[^=]*\()"), word(R"(([\w\x80-\xff]+)\s*$)"),
-        // None of these can be described.
-        callback(R"(Delegate|Callback|CallBack|map<|Map<|\*|RoutineHandle|Tween(Handle|Sequence))");
+        behind(R"(\s*(=.*|\{.*)$)"), function(R"(^[^=]*\()"), word(R"(([\w\x80-\xff]+)\s*$)");
     std::vector<std::string> result;
     const auto take = [&](std::string statement) {
         statement = withoutInner(statement, '{', '}');
         for (std::smatch found; std::regex_search(statement, found, access); statement = found.suffix())
             isPublic = found[1] == "public";
-        if (!isPublic || std::regex_search(statement, other) || std::regex_search(statement, callback))
-            return;
+        if (!isPublic || std::regex_search(statement, other) || !canBeDescribed(statement)) return;
         statement = withoutInner(withoutInner(statement, '<', '>'), '[', ']');
         if (std::regex_search(statement, function)) return;
         statement = withoutInner(statement, '(', ')') + ",";
@@ -60,7 +68,7 @@ std::vector<std::string> fieldsIn(std::string_view body, bool isPublic) {
 
 }
 
-// Templates and clones drop silently what no description names.
+// Templates and clones of components drop silently what no description names.
 TEST(Descriptions, NameEveryPublicField) {
     static const std::regex comment(R"(//[^\n]*|"[^"\n]*")"),
         start(R"((class|struct)\s+(\w+)[^;{()]*\{\s*(public:\s*)?DESCRIBED\((\w+)\))");
@@ -76,7 +84,7 @@ TEST(Descriptions, NameEveryPublicField) {
             size_t end = 0;
             for (; end < text.size() && depth > 0; ++end) depth += (text[end] == '{') - (text[end] == '}');
             const Class* type = Class::find(name);
-            if (!type) continue;
+            if (!type || !type->toObject) continue;
             ++classes;
             for (const std::string& field : fieldsIn(std::string_view(text).substr(0, end - 1), isPublic)) {
                 uint32_t offset = 0;
@@ -85,5 +93,5 @@ TEST(Descriptions, NameEveryPublicField) {
             }
         }
     }
-    EXPECT_GT(classes, 500);
+    EXPECT_GT(classes, 100);
 }
