@@ -20,7 +20,7 @@
 namespace game {
 
 DESCRIBE(QuorlinSDK, Component,
-         FIELDS(appId, chanelId, testParamKey, testParamValue, isSDKInitialized)
+         FIELDS(appId, chanelId, testParamKey, testParamValue, isSDKInitialized, texActLogo, isAutoFitActLogo)
              METHODS(onGotPackageListData, onGotRankInfo, onGotBeatRat, giveUserReward, addUserItem, AddItem,
                      reduceUserItems, GetNeverReadMailNum, getUnReadMailNum, showMailDialogT, IsNameOK,
                      showActivityPage, JumpIntoGameType, activityIconPath, ShareoWXCallback, LeShiLoginStatus,
