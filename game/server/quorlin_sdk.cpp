@@ -13,6 +13,7 @@
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
+#include "engine/ui/image.h"
 
 #include <algorithm>
 #include <initializer_list>
