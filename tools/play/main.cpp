@@ -176,7 +176,7 @@ int main(int count, char** words) {
         if (!window::open("Brimble Run", window::Kind::Desktop) || !graphics::open()) return 1;
         audio::open();
     }
-    scene::load(options::get("scene", options::has("mode") ? "Game" : "Menu"));
+    scene::load(options::get("scene", "Game"));
     int status = 0;
     if (hasScript)
         status = runWithScript(options::get("script"));
