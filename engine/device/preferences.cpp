@@ -30,6 +30,7 @@ struct Preferences::Store {
     sqlite3* handle = nullptr;
     sqlite3_stmt* statements[QueryCount] = {};
     bool isFailing = false;
+    int groups = 0; // open ones
 
     explicit Store(const std::string& file) {
         if (files::makeFolder(files::folderOf(file)) && open(file)) return;
@@ -162,6 +163,17 @@ void Preferences::removeAll() {
 
 void Preferences::flush() {
     sqlite3_wal_checkpoint_v2(store_->handle, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
+}
+
+Preferences::Group::Group(Preferences& store) : owner_(store) {
+    if (owner_.store_->groups++ == 0) owner_.store_->run("BEGIN IMMEDIATE");
+}
+
+Preferences::Group::~Group() {
+    Store& store = *owner_.store_;
+    const bool isBegun = !sqlite3_get_autocommit(store.handle);
+    if (--store.groups == 0 && isBegun && !store.run("COMMIT"))
+        logError(str("cannot save a group of values: ", sqlite3_errmsg(store.handle)));
 }
 
 Preferences& preferences() {

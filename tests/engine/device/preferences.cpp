@@ -101,6 +101,31 @@ TEST_F(PreferencesTest, ConfirmedValuesSurviveAKilledProcess) {
     EXPECT_GT(last, 1000) << "the writer hardly wrote";
 }
 
+TEST_F(PreferencesTest, AGroupIsSavedAsAWhole) {
+    const auto pay = [this](bool isKilled) {
+        Preferences store(file);
+        const auto deal = store.group();
+        store.setInt("coins", store.getInt("coins", 100) - 30);
+        const auto inner = store.group();
+        store.setInt("hats", store.getInt("hats") + 1);
+        if (isKilled) ::raise(SIGKILL);
+    };
+    const auto expect = [this](int32_t coins, int32_t hats) {
+        const Preferences store(file);
+        EXPECT_EQ(store.getInt("coins", 100), coins);
+        EXPECT_EQ(store.getInt("hats"), hats);
+    };
+    pay(false);
+    expect(70, 1);
+    if (const pid_t child = ::fork(); child == 0)
+        pay(true);
+    else
+        ::waitpid(child, nullptr, 0);
+    expect(70, 1);
+    pay(false);
+    expect(40, 2);
+}
+
 TEST_F(PreferencesTest, ADamagedStoreIsKeptAsideAndBegunAnew) {
     static int lines;
     subscribeLog(nullptr, [](void*, std::string_view, std::string_view, LogKind) { ++lines; });
