@@ -55,8 +55,8 @@ public:
     void switchButtonText(const Ref<engine::Text>& txt, const std::string& stringText);
 
     // For display: the currencies with the sprites of buttons.
-    static std::shared_ptr<Item> s_itemCoin();
-    static std::shared_ptr<Item> s_itemDiamond();
+    static const std::shared_ptr<Item>& s_itemCoin();
+    static const std::shared_ptr<Item>& s_itemDiamond();
     // Switches of the server.
     static bool s_isGlobalOpen();
     static int32_t s_typeShowSpecialText();

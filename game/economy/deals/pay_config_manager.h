@@ -29,7 +29,7 @@ public:
     static void OnConfigUpdateResult(const std::string& param);
 
 private:
-    static bool load();
+    static void load();
 };
 
 }
