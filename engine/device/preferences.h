@@ -28,9 +28,13 @@ public:
     bool has(std::string_view key) const;
     void remove(std::string_view key);
     void removeAll();
-    // Several changes as one: a killed process keeps all of them or none, and so does an error thrown
-    // halfway.
-    //     { const Preferences::Group group(preferences()); pay(); receive(); }
+    // Makes the values safe against a loss of power as well.
+    void flush();
+
+    // What is changed while one lives is saved as a whole, at its end: a process killed before that leaves
+    // all as it was, and so does an error thrown meanwhile. Groups may lie in each other; the outermost
+    // counts.
+    //     const auto saved = preferences().group();
     class Group {
     public:
         explicit Group(Preferences& preferences);
@@ -42,8 +46,7 @@ public:
         Store& store_;
         int errors_; // that were under way when it began
     };
-    // Makes the values safe against a loss of power as well.
-    void flush();
+    Group group() { return Group(*this); }
 
 private:
     std::unique_ptr<Store> store_;

@@ -7,6 +7,7 @@
 #include <algorithm>
 #include <array>
 #include <cstring>
+#include <set>
 #include <stdexcept>
 
 #include <pugixml.hpp>
@@ -60,6 +61,7 @@ std::array<const char*, 4> partsOf(const Type& type) {
 
 class Reader {
 public:
+    explicit Reader(std::vector<std::string>* faults = nullptr) : faults_(faults) {}
     void read(const Type& type, void* value, xml_node node) {
         if (++depth_ > deepest) throw std::runtime_error("too many elements in each other");
         const bool hasElements = static_cast<bool>(node.find_child(isElement));
@@ -88,6 +90,7 @@ private:
         for (const xml_node child : node.children()) {
             uint32_t offset = 0;
             const Member* field = isElement(child) ? type.findField(child.name(), offset) : nullptr;
+            if (isElement(child) && !field) noteUnknown(type, child.name());
             if (!field || field->marks & NotStored) continue;
             changeField(*field, static_cast<char*>(record) + offset, [&](void* value) {
                 read(field->type(), value, child);
@@ -122,12 +125,20 @@ private:
         for (const xml_node child : children) {
             if (!isItem(child)) continue;
             TypedValue entry(item);
-            if (const Class* made = classOf(child))
-                readPointer(item, entry.get(), child, *made);
-            else
-                read(item, entry.get(), child);
+            const auto readItem = [&] {
+                if (const Class* made = classOf(child))
+                    readPointer(item, entry.get(), child, *made);
+                else
+                    read(item, entry.get(), child);
+            };
+            if (depth_ > 1)
+                readItem();
+            else if (!readRow(readItem))
+                continue;
             type.list->set(list.get(), i++, entry.get());
         }
+        if (i < count) type.list->resize(list.get(), i);
+        if (count > 0 && i == 0) throw std::runtime_error("no row can be read");
         type.copy(value, list.get());
     }
 
@@ -146,7 +157,29 @@ private:
         }
     }
 
-    int depth_ = 0;
+    // Says in which row something is wrong. False when it is left out.
+    template <class Read> bool readRow(Read&& readItem) {
+        ++row_;
+        try {
+            readItem();
+            return true;
+        } catch (const std::exception& broken) {
+            const std::string fault = str("row ", row_, " ", broken.what());
+            if (!faults_) throw std::runtime_error(fault);
+            faults_->push_back(fault);
+        }
+        depth_ = 1;
+        return false;
+    }
+
+    void noteUnknown(const Class& type, const char* name) {
+        if (!faults_ || !unknown_.insert(str(type.name, name)).second) return;
+        faults_->push_back(str("row ", row_, " <", name, ">: ", type.name, " has no such member"));
+    }
+
+    std::vector<std::string>* faults_;
+    std::set<std::string> unknown_;
+    int depth_ = 0, row_ = 0;
 };
 
 // ---------------------------------------------------------------- writing
@@ -208,30 +241,41 @@ private:
 
 }
 
+static void readDocument(const Type& type, void* into, std::string_view text,
+                         std::vector<std::string>* faults) {
+    if (contains(text, "!DOCTYPE")) throw std::runtime_error("a document type is not allowed");
+    pugi::xml_document document;
+    const auto result = document.load_buffer(
+        text.data(), text.size(), pugi::parse_default | pugi::parse_ws_pcdata_single, pugi::encoding_utf8);
+    if (!result) throw std::runtime_error(str(result.description(), " at offset ", result.offset));
+    const xml_node root = document.document_element();
+    if (nameOf(type) != root.name())
+        throw std::runtime_error(str("the root element is <", root.name(), ">, not <", nameOf(type), ">"));
+    TypedValue value(type);
+    Reader(faults).read(type, value.get(), root);
+    type.copy(into, value.get());
+}
+
 bool readXml(const Type& type, void* into, std::string_view text, std::string* error) {
-    std::string reason;
     try {
-        if (contains(text, "!DOCTYPE")) throw std::runtime_error("a document type is not allowed");
-        pugi::xml_document document;
-        const auto result =
-            document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_ws_pcdata_single,
-                                 pugi::encoding_utf8);
-        if (!result) throw std::runtime_error(str(result.description(), " at offset ", result.offset));
-        const xml_node root = document.document_element();
-        if (nameOf(type) != root.name())
-            throw std::runtime_error(
-                str("the root element is <", root.name(), ">, not <", nameOf(type), ">"));
-        TypedValue value(type);
-        Reader().read(type, value.get(), root);
-        type.copy(into, value.get());
+        readDocument(type, into, text, nullptr);
         return true;
     } catch (const std::exception& broken) {
-        reason = broken.what();
+        if (error)
+            *error = broken.what();
+        else
+            logError(str("Unreadable XML: ", broken.what()));
     }
-    if (error)
-        *error = reason;
-    else
-        logError("Unreadable XML: " + reason);
+    return false;
+}
+
+bool readTable(const Type& type, void* into, std::string_view text, std::vector<std::string>& faults) {
+    try {
+        readDocument(type, into, text, &faults);
+        return true;
+    } catch (const std::exception& broken) {
+        faults.emplace_back(broken.what());
+    }
     return false;
 }
 

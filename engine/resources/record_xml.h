@@ -4,6 +4,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 // Described records, and lists of them, as XML documents: tables, levels, stored settings.
 //
@@ -23,6 +24,9 @@ template <class T> bool readXml(std::string_view text, T& into, std::string* err
 template <class T> std::string writeXml(const T& value);
 
 bool readXml(const Type& type, void* into, std::string_view text, std::string* error);
+// As readXml, but rows of a list that can't be read are left out. Each is a fault, and so is a member that no
+// record has, where it stands first. False when nothing is left.
+bool readTable(const Type& type, void* into, std::string_view text, std::vector<std::string>& faults);
 std::string writeXml(const Type& type, const void* value);
 
 template <class T> bool readXml(std::string_view text, T& into, std::string* error) {

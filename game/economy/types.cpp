@@ -11,4 +11,7 @@ DESCRIBE_ENUM(PayPosCustom, AUTO, UnDefine, None, 主菜单界面, 选人界面,
               推送选人到机甲, 推送游戏到死亡复活, 推送死亡复活到结算, 推送loading到封面, 推送暂停到选人,
               推送选人到封面, 推送选人到备战, 推送结算到选人, 推动备战到发布任务, 十连抽界面, 礼包界面)
 
+DESCRIBE_ENUM(DealReason, Unlock, Upgrade, QuickUpgrade, QuickReborn, Other, UnlockExtended)
+DESCRIBE_ENUM(TypeButtonPay, None, Unlock, Upgrade, Reborn, QuickUpgrade, QuickReborn)
+
 }

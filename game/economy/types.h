@@ -57,4 +57,12 @@ enum class PayPosCustom : int32_t {
 };
 ENUM_NAMES(PayPosCustom)
 
+// What is paid for.
+enum class DealReason : int32_t { Unlock, Upgrade, QuickUpgrade, QuickReborn, Other, UnlockExtended };
+ENUM_NAMES(DealReason)
+
+// What a price button offers.
+enum class TypeButtonPay : int32_t { None, Unlock, Upgrade, Reborn, QuickUpgrade, QuickReborn };
+ENUM_NAMES(TypeButtonPay)
+
 }

@@ -232,7 +232,7 @@ Routine SpawnManager::LoadObjectAsset(int32_t sceneID) {
     }
     const std::shared_ptr<PreloadingData> data = std::exchange(preloadingData, {});
     const Ref<GroundManager> road = GroundManager::Instance();
-    if (!data || (road && sceneID == road->firstSceneID)) {
+    if (!data || (isKept() && road && sceneID == road->firstSceneID)) {
         callback();
         co_return;
     }

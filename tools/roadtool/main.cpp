@@ -21,6 +21,8 @@
 #include "engine/base/text.h"
 #include "engine/resources/field_text.h"
 #include "engine/resources/tree_reader.h"
+#include "engine/scene/component.h"
+#include "engine/scene/scene_object.h"
 
 #include <cstdio>
 #include <string>
@@ -133,7 +135,7 @@ std::string kindOf(const Type& type) {
     std::vector<std::string> choices;
     if (type.kind == Kind::Enum)
         for (const auto& entry : type.names().entries) choices.emplace_back(entry.name);
-    if (type.kind == Kind::Pointer)
+    if (type.kind == Kind::Pointer && type.record().isA(Describe::of<game::IDataSerializable>()))
         for (const auto& kind : game::IDataSerializableFactory::of(type.record()).GetTypes())
             choices.emplace_back(kind.record().name);
     return choices.empty() ? std::string(type.name) : join(choices, " | ");
@@ -142,7 +144,10 @@ std::string kindOf(const Type& type) {
 void listFields(const std::string& name) {
     const Class* record = Class::find(name);
     if (!record || !record->create) return logError("There is no record " + name);
-    void* fresh = record->create();
+    // A component lives on an object only.
+    SceneObject* owner =
+        record->isA(Describe::of<Component>()) ? &SceneObject::createPrototype(name) : nullptr;
+    void* fresh = owner ? record->fromObject(&owner->add(*record)) : record->create();
     const bool isStored = record->isA(Describe::of<game::IDataSerializable>());
     record->eachField(fresh, [&](const Member& member, void* owner) {
         const Type& type = member.type();
@@ -154,7 +159,7 @@ void listFields(const std::string& name) {
         print(str(member.name, ": ", kindOf(type), value.empty() ? "" : " = ", value,
                   label.empty() ? "" : "  # ", label));
     });
-    record->destroy(fresh);
+    owner ? destroyNow(owner) : record->destroy(fresh);
 }
 
 }

@@ -52,7 +52,8 @@ int main(int argc, char** argv) {
     for (int i = 2; i < argc; ++i) {
         SceneObject* object = show(argv[i]);
         if (!object) return 1;
-        object->setEulerAngles({0, 180, 0}); // towards the camera
+        // Who moves by bones looks ahead; things look at who comes.
+        if (object->getBelow<SkinnedMeshRenderer>()) object->setEulerAngles({0, 180, 0});
         const Bounds bounds = boundsOf(*object);
         object->setPosition({right - bounds.min().x, 0, 0});
         right += bounds.size().x * 1.15f + 0.2f;

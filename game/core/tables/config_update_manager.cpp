@@ -37,10 +37,11 @@ std::string installedPath(const UpdateItem& item) {
     return PathConfig::getFilePath(item.type, item.fileName, true);
 }
 
-// The names come from outside: none may lead to another folder.
-bool isSafe(const std::string& fileName) {
-    return !fileName.empty() && fileName.find_first_of("/\\") == fileName.npos &&
-           !engine::contains(fileName, "..");
+// Kinds and names come from outside: none may lead to another folder than that of its kind.
+bool isSafe(const UpdateItem& item) {
+    const std::string& name = item.fileName;
+    return item.type >= ConfigType::XML && item.type <= ConfigType::IMAGE && !name.empty() && name != "." &&
+           name.find_first_of("/\\") == name.npos && !engine::contains(name, "..");
 }
 
 bool isExternalFileExist(const UpdateItem& item) {
@@ -181,7 +182,7 @@ void ConfigUpdateManager::compare() {
     const auto items = mLastUpdateInfo->items;
     const bool isDone = engine::guarded("error", [&] {
         for (const auto& item : items)
-            if (isSafe(item->fileName)) compare(item);
+            if (isSafe(*item)) compare(item);
     });
     if (isDone) saveVersion();
 }
@@ -254,7 +255,7 @@ void ConfigUpdateManager::CheckUpdateResult(UpdateItem& item) {
 }
 
 void ConfigUpdateManager::TryReloadConfig(UpdateItem& item) {
-    if (!isSafe(item.fileName) || item.version == item.localVer || item.version != item.downloadVer) return;
+    if (!isSafe(item) || item.version == item.localVer || item.version != item.downloadVer) return;
     item.localVer = item.version;
     save();
     Log::e("文件更新完成--" + item.fileName);

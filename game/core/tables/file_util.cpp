@@ -85,12 +85,13 @@ bool FileUtil::load(const engine::Type& type, void* result, std::string_view fil
     const std::string downloaded = PathConfig::getFilePath(ConfigType::XML, name, true);
     bool wasDamaged = false;
     if (!isDefault && files::exists(downloaded)) {
-        if (LTool::read(type, result, LTool::DecryptFile(downloaded))) return false;
+        if (LTool::read(type, result, LTool::DecryptFile(downloaded), name)) return false;
         Log::d(name + " 更新配置文件损坏");
         files::remove(downloaded);
         wasDamaged = true;
     }
-    if (const std::string text = builtInText(name); !text.empty()) LTool::read(type, result, text);
+    if (const std::string text = builtInText(name); !text.empty())
+        LTool::readGoodRows(type, result, text, name);
     return wasDamaged;
 }
 

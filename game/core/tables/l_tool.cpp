@@ -73,12 +73,24 @@ bool LTool::EncryptFile(const std::string& filePath) {
     return false;
 }
 
-bool LTool::read(const engine::Type& type, void* result, std::string_view content) {
+static void tellOf(std::string_view name, const std::string& faults) {
+    Log::e(engine::str("OpenSerializedInfoByContent error : ", name, name.empty() ? "" : ": ", faults));
+}
+
+bool LTool::read(const engine::Type& type, void* result, std::string_view content, std::string_view name) {
     if (engine::contains(content, "!DOCTYPE")) return false;
     std::string error;
     if (engine::readXml(type, result, content, &error)) return true;
-    Log::e("OpenSerializedInfoByContent error : " + error);
+    tellOf(name, error);
     return false;
+}
+
+bool LTool::readGoodRows(const engine::Type& type, void* result, std::string_view content,
+                         std::string_view name) {
+    std::vector<std::string> faults;
+    const bool isRead = engine::readTable(type, result, content, faults);
+    if (!faults.empty()) tellOf(name, engine::join(faults, "; "));
+    return isRead;
 }
 
 bool LTool::write(const std::string& path, std::string_view text, bool encrypt) {

@@ -30,7 +30,12 @@ struct LTool {
         return write(path, engine::writeXml(info), encrypt);
     }
 
-    static bool read(const engine::Type& type, void* result, std::string_view content);
+    static bool read(const engine::Type& type, void* result, std::string_view content,
+                     std::string_view name = {});
+    // Of a table that ships with the game: the rows that can be read. One line tells what is wrong, and
+    // where.
+    static bool readGoodRows(const engine::Type& type, void* result, std::string_view content,
+                             std::string_view name);
     static bool write(const std::string& path, std::string_view text, bool encrypt);
     static std::string wrap(std::string_view text);
     static bool isWrapped(std::string_view bytes);

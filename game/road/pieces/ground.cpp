@@ -1,13 +1,10 @@
 #include "game/road/pieces/ground.h"
 
 #include "game/core/log/tobrin_log.h"
-#include "game/obstacles/plans/obstacles.h"
-#include "game/road/pieces/asset_manager.h"
 #include "game/road/pieces/ground_util.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
-#include "game/run/rules/game_control.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/spline_controller.h"
@@ -108,14 +105,19 @@ void Ground::SetDefaultTrackNode(int32_t pathId) {
     TakePath();
 }
 
+static std::vector<bool> breakPointsOf(const std::vector<Ref<SceneObject>>& nodes) {
+    std::vector<bool> result(nodes.size());
+    for (size_t i = 0; i + 2 < nodes.size(); ++i)
+        result[i] =
+            Ground::IsBreakPoint(nodes[i]->position(), nodes[i + 1]->position(), nodes[i + 2]->position());
+    return result;
+}
+
 void Ground::TakePath() {
     const GroundTrackNode& path = trackNodes[static_cast<size_t>(curRoadID - 1)];
     trackNode = path.nodes;
     waypoints = path.waypoints;
-    roadBreakPoint.assign(trackNode.size(), false);
-    for (size_t i = 0; i + 2 < trackNode.size(); ++i)
-        roadBreakPoint[i] = IsBreakPoint(trackNode[i]->position(), trackNode[i + 1]->position(),
-                                         trackNode[i + 2]->position());
+    roadBreakPoint = breakPointsOf(trackNode);
 }
 
 bool Ground::IsBreakPoint(Vector3 A, Vector3 B, Vector3 C) {
@@ -124,35 +126,59 @@ bool Ground::IsBreakPoint(Vector3 A, Vector3 B, Vector3 C) {
     return engine::angle(in, out) > 85;
 }
 
-int32_t Ground::FindSegment(Vector3 position, int32_t from) const {
+static int32_t findSegment(Vector3 position, int32_t from, const std::vector<Ref<SceneObject>>& nodes,
+                           std::span<const TrackWaypoint> waypoints, const std::vector<bool>& breakPoints) {
     if (waypoints.empty()) return -1;
-    const int32_t last = static_cast<int32_t>(trackNode.size()) - 2;
+    const int32_t last = static_cast<int32_t>(nodes.size()) - 2;
     for (int32_t i = from; i <= last; ++i) {
         const auto at = static_cast<size_t>(i);
-        const Ref<SceneObject>&node = trackNode[at], &next = trackNode[at + 1];
+        const Ref<SceneObject>&node = nodes[at], &next = nodes[at + 1];
         const float width = waypoints[at].halfWidth, nextWidth = waypoints[at + 1].halfWidth;
         if (i == 0 && GroundUtil::IsPointInQuad(position, node, next, width, nextWidth)) return i;
-        if (i == last || roadBreakPoint[at])
+        if (i == last || breakPoints[at])
             if (GroundUtil::IsPointInQuad(position, node->position(), next, width, nextWidth)) return i;
         if (i == last) break;
-        if (i > 0 && roadBreakPoint[at - 1] &&
+        if (i > 0 && breakPoints[at - 1] &&
             GroundUtil::IsPointInQuad(position, next->position(), node, nextWidth, width))
             return i;
-        if (GroundUtil::IsPointInQuad(position, node->position(), next->position(),
-                                      trackNode[at + 2]->position(), width, nextWidth))
+        if (GroundUtil::IsPointInQuad(position, node->position(), next->position(), nodes[at + 2]->position(),
+                                      width, nextWidth))
             return i;
     }
     return -1;
 }
 
 int32_t Ground::GetWaypointIndex(Vector3 position) const {
-    return FindSegment(position, 0);
+    return findSegment(position, 0, trackNode, waypoints, roadBreakPoint);
+}
+
+bool Ground::IsOnPath(int32_t id, Vector3 position) const {
+    if (id < 1 || id > static_cast<int32_t>(trackNodes.size())) return false;
+    const GroundTrackNode& path = trackNodes[static_cast<size_t>(id - 1)];
+    return findSegment(position, 0, path.nodes, path.waypoints, breakPointsOf(path.nodes)) >= 0;
+}
+
+// The path may have been changed for a shorter one since.
+int32_t Ground::FirstSegmentAhead() const {
+    return startNodeId + 1 < static_cast<int32_t>(trackNode.size()) ? startNodeId : 0;
+}
+
+int32_t Ground::NearestSegment(Vector3 position, float& away) const {
+    int32_t nearest = -1;
+    away = INFINITY;
+    for (auto i = static_cast<size_t>(FirstSegmentAhead()); i + 1 < trackNode.size(); ++i) {
+        const Vector3 start = trackNode[i]->position(), way = trackNode[i + 1]->position() - start;
+        const float share = dot(position - start, way) / std::max(way.lengthSquared(), 1e-6f);
+        const float length = distance(position, start + way * engine::clamp(share, 0.0f, 1.0f));
+        if (length >= away) continue;
+        away = length;
+        nearest = static_cast<int32_t>(i);
+    }
+    return nearest;
 }
 
 bool Ground::MoveDirection(Vector3 position, TrackInfo& info, bool changeStartNode) {
-    // The path may have been changed for a shorter one since.
-    const bool isKnown = startNodeId + 1 < static_cast<int32_t>(trackNode.size());
-    const int32_t segment = FindSegment(position, isKnown ? startNodeId : 0);
+    const int32_t segment = findSegment(position, FirstSegmentAhead(), trackNode, waypoints, roadBreakPoint);
     if (segment < 0) return false;
     SetTrackInfo(segment, position, info, changeStartNode);
     return true;
@@ -194,46 +220,6 @@ std::vector<int32_t> Ground::GetSplineNodesInfo(int32_t waypointIndex) const {
         for (const std::vector<int32_t>& section : sections->second)
             if (section.at(0) <= waypointIndex && waypointIndex < section.at(1) - 1) return section;
     return {};
-}
-
-void Ground::SetOldFlag(bool value) {
-    if (isOld) return;
-    isOld = value;
-    callRepeating("CheckOutScene", 0, 0.1f);
-}
-
-void Ground::CheckOutScene() {
-    if (!IsHideGround()) return;
-    HideGround();
-    cancelCalls("CheckOutScene");
-}
-
-bool Ground::IsHideGround() const {
-    const GroundManager* manager = GroundManager::Instance();
-    const SceneObject* player = manager ? manager->player : nullptr;
-    if (!player) return false;
-    const float hideDistance = manager->HideDistance();
-    return (player->position() - endPos).lengthSquared() > hideDistance * hideDistance;
-}
-
-void Ground::HideGround() {
-    if (nextGround) {
-        nextGround->preGround = nullptr;
-        nextGround = nullptr;
-    }
-    if (&object() == GroundManager::Instance()->FirstPlace.get()) {
-        const GameControl* control = GameControl::instance;
-        if (control && control->isLevelMode)
-            engine::destroy(&object());
-        else
-            object().setActive(false);
-    } else {
-        isInScene = false;
-        // Plans that are put back bring the piece back too.
-        if (Obstacles* plans = object().get<Obstacles>()) plans->OnDisableObstacle();
-        if (object().activeSelf()) AssetManager::instance->addObject(&object(), sceneID, mapID, false);
-    }
-    isOld = false;
 }
 
 }

@@ -83,8 +83,16 @@ public:
     // Sets the player's lane, or a running boss's.
     void ResetTrackID(Vector3 position, const TrackInfo& info);
     void ResetTrackIDNPC(Vector3 position, const TrackInfo& info, Ref<PlebControl> pleb);
+    // Whether one of its paths, not only the current one, holds a position.
+    bool IsOnPath(int32_t roadID, Vector3 position) const;
+    // The stretch of the current path that passes nearest, of those still ahead; how far away it is.
+    int32_t NearestSegment(Vector3 position, float& away) const;
     // The spline with that node; empty when none.
     std::vector<int32_t> GetSplineNodesInfo(int32_t waypointIndex) const;
+
+    // The chain of pieces that is the road. Only these change its links and what is old.
+    void Follow(Ref<Ground> before); // none: the road begins here
+    void LeaveRoad();
     void SetOldFlag(bool isOld);
     void CheckOutScene();
     bool IsHideGround() const;
@@ -102,7 +110,7 @@ protected:
 
 private:
     void TakePath();
-    int32_t FindSegment(Vector3 position, int32_t from) const;
+    int32_t FirstSegmentAhead() const;
 };
 
 }

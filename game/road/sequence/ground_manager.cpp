@@ -16,6 +16,7 @@
 #include "game/road/pieces/preloading_resources.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/map_config.h"
+#include "game/road/sequence/map_content.h"
 #include "game/road/sequence/map_random.h"
 #include "game/road/sequence/map_random_manager.h"
 #include "game/road/sequence/rainbow_manger.h"
@@ -36,30 +37,32 @@
 #include "engine/physics/physics.h"
 #include "engine/scene/scene_object.h"
 
+#include <algorithm>
+
 namespace game {
 
 DESCRIBE(GroundManager, Component,
          FIELDS(winCamera, player, firstGround, FirstPlace, preloading, mapRandomManager, PKMapRandom,
-                roadWidth, mapRandom, startMapRandom, mapRandomLevelMode, mapRandomID, mapConfig, nextMap,
-                nextMapGround, curGround, endPos, endRot, nextMapPos, nextMapRot, isStartPos, groundType,
-                levelID, isTutorial, isSkipRoad, skipRoadIndex, isBuildStatic, activityType, distancePerRoad,
-                roadOffset, roadCount, curRoadCount, showLastDistanceUI, firstCutSceneKey, isFirstCutScene,
-                isRestartGame, SceneID, firstSceneID, preSceneID, nextSceneID, isToNextScene, backTrans,
-                backMapRandomID, isBackMap, canCreateFlyProp, pushTutorialState, showTurnBasedGroundDis,
-                hideTurnBasedGroundDis, showNormalGroundDis, hideNormalGroundDis, showRunAfterGroundDis,
-                hideRunAfterGroundDis, showPKGroundDis, hidePKGroundDis, distort, isSkipOnce, isLoopFirstTime,
-                isLoopSecondTime, changeTimer, changeSpeedInEndlessLevel, bossMapConfig, bossMapIndex,
-                bossMapBuilds, mapBuildCount, openBossAppear, isChooseRoad, chooseMapConfig, assistRoadState,
-                subMapRandoms, isTimeTravel, isTimeTravelEnter, isTimeTravelEnd, isTimeTravelExit,
-                isRemoveNextGround, timeTravelExitType, timeTravelEndPos, subMapRandomID, sunmapcity,
-                savedMapRandom, savedMapConfig, savedGroundType, aniTime, leftfoot, rightfoot, trackInfo,
-                trackInfoNPC, characterCtrl, characterCtrlNPC, spline, rainbowFlySpeed, rainbowFlyTime,
-                isEnterFlyScene, playerPos, playerRot, preFlyEndPos, preFlyMapRandom, preFlyMapConfig,
-                preFlyGroundType, preFlyGround, preFlyNextGround, isSkipOncePre, roadStartOffset,
-                flyplayerpos, curThroughPropCreatePoint, settingBuildStyle, flyPropCreateDistance,
-                curFlyPropCreatePoint, coinRotInterval, skyboxRotateSpeed, lastCollectItemCreatPos,
-                allCollectItemExistNum, useDistortImmediate, isEquipRoad, normalBossSpeed, isGoldenSharkShow,
-                groundCanUseDriver, m_listRoadScense)
+                roadWidth, deadlyDepth, mapRandom, startMapRandom, mapRandomLevelMode, mapRandomID, mapConfig,
+                nextMap, nextMapGround, curGround, endPos, endRot, nextMapPos, nextMapRot, isStartPos,
+                groundType, levelID, isTutorial, isSkipRoad, skipRoadIndex, isBuildStatic, activityType,
+                distancePerRoad, roadOffset, roadCount, curRoadCount, showLastDistanceUI, firstCutSceneKey,
+                isFirstCutScene, isRestartGame, SceneID, firstSceneID, preSceneID, nextSceneID, isToNextScene,
+                backTrans, backMapRandomID, isBackMap, canCreateFlyProp, pushTutorialState,
+                showTurnBasedGroundDis, hideTurnBasedGroundDis, showNormalGroundDis, hideNormalGroundDis,
+                showRunAfterGroundDis, hideRunAfterGroundDis, showPKGroundDis, hidePKGroundDis, distort,
+                isSkipOnce, isLoopFirstTime, isLoopSecondTime, changeTimer, changeSpeedInEndlessLevel,
+                bossMapConfig, bossMapIndex, bossMapBuilds, mapBuildCount, openBossAppear, isChooseRoad,
+                chooseMapConfig, assistRoadState, subMapRandoms, isTimeTravel, isTimeTravelEnter,
+                isTimeTravelEnd, isTimeTravelExit, isRemoveNextGround, timeTravelExitType, timeTravelEndPos,
+                subMapRandomID, sunmapcity, savedMapRandom, savedMapConfig, savedGroundType, aniTime,
+                leftfoot, rightfoot, trackInfo, trackInfoNPC, characterCtrl, characterCtrlNPC, spline,
+                rainbowFlySpeed, rainbowFlyTime, isEnterFlyScene, playerPos, playerRot, preFlyEndPos,
+                preFlyMapRandom, preFlyMapConfig, preFlyGroundType, preFlyGround, preFlyNextGround,
+                isSkipOncePre, roadStartOffset, flyplayerpos, curThroughPropCreatePoint, settingBuildStyle,
+                flyPropCreateDistance, curFlyPropCreatePoint, coinRotInterval, skyboxRotateSpeed,
+                lastCollectItemCreatPos, allCollectItemExistNum, useDistortImmediate, isEquipRoad,
+                normalBossSpeed, isGoldenSharkShow, groundCanUseDriver, m_listRoadScense)
              METHODS(Instance, InitLevelModel, InitEndlessModel, InitPKModel, Initialize, AddNextRoad,
                      IsAddNextRoad, RemoveAllRoad, RemoveNextGround, Reset, CheckBackMap, GetMapTotalCount,
                      LastRoadDistance, GetPkMapDistance, CheckBuildStatic, IsBuildStatic, GetMapRandomDict,
@@ -155,7 +158,8 @@ void GroundManager::Initialize(bool isTutorialRun) {
     showLastDistanceUI = isFirstCutScene = isChooseRoad = false;
     groundType = GroundType::Normal;
     if (PlayerUtils::GetInt(firstCutSceneKey, 0) == 1) {
-        roadCount = mapRandom->GetDistanceRoadCount() - 2;
+        roadCount = mapRandom->GetDistanceRoadCount();
+        if (TellsStory()) roadCount -= 2; // skipped by now
         roadCount -= GetAssistRoadCount();
         roadCount -= GetChooseRoadCount();
     } else {
@@ -165,6 +169,7 @@ void GroundManager::Initialize(bool isTutorialRun) {
     if (!FirstPlace) return;
     FirstPlace->setActive(true);
     curGround = FirstPlace->get<Ground>();
+    curGround->Follow(nullptr); // a run that ended on it has marked it old
     UseRunAfterStart();
     firstEnd = FirstPlace->child("Point_B")->position();
     curGround->endPos = curGround->DefaultEndPoint()->position();
@@ -177,6 +182,15 @@ void GroundManager::Initialize(bool isTutorialRun) {
     AddNextRoad(true);
     GetMoveDirection(player->position(), true, PlayerControl::Instance());
     if (mapConfig) nextSceneID = firstSceneID = mapConfig->sceneID;
+}
+
+bool GroundManager::TellsStory() const {
+    const auto isStory = [](const MapContent& step) {
+        return step.type == MapType::特殊 && step.mapID == Special_Type_SkipStory;
+    };
+    return std::ranges::any_of(mapRandom->mapContentArrList, [&](const MapContentArr& list) {
+        return std::ranges::any_of(list.mapContents, isStory);
+    });
 }
 
 void GroundManager::UseRunAfterStart() {
@@ -213,6 +227,7 @@ bool GroundManager::IsAddNextRoad() const {
 void GroundManager::onFrame() {
     if (!player) return;
     UpdateRainbowFeet();
+    EndFall();
     // Far above or below the road the runner is in another place.
     const PlayerControl* runner = PlayerControl::Instance();
     const auto isNear = [&] {
@@ -230,22 +245,8 @@ void GroundManager::TakePiece(const std::string& key) {
 void GroundManager::AddNextRoad(bool isNextRoad) {
     isStartPos = false;
     switch (groundType) {
-    case GroundType::Normal: {
-        const auto hasLooped = [&] { return isTimeTravel && mapConfig && mapConfig->loop >= 1; };
-        const bool isExitAtEnd = timeTravelExitType == TimeTravelExitType::出口在道路尽头;
-        if (hasLooped() && isExitAtEnd) return;
-        if (isNextRoad) mapConfig = mapRandom->GetNextMapContent();
-        if (hasLooped()) return isExitAtEnd ? void() : TimeTravelEnd();
-        if (!mapConfig) return;
-        if (mapConfig->type == MapType::特殊) {
-            if (!AddSpecialRoad()) return;
-        } else if (mapConfig->type == MapType::分叉路) {
-            return AddForksRoad();
-        } else {
-            TakePiece();
-        }
-        break;
-    }
+    case GroundType::Normal:
+        return Place(FindPiece(isNextRoad));
     case GroundType::Rainbow: {
         const std::shared_ptr<MapConfig> step =
             RainbowManger::instance->GetGoldLevelMapConfig(mapConfig->sceneID);
@@ -270,6 +271,44 @@ void GroundManager::AddNextRoad(bool isNextRoad) {
         return;
     }
     PlaceNextMap();
+}
+
+GroundManager::Search GroundManager::FindPiece(bool isNextRoad) {
+    const auto hasLooped = [&] { return isTimeTravel && mapConfig && mapConfig->loop >= 1; };
+    const bool isExitAtEnd = timeTravelExitType == TimeTravelExitType::出口在道路尽头;
+    Search found;
+    for (int32_t left = GetStepCount(); left >= 0; --left) {
+        if (hasLooped() && isExitAtEnd) return found;
+        if (isNextRoad) mapConfig = mapRandom->GetNextMapContent();
+        if (hasLooped()) {
+            if (!isExitAtEnd) TimeTravelEnd();
+            return found;
+        }
+        if (!mapConfig) return found;
+        isStartPos = false;
+        Led led = Led::ToPiece;
+        if (mapConfig->type == MapType::特殊) {
+            led = FollowControlStep();
+        } else if (mapConfig->type == MapType::分叉路) {
+            if (!found.fork) found.fork = ForkTarget();
+            led = Led::Onwards;
+        } else {
+            TakePiece();
+        }
+        found.hasPiece = led == Led::ToPiece;
+        if (found.hasPiece || led == Led::Nowhere) return found;
+        isNextRoad = led == Led::Onwards;
+        found.isFurther |= isNextRoad;
+    }
+    engine::logError("The road sequence holds control steps only");
+    return found;
+}
+
+void GroundManager::Place(const Search& found) {
+    if (found.hasPiece) PlaceNextMap();
+    if (!found.fork || *found.fork == mapRandomID) return;
+    UseMapRandom(*found.fork);
+    mapRandom->ResetMapRandom(GameControl::instance->CountryID(), 0);
 }
 
 void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig> config,
@@ -324,10 +363,8 @@ void GroundManager::PlaceNextMap() {
         path = before->FollowingRoadID(before->curRoadID);
     else if (curGround && curGround->keepRoadID)
         path = curGround->FollowingRoadID(curGround->curRoadID);
-    if (!curGround)
-        curGround = piece;
-    else
-        Link(before ? *before : *curGround, *piece);
+    Link(before ? Ref<Ground>(before) : curGround, *piece);
+    if (!curGround) curGround = piece;
     piece->Reset(path);
     RememberEnd(*piece);
     TakeBackPoint();
@@ -350,10 +387,10 @@ void GroundManager::Attach(Ground& piece, Vector3 position, Quaternion rotation)
     map.setPosition(position - map.rotation() * start->localPosition());
 }
 
-void GroundManager::Link(Ground& before, Ground& piece) {
-    piece.preGround = &before;
-    piece.preRoadID = before.curRoadID;
-    before.nextGround = &piece;
+// It takes the place of what lay there.
+void GroundManager::Link(Ref<Ground> before, Ground& piece) {
+    if (before && before->nextGround != &piece) RemoveGround(before->nextGround);
+    piece.Follow(before);
 }
 
 void GroundManager::TakeBackPoint() {
@@ -405,39 +442,36 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
 
 void GroundManager::RemoveGround(Ref<Ground> ground) {
     if (!ground) return;
+    ground->LeaveRoad();
     ground->SetOldFlag(true);
-    if (ground.get() != firstGround.get()) ground->object().setPosition({0, 1000, 0});
+    if (ground != firstGround) ground->object().setPosition({0, 1000, 0});
 }
 
 void GroundManager::RemoveAllRoad() {
     if (!curGround) return;
-    for (Ref<Ground> ground = curGround->preGround; ground; ground = ground->preGround) RemoveGround(ground);
-    for (Ref<Ground> ground = curGround->nextGround; ground; ground = ground->nextGround)
-        RemoveGround(ground);
+    while (curGround->preGround) RemoveGround(curGround->preGround);
+    RemoveNextGround();
     RemoveGround(curGround);
     curGround = nullptr;
 }
 
+// All that lies ahead: what stayed would never be taken away.
 void GroundManager::RemoveNextGround() {
-    // What lies behind it would stay for ever otherwise, and new pieces would follow it to where it is
-    // parked.
-    for (Ref<Ground> ground = curGround->nextGround; ground;) {
+    for (Ref<Ground> ground = curGround ? curGround->nextGround : nullptr; ground;) {
         const Ref<Ground> next = ground->nextGround;
         RemoveGround(ground);
-        ground->preGround = ground->nextGround = nullptr;
         ground = next;
     }
-    curGround->nextGround = nullptr;
 }
 
 void GroundManager::Reset() {
     if (!backTrans || !CheckBackMap()) return;
+    const Search found = FindPiece(true);
+    if (!found.hasPiece || !nextMap) return;
+    const Ref<SceneObject> map = nextMap;
     RemoveAllRoad();
-    mapConfig = mapRandom->GetNextMapContent();
-    if (!mapConfig) return;
-    const Ref<SceneObject> map = AssetManager::instance->GetRoad(mapConfig->sceneID, mapConfig->mapID);
-    InitMapData(map, mapConfig, {});
     curGround = map->get<Ground>();
+    curGround->Follow(nullptr);
     map->setPose(backTrans->position(), backTrans->rotation());
     curGround->Reset(mapConfig->pathID);
     const float width = RoadWidth(mapConfig->sceneID);
@@ -462,8 +496,9 @@ bool GroundManager::CheckBackMap() {
 }
 
 void GroundManager::UseMapRandom(int32_t id) {
+    const Ref<MapRandom> own = mapRandomLevelMode ? mapRandomLevelMode : startMapRandom;
+    mapRandom = id < 0 ? own : mapRandomManager->mapRandomList.at(static_cast<size_t>(id));
     mapRandomID = id;
-    mapRandom = id < 0 ? mapRandomLevelMode : mapRandomManager->mapRandomList.at(static_cast<size_t>(id));
 }
 
 int32_t GroundManager::GetMapTotalCount() const {

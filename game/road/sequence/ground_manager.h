@@ -6,6 +6,8 @@
 #include "game/road/sequence/road_scense.h"
 #include "game/road/types.h"
 
+#include <optional>
+
 namespace engine {
 class Renderer;
 }
@@ -49,6 +51,7 @@ public:
     Ref<MapRandomManager> mapRandomManager;
     Ref<MapRandom> PKMapRandom;
     std::vector<float> roadWidth; // by theme, from 1
+    float deadlyDepth = 12;       // so far below the road a fall ends
     Ref<MapRandom> mapRandom;     // in use
     Ref<MapRandom> startMapRandom, mapRandomLevelMode;
     int32_t mapRandomID = 0; // of mapRandomManager; -1: the mode's own
@@ -252,33 +255,53 @@ protected:
     void onFrame() override;
 
 private:
+    bool TellsStory() const; // the mode's sequence
     void UseRunAfterStart();
     float RoadWidth(int32_t theme) const;
     // Of the level, by its number there; below 0 its own.
     void UseMapRandom(int32_t id);
     int32_t GetStepCount() const;
 
+    // What a control step led to: a piece that waits to be placed, the step that comes next, or the step that
+    // it skipped to, which is mapConfig now.
+    enum class Led : uint8_t { ToPiece, Onwards, ToStep, Nowhere };
+    struct Search {
+        bool hasPiece = false;       // nextMap
+        bool isFurther = false;      // a later step than the first one gave it
+        std::optional<int32_t> fork; // the sequencer that follows it
+    };
+    // Goes through the sequence up to a piece. A sequence that has none comes to an end.
+    Search FindPiece(bool isNextRoad);
+    void Place(const Search& found);
     // The piece for mapConfig, dressed.
     void TakePiece(const std::string& key = {});
     void TakeBossPiece(const std::vector<std::shared_ptr<MapConfig>>& group);
     void PlaceNextMap();
     void Attach(Ground& piece, Vector3 position, Quaternion rotation) const;
-    static void Link(Ground& before, Ground& piece);
+    void Link(Ref<Ground> before, Ground& piece);
     void RememberEnd(Ground& piece);
     void TakeBackPoint();
 
-    // What control steps do. As AddSpecialRoad they say whether a piece is ready.
-    bool LayFollowing();
-    bool TakeNextStep(const std::string& key = {});
-    bool StartBossRoad(int32_t groups);
-    bool StartChooseRoad(int32_t count);
+    // What control steps do.
+    Led FollowControlStep();
+    Led TakeNextStep(const std::string& key = {});
+    Led StartBossRoad(int32_t groups);
+    Led StartChooseRoad(int32_t count);
+    int32_t ForkTarget() const;
     bool IsChooseSkipped() const;
     void DecideAssistRoad(float skipChance);
 
     void UpdateTimeTravel();
     void UpdateRainbowFeet();
 
+    // The place on the current piece's path, or the one after it, that is nearest to who fell beside the
+    // road.
+    void FindNearest(Vector3 position, bool changeCurGround);
+    void EnterGround(Ref<Ground> ground, bool changeCurGround);
+    void EndFall();
+
     Vector3 firstEnd; // of the first piece, which may be gone by now
+    int32_t besideRoad = 0; // queries since the player was on it
 };
 
 }

@@ -46,96 +46,83 @@ void leaveSideLane() {
 
 }
 
-bool GroundManager::LayFollowing() {
-    AddNextRoad(true);
+bool GroundManager::AddSpecialRoad() {
+    const Search found = FindPiece(false);
+    if (found.hasPiece && !found.isFurther) return true;
+    Place(found);
     return false;
 }
 
-bool GroundManager::TakeNextStep(const std::string& key) {
+GroundManager::Led GroundManager::TakeNextStep(const std::string& key) {
     mapConfig = mapRandom->GetNextMapContent();
     TakePiece(key);
-    return true;
+    return Led::ToPiece;
 }
 
-bool GroundManager::AddSpecialRoad() {
-    // Each skip may lead to a further control step; a sequence of nothing else must come to an end.
-    for (int32_t left = GetStepCount(); left >= 0; --left) {
-        const auto count = engine::toInt(mapConfig->speed);
-        const int32_t code = mapConfig->mapID;
-        switch (code) {
-        case Special_Type_Tutorial:
-            if (!isTutorial) break;
-            isTutorial = false;
-            return LayFollowing();
-        case Special_Type_Boss:
-            return StartBossRoad(count);
-        case Special_Type_SkipStory:
-            if (PlayerUtils::GetInt(firstCutSceneKey, 0) == 1) break;
-            isFirstCutScene = true;
-            return TakeNextStep(firstCutSceneKey);
-        case Special_Type_SkipStart:
-            if (!isSkipRoad) return LayFollowing();
-            isSkipRoad = false;
-            break;
-        case Special_Type_Once:
-            if (isSkipOnce) break;
-            isSkipOnce = true;
-            return LayFollowing();
-        case Special_Type_LoopFirstTime:
-        case Special_Type_LoopSecondTime:
-            if (code == Special_Type_LoopFirstTime ? isLoopFirstTime : isLoopSecondTime)
-                return LayFollowing();
-            mapRandom->AddMapData(code, count);
-            break;
-        case Special_Type_Back:
-            isBackMap = true;
-            return LayFollowing();
-        case Special_Type_Endless:
-            changeSpeedInEndlessLevel = changeTimer > 0;
-            ++changeTimer;
-            return LayFollowing();
-        case Special_Type_SkipFish:
-            if (!isFirstCutScene) return TakeNextStep();
-            isFirstCutScene = false;
-            break;
-        case Special_Type_StartPosition:
-            isStartPos = true;
-            return TakeNextStep();
-        case Special_Type_NormalRun:
-            if (LevelModelManager::Instance) LevelModelManager::Instance->type = LevelType::Run;
-            return LayFollowing();
-        case Special_Type_Enemy:
-            if (LevelModelManager::Instance) LevelModelManager::Instance->type = LevelType::Enemy;
-            AddNextRoad(true);
-            leaveSideLane();
-            return false;
-        case Special_Type_Choose:
-            return StartChooseRoad(count);
-        case Special_Type_Assist: {
-            if (assistRoadState == -1) DecideAssistRoad(mapConfig->pipeSpeed);
-            const bool isShown = assistRoadState != 0;
-            assistRoadState = -1;
-            if (!isShown) break;
-            mapConfig = drawn(takeSteps(*mapRandom, count));
-            TakePiece(firstCutSceneKey);
-            return true;
-        }
-        default:
-            return false;
-        }
-        mapConfig = mapRandom->SkipMap(count);
-        if (!mapConfig) return false;
-        if (mapConfig->type == MapType::分叉路) {
-            AddForksRoad();
-            return false;
-        }
-        if (mapConfig->type != MapType::特殊) {
-            TakePiece();
-            return true;
-        }
+GroundManager::Led GroundManager::FollowControlStep() {
+    const auto count = engine::toInt(mapConfig->speed);
+    const int32_t code = mapConfig->mapID;
+    switch (code) {
+    case Special_Type_Tutorial:
+        if (!isTutorial) break;
+        isTutorial = false;
+        return Led::Onwards;
+    case Special_Type_Boss:
+        return StartBossRoad(count);
+    case Special_Type_SkipStory:
+        if (PlayerUtils::GetInt(firstCutSceneKey, 0) == 1) break;
+        isFirstCutScene = true;
+        return TakeNextStep(firstCutSceneKey);
+    case Special_Type_SkipStart:
+        if (!isSkipRoad) return Led::Onwards;
+        isSkipRoad = false;
+        break;
+    case Special_Type_Once:
+        if (isSkipOnce) break;
+        isSkipOnce = true;
+        return Led::Onwards;
+    case Special_Type_LoopFirstTime:
+    case Special_Type_LoopSecondTime:
+        if (code == Special_Type_LoopFirstTime ? isLoopFirstTime : isLoopSecondTime) return Led::Onwards;
+        mapRandom->AddMapData(code, count);
+        break;
+    case Special_Type_Back:
+        isBackMap = true;
+        return Led::Onwards;
+    case Special_Type_Endless:
+        changeSpeedInEndlessLevel = changeTimer > 0;
+        ++changeTimer;
+        return Led::Onwards;
+    case Special_Type_SkipFish:
+        if (!isFirstCutScene) return TakeNextStep();
+        isFirstCutScene = false;
+        break;
+    case Special_Type_StartPosition:
+        isStartPos = true;
+        return TakeNextStep();
+    case Special_Type_NormalRun:
+        if (LevelModelManager::Instance) LevelModelManager::Instance->type = LevelType::Run;
+        return Led::Onwards;
+    case Special_Type_Enemy:
+        if (LevelModelManager::Instance) LevelModelManager::Instance->type = LevelType::Enemy;
+        leaveSideLane();
+        return Led::Onwards;
+    case Special_Type_Choose:
+        return StartChooseRoad(count);
+    case Special_Type_Assist: {
+        if (assistRoadState == -1) DecideAssistRoad(mapConfig->pipeSpeed);
+        const bool isShown = assistRoadState != 0;
+        assistRoadState = -1;
+        if (!isShown) break;
+        mapConfig = drawn(takeSteps(*mapRandom, count));
+        TakePiece(firstCutSceneKey);
+        return Led::ToPiece;
     }
-    engine::logError("The road sequence holds control steps only");
-    return false;
+    default:
+        return Led::Nowhere;
+    }
+    mapConfig = mapRandom->SkipMap(count);
+    return mapConfig ? Led::ToStep : Led::Nowhere;
 }
 
 int32_t GroundManager::GetStepCount() const {
@@ -146,20 +133,26 @@ int32_t GroundManager::GetStepCount() const {
 
 // --- boss roads: each piece is one of several, and the decorations follow a style of their own
 
-bool GroundManager::StartBossRoad(int32_t groups) {
+GroundManager::Led GroundManager::StartBossRoad(int32_t groups) {
+    std::vector<Steps> alternatives;
+    for (int32_t i = 0; i < groups; ++i) alternatives.push_back(mapRandom->GetNextAllMapContents());
+    if (alternatives.empty()) {
+        engine::logError("A boss road without pieces is left out");
+        return Led::Onwards;
+    }
     groundType = GroundType::Boss;
-    bossMapConfig.clear();
-    for (int32_t i = 0; i < groups; ++i) bossMapConfig.push_back(mapRandom->GetNextAllMapContents());
+    bossMapConfig = std::move(alternatives);
     bossMapIndex = 0;
     InitMapBuildCount();
     TakeBossPiece(bossMapConfig.at(0));
     openBossAppear = true;
-    return true;
+    return Led::ToPiece;
 }
 
 void GroundManager::TakeBossPiece(const Steps& group) {
     mapConfig = drawn(group);
-    if (mapConfig) mapConfig->decorationID = bossMapBuilds.at(static_cast<size_t>(mapBuildCount));
+    const auto place = static_cast<size_t>(mapBuildCount);
+    if (mapConfig && place < bossMapBuilds.size()) mapConfig->decorationID = bossMapBuilds[place];
     TakePiece();
 }
 
@@ -190,10 +183,10 @@ bool GroundManager::CheckSpecialSkip(int32_t type) {
 
 // --- choose and assist roads
 
-bool GroundManager::StartChooseRoad(int32_t count) {
+GroundManager::Led GroundManager::StartChooseRoad(int32_t count) {
     const int32_t others = mapConfig->decorationID;
     const Steps choices = takeSteps(*mapRandom, count), plain = takeSteps(*mapRandom, others);
-    if (isChooseRoad && !IsChooseSkipped()) {
+    if (isChooseRoad && !IsChooseSkipped() && choices.size() > 1) {
         const std::vector<int32_t> order = RandomRange(0, static_cast<int32_t>(choices.size()) - 1);
         groundType = GroundType::Choose;
         mapConfig = choices.at(static_cast<size_t>(order.at(0)));
@@ -202,7 +195,7 @@ bool GroundManager::StartChooseRoad(int32_t count) {
         mapConfig = drawn(plain);
     }
     TakePiece();
-    return true;
+    return Led::ToPiece;
 }
 
 bool GroundManager::IsChooseSkipped() const {
@@ -267,19 +260,21 @@ std::vector<int32_t> GroundManager::RandomRange(int32_t minValue, int32_t maxVal
 
 // --- other sequences
 
-void GroundManager::AddForksRoad() {
+int32_t GroundManager::ForkTarget() const {
     const std::vector<std::string> ids = engine::split(mapConfig->info, ",");
     const int32_t path = nextMapGround ? nextMapGround->curRoadID - 1 : 0;
-    const int32_t id = engine::parseInt(ids.at(static_cast<size_t>(path)), -1);
-    AddNextRoad(true);
-    if (id == mapRandomID) return;
-    UseMapRandom(id);
-    mapRandom->ResetMapRandom(GameControl::instance->CountryID(), 0);
+    return engine::parseInt(ids.at(static_cast<size_t>(path)), -1);
+}
+
+void GroundManager::AddForksRoad() {
+    Place(FindPiece(false));
 }
 
 void GroundManager::ChangeMapRandom(int32_t roadID) {
-    mapRandomID = roadID;
-    if (roadID < 0 || !mapRandomManager) return;
+    if (roadID < 0 || !mapRandomManager) {
+        mapRandomID = roadID;
+        return;
+    }
     UseMapRandom(roadID);
     mapRandom->ResetMapRandom(GameControl::instance->CountryID(), 0);
 }
@@ -295,10 +290,10 @@ void GroundManager::ResetNextMapByChangeTrack() {
 // --- loops
 
 void GroundManager::SetLoopNextTime(int32_t type) {
+    const Vector3 position = curGround->object().position();
     mapRandom->SetMapData(type);
     if (type == Special_Type_LoopSecondTime) isLoopSecondTime = true;
     if (type == Special_Type_LoopFirstTime) isLoopFirstTime = true;
-    const Vector3 position = curGround->object().position();
     RemoveAllRoad();
     AddGround(position);
 }
@@ -315,7 +310,13 @@ void GroundManager::AddGround(Vector3 position) {
 
 void GroundManager::AddNextRoadLoop() {
     isStartPos = false;
-    mapConfig = mapRandom->GetNextMapContent();
+    const auto isControl = [&] {
+        return mapConfig && (mapConfig->type == MapType::特殊 || mapConfig->type == MapType::分叉路);
+    };
+    int32_t left = GetStepCount();
+    do mapConfig = mapRandom->GetNextMapContent();
+    while (isControl() && --left > 0);
+    if (isControl()) return engine::logError("A loop of control steps has no road");
     TakePiece();
     Ground* piece = nextMap ? nextMap->get<Ground>() : nullptr;
     if (!piece) return;
@@ -327,10 +328,10 @@ void GroundManager::AddNextRoadLoop() {
         const Ref<SceneObject> end = curGround->DefaultEndPoint();
         Attach(*piece, end->position(), end->rotation());
         if (curGround->keepRoadID) path = curGround->FollowingRoadID(curGround->curRoadID);
-        Link(*curGround, *piece);
     } else {
         Attach(*piece, player->position(), player->rotation()); // the first of a loop
     }
+    Link(curGround, *piece);
     piece->Reset(path);
     TakeBackPoint();
 }

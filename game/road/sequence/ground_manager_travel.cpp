@@ -20,24 +20,26 @@ namespace game {
 void GroundManager::TimeTravelStart(int32_t id, Vector3 nextPos, Quaternion nextRot,
                                     TimeTravelExitType exitType) {
     engine::logError("进入timetravel");
+    const Ref<MapRandom> away = subMapRandoms.at(static_cast<size_t>(id));
+    away->ResetMapRandom(0, 0);
+    if (!isTimeTravel) { // from one world into the next the way home stays
+        savedMapRandom = mapRandom;
+        savedMapConfig = mapConfig;
+        savedGroundType = groundType;
+        isRemoveNextGround = curGround->nextGround;
+    }
     isTimeTravelEnter = isTimeTravel = true;
-    sunmapcity = id;
-    savedMapRandom = mapRandom;
-    savedMapConfig = mapConfig;
-    isRemoveNextGround = curGround->nextGround;
+    subMapRandomID = sunmapcity = id;
     RemoveNextGround();
-    subMapRandomID = id;
-    mapRandom = subMapRandoms.at(static_cast<size_t>(id));
-    mapRandom->ResetMapRandom(0, 0);
+    mapRandom = away;
     nextMapPos = nextPos;
     nextMapRot = nextRot;
     curGround->endPos = nextPos;
     if (exitType == TimeTravelExitType::出口在道路尽头) canCreateFlyProp = false;
-    savedGroundType = groundType;
     groundType = GroundType::Normal;
     timeTravelExitType = exitType;
     timeTravelEndPos = nextPos;
-    if (isRemoveNextGround) AddNextRoad(true);
+    AddNextRoad(true); // at once: from there on the end of the old road is far away
     if (MusicManager::instance)
         MusicManager::instance->PlayAudioNew("TimeTravelStart", false, 0, false, false);
 }
@@ -56,21 +58,27 @@ void GroundManager::UpdateTimeTravel() {
 
 void GroundManager::TimeTravelEnd() {
     engine::logError("退出timetrave2222222222222222222222222222222");
+    if (!isTimeTravel) return;
     isTimeTravel = false;
     isTimeTravelEnd = canCreateFlyProp = true;
     mapRandom = savedMapRandom;
-    mapConfig = isRemoveNextGround ? savedMapConfig : mapRandom->GetNextMapContent();
+    mapConfig = isRemoveNextGround && savedMapConfig ? savedMapConfig : mapRandom->GetNextMapContent();
     groundType = savedGroundType;
     AddNextRoad(false);
 }
 
+// What was laid ahead belongs to the other world, which may not have been run through yet.
 void GroundManager::TimeTravelExit(Vector3 nextPos, Quaternion nextRot) {
     engine::logError("退出timetravel111111111111111111111111111111");
     nextMapPos = nextPos;
     nextMapRot = nextRot;
     timeTravelExitType = TimeTravelExitType::默认;
     isTimeTravelExit = true;
-    AddNextRoad(!(isTimeTravel && mapConfig && mapConfig->loop >= 1));
+    RemoveNextGround();
+    if (isTimeTravel)
+        TimeTravelEnd();
+    else
+        AddNextRoad(true);
     isTimeTravelExit = false;
 }
 
@@ -87,6 +95,7 @@ void GroundManager::ReadyToNextScene() {
 void GroundManager::GoToNextScene() {
     AddNextRoad(false);
     isToNextScene = false;
+    if (curGround && curGround != nextMapGround) curGround->SetOldFlag(true);
     curGround = nextMapGround;
 }
 

@@ -250,7 +250,10 @@ std::vector<int32_t> MapRandom::GetBuildStyleIDs(const MapContentArr& mapContent
 }
 
 std::vector<int32_t> MapRandom::GetSceneBuildIDsCountryRandom(int32_t country) const {
-    const auto& styles = sceneBuildIDsCountryArr.at(static_cast<size_t>(country)).sceneBuildIDsArr;
+    const auto at = static_cast<size_t>(country);
+    if (at >= sceneBuildIDsCountryArr.size() || sceneBuildIDsCountryArr[at].sceneBuildIDsArr.empty())
+        return {};
+    const auto& styles = sceneBuildIDsCountryArr[at].sceneBuildIDsArr;
     const int32_t style = engine::random::range(0, static_cast<int32_t>(styles.size()));
     return toIds(styles.at(static_cast<size_t>(style)).maps);
 }

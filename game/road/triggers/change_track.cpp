@@ -35,9 +35,11 @@ void ChangeTrackNodeByTouch::onTriggerStay(engine::Collider& other) {
     GroundManager& road = *GroundManager::Instance();
     Character& state = *playerControl->character;
     if (road.curGround->curRoadID == roadID || state.turnInput != turnInput) return;
-    road.curGround->SetTrackNode(roadID);
-    if (const Ref<Ground> next = road.curGround->nextGround) next->SetTrackNode(roadID);
     const SceneObject& player = playerControl->object();
+    if (!road.curGround->IsOnPath(roadID, player.position())) return; // too late: the paths have parted
+    road.curGround->SetTrackNode(roadID);
+    const Ref<Ground> next = road.curGround->nextGround;
+    if (next && roadID <= static_cast<int32_t>(next->trackNodes.size())) next->SetTrackNode(roadID);
     int32_t passed = static_cast<int32_t>(points.size()) - 1;
     while (passed >= 0 && dot(player.forward(), points[passed]->position() - player.position()) > 0) --passed;
     state.trackId = -passed;

@@ -179,9 +179,9 @@ TEST_F(PreferencesTest, KeepsWhatWasSavedWhereNothingCanBeWritten) {
 TEST_F(PreferencesTest, AGroupIsSavedWholeOrNotAtAll) {
     std::mt19937 chance(2);
     const auto buy = [](Preferences& store, bool fails = false) {
-        const Preferences::Group group(store);
+        const auto deal = store.group();
         store.setInt("coins", store.getInt("coins") - 1);
-        const Preferences::Group inner(store);
+        const auto inner = store.group();
         if (fails) throw std::runtime_error("sold out");
         store.setInt("goods", store.getInt("goods") + 1);
     };

@@ -10,11 +10,11 @@ TEST(Components, StandAloneWithoutHarm) {
     for (const Class* type : Class::all()) {
         if (!type->create || !type->isA(Describe::of<Component>())) continue;
         SCOPED_TRACE(type->name);
-        SceneObject& object = SceneObject::create("Player");
-        object.add(*type);
+        const Ref<SceneObject> object = &SceneObject::create("Player"); // some end it themselves
+        object->add(*type);
         frame::advance(0.02f);
         frame::advance(0.02f);
-        destroy(&object);
+        if (object) destroy(object);
         frame::advance(0.02f);
     }
 }

@@ -81,6 +81,26 @@ TEST_F(TableTest, ABrokenBuiltInTableLeavesTheListAlone) {
     }
 }
 
+TEST_F(TableTest, OneBadCellCostsARowOrTheDownloadAndIsNamed) {
+    Log::SetPrintLogTypes(PrintLogLevel::Error);
+    const std::string rows =
+        "<ArrayOfPart><Part><size>1</size></Part><Part><size>2x</size></Part>"
+        "<Part><size>3</size><nmae>a</nmae></Part><Part><nmae>b</nmae></Part></ArrayOfPart>";
+    ship("parts", rows);
+    std::vector<Part> list;
+    lines.clear();
+    FileUtil::loadConfig("parts", list);
+    ASSERT_EQ(list.size(), 3u);
+    EXPECT_EQ(list[1].size, 3);
+    EXPECT_EQ(count("error"), 1) << "one line for the table";
+    for (const char* part : {"parts: row 2 <size>", "row 3 <nmae>"}) EXPECT_EQ(count(part), 1) << part;
+    EXPECT_EQ(count("row 4"), 0) << "a misspelt column is told of once";
+
+    ship("others", parts(5));
+    engine::files::write(installed("others"), rows);
+    EXPECT_EQ(load("others"), 5) << "half a table is worse than the old one";
+}
+
 TEST_F(TableTest, OwnersHearOfUpdatesAndTablesMayBeReplaced) {
     ship("parts", parts(1));
     ship("others", parts(2));

@@ -171,6 +171,22 @@ TEST_F(UpdateTest, NamesMayNotLeadElsewhere) {
     EXPECT_EQ(load("good"), 1);
 }
 
+TEST_F(UpdateTest, AListCantDeleteWhatThePlayerHas) {
+    const std::string folder = engine::files::persistentFolder();
+    engine::files::write(folder + "/preferences.db", "safe");
+    engine::files::write(folder + "/TEXT/notes", "safe");
+    // An entry in its built-in version, or with a negative one of its own, removes the download of that name.
+    ship("updateConfig3", "<UpdateInfo><items><UpdateItem><fileName>preferences.db</fileName></UpdateItem>"
+                          "<UpdateItem><fileName>.</fileName></UpdateItem></items></UpdateInfo>");
+    for (const char* kind : {"NONE", "0", "9"}) {
+        publish({{"preferences.db", 1, 1, kind}, {".", 2, 1, "TEXT"}});
+        start(true);
+        EXPECT_TRUE(engine::files::exists(folder + "/preferences.db")) << kind;
+        EXPECT_TRUE(engine::files::exists(folder + "/TEXT/notes"));
+        engine::files::remove(installed("updateConfig3"));
+    }
+}
+
 TEST_F(UpdateTest, WithoutAServerTheGamePlaysOn) {
     ship("a", parts(8));
     engine::options::set("config-server", "http://127.0.0.1:1");

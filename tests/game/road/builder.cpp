@@ -34,12 +34,14 @@ struct RoadBuilder : testing::Test {
     Ref<GroundManager> road;
     Ref<MapRandom> sequence;
     std::vector<std::string> errors;
+    int warnings = 0; // of the road
 
     RoadBuilder() {
         engine::files::useFreshPersistentFolder();
         engine::subscribeLog(
             this, [](void* self, std::string_view text, std::string_view, engine::LogKind kind) {
                 const bool isError = kind == engine::LogKind::Error || kind == engine::LogKind::Exception;
+                static_cast<RoadBuilder*>(self)->warnings += text.find("left the road") != text.npos;
                 if (isError && !text.starts_with("imei"))
                     static_cast<RoadBuilder*>(self)->errors.emplace_back(text);
             });
@@ -197,6 +199,58 @@ TEST_F(RoadBuilder, BossRoadsDrawFromAllAlternatives) {
     EXPECT_NE(run(600).find('9'), std::string::npos);
 }
 
+// Each of these once left the runner without a road.
+TEST_F(RoadBuilder, ControlStepsWithoutSenseDontEndTheRoad) {
+    using G = GroundManager;
+    MapContent fork{MapType::分叉路, 1, 0, 0, 0, 0, 1, false};
+    fork.info = "-1";
+    const struct {
+        const char* name;
+        std::vector<MapContent> steps;
+        const char* maps;
+    } cases[] = {
+        {"a boss road of nothing", {control(G::Special_Type_Boss, 0), piece(1), piece(2)}, "1 2 1"},
+        {"a boss road without building styles",
+         {piece(1), control(G::Special_Type_Boss, 1), piece(2)},
+         "1 2 2"},
+        {"a choice of one", {control(G::Special_Type_Choose, 1, 1, 1), piece(1), piece(2)}, "2 2 2"},
+        {"a fork back to the own sequence", {piece(1), fork, piece(2)}, "1 2 1"},
+        {"many control steps", {std::vector<MapContent>(5000, control(G::Special_Type_Endless, 0))}, ""},
+    };
+    for (const auto& each : cases) {
+        PlayerUtils::Save("FirstCutScene", 1);
+        player.setPosition({});
+        begin(each.steps);
+        if (*each.maps) {
+            EXPECT_EQ(run(560), each.maps) << each.name;
+        }
+        road->RemoveAllRoad();
+        engine::frame::advance(0.2f);
+    }
+}
+
+TEST_F(RoadBuilder, ARestartOnTheFirstPieceKeepsIt) {
+    begin({piece(1), piece(2)});
+    road->RemoveAllRoad();
+    road->Initialize(false);
+    EXPECT_EQ(run(380), "1 2");
+    EXPECT_EQ(road->curGround->preGround.get(), nullptr) << "what lies behind was taken away";
+}
+
+TEST_F(RoadBuilder, WhoIsBesideTheRoadKeepsItsDirection) {
+    begin({piece(1), piece(2)});
+    run(100);
+    const auto way = road->GetMoveDirection({30, -5, 150}, true, PlayerControl::Instance());
+    EXPECT_NEAR(way->GetCurrentPosition().z, 150, 1);
+    for (int i = 0; i < 90; ++i) road->GetMoveDirection({30, -5, 151}, true, PlayerControl::Instance());
+    EXPECT_EQ(warnings, 1);
+    road->GetMoveDirection({30, -5, 260}, true, PlayerControl::Instance());
+    EXPECT_EQ(road->curGround->mapID, 2);
+    const Vector3 before = way->GetCurrentPosition();
+    road->GetMoveDirection({0, 900, 20}, true, PlayerControl::Instance());
+    EXPECT_EQ(way->GetCurrentPosition(), before) << "another world";
+}
+
 TEST_F(RoadBuilder, AForkLeadsWhereThePathSays) {
     MapRandom& other = SceneObject::create("Other").add<MapRandom>();
     other.mapContentArrList.resize(1);
@@ -247,15 +301,37 @@ TEST_F(RoadBuilder, TimeTravelLeadsAwayAndBack) {
     away.mapContentArrList.resize(1);
     away.mapContentArrList[0].mapContents = {piece(5), piece(6)};
     road->subMapRandoms = {&away};
-    begin({piece(1), piece(2), piece(3)});
-    run(120);
-    ASSERT_TRUE(road->curGround->nextGround);
-    const Vector3 target(500, 0, 0);
-    road->TimeTravelStart(0, target, player.rotation(), TimeTravelExitType::默认);
-    EXPECT_EQ(road->curGround->nextGround->mapID, 5);
-    player.setPosition(target + Vector3(0, 0, 1));
-    EXPECT_EQ(run(900), "5 6 2 3 1");
-    EXPECT_FALSE(road->isTimeTravel);
+    const struct {
+        const char* name;
+        float start; // of the journey
+        float exit;  // so far into the other world; 0: at its end
+        const char* maps;
+    } cases[] = {{"to the end", 120, 0, "5 6 2 3 1"},
+                 {"nothing laid ahead", 10, 0, "5 6 2 3 1"},
+                 {"an early exit", 120, 100, "2 3 1 2 3"}};
+    for (const auto& each : cases) {
+        player.setPosition({});
+        begin({piece(1), piece(2), piece(3)});
+        run(each.start);
+        if (each.start < 100) road->RemoveNextGround();
+        const Vector3 target(500, 0, 0), home(900, 0, 0);
+        EXPECT_THROW(road->TimeTravelStart(7, target, player.rotation(), TimeTravelExitType::默认),
+                     std::exception);
+        EXPECT_FALSE(road->isTimeTravel) << "there is no such world";
+        road->TimeTravelStart(0, target, player.rotation(), TimeTravelExitType::默认);
+        ASSERT_TRUE(road->curGround->nextGround) << each.name;
+        EXPECT_EQ(road->curGround->nextGround->mapID, 5);
+        player.setPosition(target + Vector3(0, 0, 1));
+        if (each.exit > 0) {
+            run(each.exit);
+            road->TimeTravelExit(home, player.rotation());
+            player.setPosition(home + Vector3(0, 0, 1));
+        }
+        EXPECT_EQ(run(900), each.maps) << each.name;
+        EXPECT_FALSE(road->isTimeTravel);
+        road->RemoveAllRoad();
+        engine::frame::advance(0.2f);
+    }
 }
 
 TEST_F(RoadBuilder, ALoopBeginsUnderTheRunner) {

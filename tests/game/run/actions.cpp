@@ -94,7 +94,7 @@ TEST_F(Actions, ABounceLandsOnItsTargetInTheLaneThere) {
     EXPECT_FALSE(state().isJump);
 }
 
-TEST_F(Actions, OffTheRoadTheRunnerFallsAndIsLostAfterTenSeconds) {
+TEST_F(Actions, OffTheRoadTheRunnerFallsAndIsDeadInASecond) {
     begin();
     frames(240);
     player().object().setPosition({60, 0, position().z});
@@ -103,10 +103,11 @@ TEST_F(Actions, OffTheRoadTheRunnerFallsAndIsLostAfterTenSeconds) {
     press(Key::Up);
     frame();
     EXPECT_FALSE(state().isJump);
-    frames(560);
-    EXPECT_TRUE(Master::IsGameRun());
-    frames(60);
-    EXPECT_EQ(Master::GameState(), GameState::Pause);
+    frames(50);
+    EXPECT_EQ(Master::GameState(), GameState::Die);
+    EXPECT_EQ(player().deathType, DeathType::掉落死亡);
+    player().Resurrection(true, true);
+    EXPECT_LT(heightOfFeet(), 0.1f);
 }
 
 TEST_F(Actions, SpeedPadsPushAndLetGo) {

@@ -25,9 +25,14 @@ struct RunTest : testing::Test {
 
     // Over these pieces again and again, with their n-th plan of obstacles; without any as the game lays
     // them.
-    void begin(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1,
-               int32_t plan = 0) {
+    void begin(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1, int32_t plan = 0,
+               int32_t theme = 1) {
         engine::files::useFreshPersistentFolder();
+        beginHere(pieces, speed, seed, plan, theme);
+    }
+    // With what is saved.
+    void beginHere(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1,
+                   int32_t plan = 0, int32_t theme = 1) {
         engine::random::seed(seed);
         game::Master::SetState(game::GameState::None);
         engine::scene::load("Game");
@@ -36,6 +41,7 @@ struct RunTest : testing::Test {
         if (!pieces.empty()) {
             lists.resize(1);
             lists[0].mapContents.clear();
+            lists[0].SceneID = theme;
         }
         for (const int32_t piece : pieces)
             lists.at(0)

@@ -100,7 +100,9 @@ TEST_F(RoadTriggers, FlightIsStoredAndForbidden) {
 
 TEST_F(RoadTriggers, ASwipeInsideChoosesAnotherPath) {
     begin({9});
-    auto& fork = add<ChangeTrackNodeByTouch>(20);
+    state().trackId = 1; // the paths part here: only from this lane the other one is in reach
+    frames(8);
+    auto& fork = add<ChangeTrackNodeByTouch>(8);
     fork.object().get<engine::BoxCollider>()->setSize({12, 12, 30});
     fork.roadID = 2;
     fork.turnInput = TurnDir::Left;

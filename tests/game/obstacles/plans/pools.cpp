@@ -2,6 +2,7 @@
 #include "game/obstacles/types.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/road/pieces/preloading_data.h"
+#include "game/road/sequence/ground_manager.h"
 
 #include "engine/scene/frame.h"
 
@@ -99,6 +100,17 @@ TEST_F(Pools, AnotherThemeReplacesAllThatIsntKept) {
     EXPECT_EQ(pools.objectDicPool["Lamp"].size(), 3u);
     EXPECT_EQ(pools.object().childCount(), 21);
     EXPECT_EQ(pools.buildsName, (std::vector<std::string>{"Few", "Enough", "Lamp"}));
+}
+
+TEST_F(Pools, TheFirstThemeHasItsObstaclesAgain) {
+    SceneObject::create("Road").add<GroundManager>().firstSceneID = 1;
+    pools.prefabNames = {"Crate"};
+    pools.prefabs.resize(1);
+    const auto data = std::make_shared<PreloadingData>();
+    data->obstacleDataList = {{1, 2}};
+    pools.LoadSceneObject(1, data, {});
+    for (int i = 0; i < 10; ++i) engine::frame::advance(0.02f);
+    EXPECT_TRUE(pools.prefabs[0]);
 }
 
 }

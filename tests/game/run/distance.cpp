@@ -1,0 +1,33 @@
+#include "tests/game/run/run_test.h"
+
+#include "game/core/values/player_utils.h"
+#include "game/road/pieces/ground.h"
+#include "game/run/player/healthy.h"
+
+using namespace game;
+
+struct Distance : RunTest {
+    // Up to the first road that doesn't count, or for the first time to the one that tells the story.
+    static float leftAtTheEnd(bool knowsStory) {
+        const Ref<GroundManager> road = GroundManager::Instance();
+        for (int i = 0; i < 60 * 600; ++i) {
+            if (state().healthy) state().healthy->time = 10;
+            frame();
+            const Ground& ground = *road->curGround;
+            const bool isStory = !knowsStory && ground.key == road->firstCutSceneKey;
+            if (road->curRoadCount > 0 && (!ground.isDistanceFlag || isStory)) break;
+        }
+        return road->LastRoadDistance() - road->roadOffset;
+    }
+};
+
+TEST_F(Distance, NothingIsLeftWhereTheWayEnds) {
+    for (uint64_t seed = 0; seed < 8; ++seed) {
+        const bool knowsStory = seed > 0;
+        PlayerUtils::Save("FirstCutScene", knowsStory ? 1 : 0);
+        PlayerUtils::Save("IsAssistShowed", 1);
+        beginHere({}, 20, seed);
+        EXPECT_GT(GroundManager::Instance()->roadCount, knowsStory ? 7 : 4);
+        EXPECT_NEAR(leftAtTheEnd(knowsStory), 0, 1) << "seed " << seed;
+    }
+}

@@ -1,0 +1,100 @@
+#include "tests/game/run/run_test.h"
+
+#include "game/road/pieces/ground.h"
+#include "game/run/player/healthy.h"
+
+#include "engine/base/text.h"
+#include "engine/resources/resources.h"
+
+using namespace game;
+using engine::Key;
+
+// Steers without a look at the road, and watches what must never happen. Who does so dies often: he is
+// healed.
+struct Fingers : RunTest {
+    engine::RandomSource chance;
+
+    Key press() {
+        static constexpr Key keys[] = {Key::Left, Key::Right, Key::Up, Key::Down};
+        const Key key = chance.range(0, 20) ? Key::None : keys[chance.range(0, 4)];
+        if (key != Key::None) RunTest::press(key);
+        return key;
+    }
+    void run(float seconds) {
+        float inAir = 0, aside = 0, standing = 0;
+        const auto frames = static_cast<int>(seconds / frameLength);
+        for (int i = 0; i < frames && !HasFailure(); ++i) {
+            if (state().healthy) state().healthy->setHealthyValue(100);
+            const engine::Vector3 before = position();
+            press();
+            frame();
+            const Ground* road = GroundManager::Instance()->curGround;
+            SCOPED_TRACE(engine::str(i * frameLength, " s, on ", road ? road->object().name() : "no road",
+                                     " ", road ? road->obstacleID : 0, " path ", road ? road->curRoadID : 0,
+                                     " at ", position().x, " ", position().y, " ", position().z, ", lane ",
+                                     state().trackId));
+            ASSERT_TRUE(road);
+            if (player().IfDie) {
+                EXPECT_NE(player().deathType, DeathType::掉落死亡) << "he fell";
+                player().Resurrection(true, true);
+                while (Master::GameState() != GameState::Running) frame();
+                standing = 0;
+            }
+            inAir = heightOfFeet() < 20 ? 0 : inAir + frameLength;
+            EXPECT_LT(inAir, 0.3f) << "there is nothing below him";
+            aside = std::abs(offset()) < 5 ? 0 : aside + frameLength;
+            EXPECT_LT(aside, 0.2f) << "he is beside his path by " << offset();
+            standing = distance(position(), before) > 0.05f ? 0 : standing + frameLength;
+            EXPECT_LT(standing, 3) << "he is stuck";
+        }
+    }
+};
+
+TEST_F(Fingers, NobodyLeavesTheRoadOrGetsStuck) {
+    for (int32_t theme = 1; theme <= 2; ++theme)
+        for (int32_t plan = 1; plan <= 6; ++plan) {
+            std::vector<int32_t> pieces;
+            for (int32_t map = 1; map <= 20; ++map)
+                if (engine::resources::load<engine::TextFile>(engine::str("Segments/Road_", theme, "_", map)))
+                    pieces.push_back(map);
+            ASSERT_GT(pieces.size(), 5u);
+            begin(pieces, 24, static_cast<uint64_t>(plan), plan, theme);
+            run(static_cast<float>(pieces.size()) * 360 / 24);
+            if (HasFailure()) return;
+        }
+}
+
+TEST_F(Fingers, ASwipeInAForkNeverLeadsBesideTheRoad) {
+    for (const Key lane : {Key::Left, Key::None, Key::Right})
+        for (float at = 16; at < 46; at += 3) {
+            begin({9}, 30);
+            const auto place = [] {
+                const Ground& road = *GroundManager::Instance()->curGround;
+                return road.mapID == 9
+                           ? dot(position() - road.StartPoint()->position(), road.object().forward())
+                           : 0;
+            };
+            RunTest::press(lane);
+            while (place() < at) frame();
+            RunTest::press(Key::Right);
+            for (int i = 0; i < 180; ++i) {
+                state().healthy->time = 10;
+                frame();
+                ASSERT_LT(heightOfFeet(), 10)
+                    << "a swipe at " << at << " from lane " << static_cast<int>(lane);
+                if (i > 30) {
+                    ASSERT_LT(std::abs(offset()), 4) << "a swipe at " << at;
+                }
+            }
+        }
+}
+
+struct EndlessFingers : Fingers, testing::WithParamInterface<uint64_t> {};
+
+TEST_P(EndlessFingers, RunForEightMinutes) {
+    chance.seed(GetParam());
+    begin({}, 20, GetParam());
+    run(480);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, EndlessFingers, testing::Range<uint64_t>(1, 31));
