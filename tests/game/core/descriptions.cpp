@@ -89,7 +89,7 @@ TEST(Descriptions, NameEveryPublicField) {
             for (const std::string& field : fieldsIn(std::string_view(text).substr(0, end - 1), isPublic)) {
                 uint32_t offset = 0;
                 EXPECT_TRUE(type->findField(field, offset))
-                    << entry.path().string() << ": " << name << "." << field;
+                    << entry.path().string() << ": " << name << "." << field << " stands in no FIELDS";
             }
         }
     }
