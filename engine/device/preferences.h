@@ -27,6 +27,21 @@ public:
     // Makes the values safe against a loss of power as well.
     void flush();
 
+    // What is changed while one lives is saved as a whole, at its end: a process killed before that leaves
+    // all as it was. Groups may lie in each other; the outermost counts.
+    //     const auto saved = preferences().group();
+    class Group {
+    public:
+        explicit Group(Preferences& store);
+        ~Group();
+        Group(const Group&) = delete;
+        Group& operator=(const Group&) = delete;
+
+    private:
+        Preferences& owner_;
+    };
+    Group group() { return Group(*this); }
+
 private:
     struct Store;
     std::unique_ptr<Store> store_;

@@ -27,7 +27,7 @@ public:
     std::vector<std::string> exchangeConfig{"20|1040|10|1", "3|1041|10|1", "4|1042|10|1"};
     std::vector<ExchangeModel> modelArr; // button 1 belongs to the first
     std::vector<Ref<SceneObject>> items; // the offers: "Button1" and so on
-    Ref<SceneObject> goodsReward; // the way to the toy cards
+    Ref<SceneObject> goodsReward;        // the way to the toy cards
 
     void SetData() {}
     void parseConfig();

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "game/core/values/callbacks.h"
+#include "game/economy/deals/i_manager.h"
+
+#include "engine/base/describe.h"
+#include "engine/base/ordered_map.h"
+
+#include <memory>
+#include <string>
+
+namespace game {
+
+class PackageConfigUI;
+
+// All packs, by their item ids.
+class PackageManager : public IManager {
+    DESCRIBED(PackageManager)
+public:
+    static constexpr char c_name[] = "PackageAttr";
+
+    static PackageManager& instance();
+    void init();
+    static void init1(); // at the start
+
+    std::shared_ptr<PackageConfigUI> getPackConfigByItemID(int32_t itemID) const;
+    void OnCfgUpdateResult(const std::string& name);
+
+    void ShowRandom(); // one that is not owned
+    void ShowRandom1(int32_t itemID);
+
+    const Records& IData() override;
+    // Packs are not chosen: these throw.
+    int32_t ICurrentID() override;
+    void setICurrentID(int32_t id) override;
+    std::vector<int32_t> ICurrentIDs() override;
+    void setICurrentIDs(std::vector<int32_t> ids) override;
+
+private:
+    PackageManager() { init(); }
+
+    engine::OrderedMap<int32_t, std::shared_ptr<PackageConfigUI>> packs;
+    Records records;
+};
+
+// The screens of packs and VIP levels say here how they are opened, by item id.
+namespace packPanels {
+using Open = engine::Delegate<void(const CallBack_Void& closed)>;
+void add(int32_t itemID, Open open);
+// False, and a line in the log, when it has no screen.
+bool open(int32_t itemID, const CallBack_Void& closed = {});
+}
+
+}
