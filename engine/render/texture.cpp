@@ -283,8 +283,8 @@ uint32_t RenderTexture::frameBuffer() const {
     return frameBuffer_;
 }
 
-void RenderTexture::finish() const {
-    glDisable(GL_SCISSOR_TEST);
+void RenderTexture::finish(bool isClipped) const {
+    if (!isClipped) glDisable(GL_SCISSOR_TEST);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, frameBuffer());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, finished_);
     glBlitFramebuffer(0, 0, width_, height_, 0, 0, width_, height_, GL_COLOR_BUFFER_BIT, GL_NEAREST);

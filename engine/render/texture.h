@@ -76,7 +76,7 @@ public:
 
     // For the drawing code: draw into the one, then finish, and the texture shows it.
     uint32_t frameBuffer() const;
-    void finish() const;
+    void finish(bool isClipped = false) const; // true: only within the present clip
     uint32_t finished() const { return finished_; }
     uint32_t use() const override;
 
