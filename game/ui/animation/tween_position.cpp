@@ -1,0 +1,26 @@
+#include "game/ui/animation/tween_position.h"
+
+#include "engine/tween/tween.h"
+
+namespace game {
+
+DESCRIBE(TweenPosition, Component,
+         FIELDS(delayTime, m_vec3From, duration, m_eventStart, m_eventComplete, m_vec3) METHODS(init))
+
+void TweenPosition::onWake() {
+    if (dot(m_vec3, m_vec3) < 1e-10f) m_vec3 = object().localPosition();
+}
+
+void TweenPosition::init() {
+    object().setLocalPosition(m_vec3);
+    engine::tween::pause(this);
+    engine::tween::localPosition(object(), m_vec3From, duration)
+        .delay(delayTime)
+        .ease(engine::Ease::OutElastic)
+        .id(this)
+        .onStart({this, [this] { m_eventStart(); }})
+        .onComplete({this, [this] { m_eventComplete(); }})
+        .from();
+}
+
+}
