@@ -10,6 +10,11 @@ DESCRIBE(TweenPop, Component,
              OVERLOAD(init, void()) OVERLOAD(init, void(float)))
 
 void TweenPop::onWake() {
+    keepRest();
+}
+
+// Its screen may ask for a pop before it comes up itself.
+void TweenPop::keepRest() {
     if (dot(m_vec3Scale, m_vec3Scale) < 1e-10f) m_vec3Scale = object().localScale();
 }
 
@@ -22,6 +27,7 @@ void TweenPop::onDisabled() {
 }
 
 void TweenPop::init() {
+    keepRest();
     object().setLocalScale(m_vec3Scale);
     engine::tween::pause(this);
     if (!isOn()) return;

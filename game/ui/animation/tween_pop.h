@@ -26,6 +26,7 @@ protected:
     void onDisabled() override;
 
 private:
+    void keepRest();
     Routine coroutne_play();
 };
 

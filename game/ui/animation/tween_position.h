@@ -19,7 +19,6 @@ public:
     void init();
 
 protected:
-    void onWake() override;
     void onEnabled() override { init(); }
 };
 
