@@ -48,7 +48,7 @@ TEST(Tweens, TellTheirValueThroughAllPasses) {
         for (int i = 0; i < 8 && object.get<Tween>(); ++i) step();
         EXPECT_EQ(told, c.told);
         EXPECT_EQ(bool(object.get<Tween>()), c.isThere);
-        if (c.isThere) EXPECT_EQ(tween.m_bPlaying, c.isPlaying);
+        EXPECT_EQ(c.isThere && tween.m_bPlaying, c.isPlaying);
         engine::destroyNow(&object);
     }
 }
