@@ -66,6 +66,8 @@ public:
 
 private:
     AdditionManager();
+    void addVip(Items& items) const;
+    void addPet(Items& items) const;
     void LoadConfig();
     void OnCfgUpdateResult(const std::string& name);
 

@@ -1,0 +1,10 @@
+#include "game/heroes/bonuses/addition_manager.h"
+
+#include "engine/base/log.h"
+
+namespace game {
+
+void AdditionManager::addVip(Items&) const { engine::notBuilt("AdditionManager::addVip"); }
+void AdditionManager::addPet(Items&) const { engine::notBuilt("AdditionManager::addPet"); }
+
+}
