@@ -4,7 +4,11 @@
 
 namespace game {
 
-void AdditionManager::addVip(Items&) const { engine::notBuilt("AdditionManager::addVip"); }
-void AdditionManager::addPet(Items&) const { engine::notBuilt("AdditionManager::addPet"); }
+void AdditionManager::addVip(Items&) const {
+    engine::notBuilt("AdditionManager::addVip");
+}
+void AdditionManager::addPet(Items&) const {
+    engine::notBuilt("AdditionManager::addPet");
+}
 
 }
