@@ -5,7 +5,7 @@
 
 namespace game {
 
-DESCRIBE(SkillConfigManager, void, METHODS(getSkill))
+DESCRIBE(SkillConfigManager, void, METHODS(Initialize, getSkill))
 
 std::shared_ptr<SkillV2> SkillConfigManager::getSkill(int32_t skillId) {
     const auto* skill = skills.find(skillId);

@@ -21,9 +21,9 @@
 namespace game {
 
 DESCRIBE(RoleManager, void,
-         METHODS(getRoleAttr, getRoleCount, curRoleID, setCurRoleID, curFreeRoleID, setCurFreeRoleID,
-                 isCanRelay, getNextShowRoleRelay, GetRandomHelpRoleId, ResetRelayDefault, UnlockAllRole,
-                 isAllRoleGot))
+         METHODS(Initialize, getRoleAttr, getRoleCount, curRoleID, setCurRoleID, curFreeRoleID,
+                 setCurFreeRoleID, isCanRelay, getNextShowRoleRelay, GetRandomHelpRoleId, ResetRelayDefault,
+                 UnlockAllRole, isAllRoleGot))
 
 namespace {
 

@@ -15,7 +15,8 @@
 namespace game {
 
 DESCRIBE(EquipmentManage, void,
-         METHODS(getEquipmentByItemID, getEquipmentByIndex, getEquipmentCount, isBuyVailable, isAllEquip))
+         METHODS(Initialize, getEquipmentByItemID, getEquipmentByIndex, getEquipmentCount, isBuyVailable,
+                 isAllEquip))
 
 namespace {
 
