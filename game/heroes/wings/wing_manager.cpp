@@ -6,7 +6,7 @@
 
 namespace game {
 
-DESCRIBE(WingManager, void, METHODS(test_wingConfig))
+DESCRIBE(WingManager, void, METHODS(initData))
 
 namespace {
 
