@@ -1,12 +1,15 @@
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
+#include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/deals/pay_config_manager.h"
+#include "game/economy/types.h"
 #include "game/heroes/bonuses/addition_item.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/companions/companion_config.h"
 #include "game/heroes/companions/companion_manager.h"
 #include "game/heroes/hats/hat_manager.h"
+#include "game/heroes/level_values.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_attr.h"
@@ -145,4 +148,27 @@ TEST_F(GearContent, GearHasPricesBonusesAndSkills) {
     for (int32_t pet = 0; pet < 9; ++pet) EXPECT_TRUE(skill(10 + pet, SkillTypeV2::PetSkill)) << pet;
     EXPECT_EQ(HatManager::instance().getHatConfigCount(), 3);
     EXPECT_EQ(count("出错") + count("失败") + count("two rows"), 0);
+}
+
+TEST_F(GearContent, ANewcomerCanImproveHisHeroAtOnceAndAgainAfterTwoRuns) {
+    constexpr int32_t coinsOfARun = 175;
+    ItemManager& items = *ItemManager::instance;
+    items.AddItem(ItemID::Coin, 2000);
+    items.AddItem(100, 1);
+    const auto hero = RoleManager::instance().getRoleAttr(100);
+    int32_t paid = 0;
+    const auto upgrade = [&] {
+        GameHelper::dealPay(
+            hero, DealReason::Upgrade, [&](bool isPaid) { paid += isPaid; }, 0, 0);
+        return hero->Iitem()->Level();
+    };
+    EXPECT_EQ(upgrade(), 2);
+    EXPECT_EQ(paid, 1);
+    items.AddItem(ItemID::Coin, coinsOfARun);
+    EXPECT_FALSE(isPayable(hero->getUpgradePayConfigID(2)));
+    items.AddItem(ItemID::Coin, coinsOfARun);
+    EXPECT_EQ(upgrade(), 3);
+    EXPECT_LT(items.GetItem(ItemID::Coin)->Count(), coinsOfARun);
+    const float withHero = AdditionManager::instance().CalcCoinResult(100);
+    EXPECT_GT(withHero, 100) << "and finds more coins from now on";
 }
