@@ -128,7 +128,7 @@ void PackageConfigUI::dealSuccess(DealReason reason, int32_t) {
     }
     GameHelper::ShowAlertTip(itemID == petPack ? bought : boughtText(std::move(arguments)));
     ItemManager::instance->AddItem(itemID, 1);
-    ItemManager::instance->UpgradeItemTo(itemID, 1);
+    ItemManager::instance->UpgradeItemTo(itemID, std::max(Iitem()->Level(), 1)); // 1600 is a mech as well
     if (itemID != monthCardCU && itemID != monthCardCT) return;
     setSpecailCount(specailCount() + 1);
     setTodayHasCollected(true);

@@ -4,9 +4,6 @@
 
 namespace game {
 
-void AdditionManager::addVip(Items&) const {
-    engine::notBuilt("AdditionManager::addVip");
-}
 void AdditionManager::addPet(Items&) const {
     engine::notBuilt("AdditionManager::addPet");
 }

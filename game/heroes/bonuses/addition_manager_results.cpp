@@ -5,6 +5,8 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/packs/vip_manager.h"
+#include "game/economy/packs/vip_message.h"
 #include "game/heroes/bonuses/addition_item.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
@@ -54,7 +56,8 @@ AdditionCount AdditionManager::CalcCount(bool pet, bool, bool vip, bool equipmen
 
     const auto hero = RoleManager::instance().getRoleAttr(GameDataManager::getCurrentRoleId());
     if (hero) add(rowOf(*hero));
-    if (vip) addVip(items);
+    if (vip && VIPManager::isVip())
+        if (const auto level = VIPManager::getMessage(-1)) add(level->additionId);
     if (const int32_t id = GameDataManager::getVali(G_DataType::Weapon_Id); equipment && id != -1)
         if (const auto weapon = EquipmentManage::instance().getEquipmentByItemID(id))
             add(rowOfWeapon(*weapon));
