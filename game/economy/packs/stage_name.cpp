@@ -7,6 +7,7 @@
 #include "game/economy/deals/i_pay_data.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_manage.h"
+#include "game/pets/records/pet_manager.h"
 
 namespace game {
 
@@ -15,19 +16,20 @@ namespace {
 IManager* familyOf(const Item& item) {
     if (item.tag == "role") return &RoleManager::instance();
     if (item.tag == "equipment") return &EquipmentManage::instance();
+    if (item.tag == "pet") return &PetManager::instance();
     return nullptr;
 }
 
 }
 
 bool hasStages(const Item& item) {
-    return item.tag == "role" || item.tag == "equipment" || item.tag == "pet";
+    return familyOf(item) != nullptr;
 }
 
 std::string stageName(const Item& item) {
-    if (!hasStages(item)) return item.name;
     IManager* const family = familyOf(item);
-    const auto record = family ? GameHelper::getDataByItemID(*family, item.itemId) : nullptr;
+    if (!family) return item.name;
+    const auto record = GameHelper::getDataByItemID(*family, item.itemId);
     return GameHelper::splitByIndex(item.name, record ? GameHelper::getRebornCount(*record) : 0, '|');
 }
 
