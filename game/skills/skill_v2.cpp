@@ -10,6 +10,7 @@
 #include "game/heroes/level_values.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
+#include "game/pets/records/pet_manager.h"
 
 #include "engine/base/text.h"
 
@@ -60,7 +61,8 @@ void SkillV2::Init() {
 }
 
 std::shared_ptr<IPayData> SkillV2::owner() const {
-    if (skillTypeV2 == SkillTypeV2::PetSkill) return petByIndex(skillID - petSkills);
+    if (skillTypeV2 == SkillTypeV2::PetSkill)
+        return PetManager::instance().getPetAttributeByIndex(skillID - petSkills);
     return MechManage::instance().getMechByIndex(skillID - mechSkills);
 }
 

@@ -70,7 +70,6 @@ protected:
 
 private:
     std::shared_ptr<IPayData> owner() const; // of a pet's or mech's skill; none without such a record
-    static std::shared_ptr<IPayData> petByIndex(int32_t index);
     float cdTimeLater(int32_t petLevels) const;
 
     float _cdTime = 10, _duration = 2, _distance = 50;

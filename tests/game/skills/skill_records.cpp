@@ -1,5 +1,6 @@
 #include "game/heroes/bonuses/addition_count.h"
 #include "game/heroes/mechs/mech_manage.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
 #include "tests/game/heroes/gear_test.h"
@@ -38,6 +39,23 @@ TEST_F(GearTest, SkillsFollowTheLevelOfTheirOwner) {
     update("skillConfig", "SkillV2", {row("SkillV2", "skillID", 9)});
     EXPECT_EQ(SkillConfigManager::getSkill(5), nullptr);
     EXPECT_EQ(fly->getCDTimeByLevel(1), 10) << "who holds the old one keeps it";
+}
+
+TEST_F(GearTest, APetsCooldownAndDurationGrowApart) {
+    table("petConfigList", "PetConfig", {row("PetConfig", "m_PetId", 101, "index", 2)});
+    table("skillConfig", "SkillV2",
+          {row("SkillV2", "skillID", 12, "skillType", 11, "cdTimeStr", "30,20,10", "durationStr", "1,2,3")});
+    ship("items",
+         R"(<ArrayOfItem><Item><itemId>101</itemId></Item><Item><itemId>1101</itemId></Item></ArrayOfItem>)");
+    ItemManager& items = open();
+    PetManager::instance().Initialize(nullptr);
+    SkillConfigManager::Initialize();
+    const auto skill = SkillConfigManager::getSkill(12);
+    items.UpgradeItemTo(101, 2);
+    items.UpgradeItemTo(1101, 3);
+    EXPECT_EQ(skill->cdTime(), 20) << "by the pet's level";
+    EXPECT_EQ(skill->nextcdTime(), 10);
+    EXPECT_EQ(skill->duration(), 3) << "by that of its skill";
 }
 
 TEST_F(GearTest, BonusesChangeACopyOfTheSkill) {
