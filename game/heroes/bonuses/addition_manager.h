@@ -66,7 +66,6 @@ public:
 
 private:
     AdditionManager();
-    void addPet(Items& items) const;
     void LoadConfig();
     void OnCfgUpdateResult(const std::string& name);
 

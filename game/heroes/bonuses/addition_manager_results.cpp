@@ -14,6 +14,7 @@
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/hud/run/game_run_equipment_ui.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
 #include "game/ui/panels/ui_manager.h"
@@ -61,7 +62,8 @@ AdditionCount AdditionManager::CalcCount(bool pet, bool, bool vip, bool equipmen
     if (const int32_t id = GameDataManager::getVali(G_DataType::Weapon_Id); equipment && id != -1)
         if (const auto weapon = EquipmentManage::instance().getEquipmentByItemID(id))
             add(rowOfWeapon(*weapon));
-    if (pet) addPet(items);
+    if (const int32_t id = GameDataManager::getCurrentPetId(); pet && id != -1)
+        if (const auto record = PetManager::instance().getPetAttributeByItemID(id)) add(rowOf(*record));
     if (DataController::s_isShowWing && hero)
         if (const auto wing = hero->wingConfig()) add(rowOf(*wing));
     return CalcAdditions(items);

@@ -4,6 +4,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_manager.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
 #include "tests/game/heroes/gear_test.h"
@@ -69,7 +70,9 @@ struct BonusesOfARun : GearTest {
                    "resurrectionAdd", "1"),
                row("AdditionItem", "id", 11, "coinAdd", "20%", "propTime", "50%", "attack", "10",
                    "attackSpeed", "15%"),
-               row("AdditionItem", "id", 16, "attack", "99"), row("AdditionItem", "id", 21, "coinAdd", "3")});
+               row("AdditionItem", "id", 16, "attack", "99"), row("AdditionItem", "id", 21, "coinAdd", "3"),
+               row("AdditionItem", "id", 31, "coinAdd", "40%"),
+               row("AdditionItem", "id", 41, "coinAdd", "50%", "resurrectionAdd", "5")});
         table("roleAttrs", "RoleAttr",
               {row("RoleAttr", "itemID", 100, "showIndex", 1, "propertyInfosStr", "1,2", "equpmentID", 850)});
         table("equipmentattrs", "EquipmentConfig",
@@ -77,12 +80,15 @@ struct BonusesOfARun : GearTest {
                    "maxEvolution", 1)});
         table("wingAttr", "WingConfig",
               {row("WingConfig", "itemID", 1500, "roleID", 100, "propertyID", "21")});
+        table("petConfigList", "PetConfig", {row("PetConfig", "m_PetId", 32, "additionId", "31")});
+        table("VipCfg", "VipMessage", {row("VipMessage", "itemID", 803, "additionId", 41)});
         table("skillConfig", "SkillV2",
               {row("SkillV2", "skillID", 7, "cdTimeStr", "20,10", "durationStr", "4")});
         open().UpgradeItemTo(100, 2);
         RoleManager::instance().Initialize();
         EquipmentManage::instance().Initialize();
         SkillConfigManager::Initialize();
+        PetManager::instance().Initialize(nullptr);
         GameDataManager::setVal(G_DataType::Role_Id, 0);
         GameDataManager::setVal(G_DataType::Weapon_Id, 850);
         GameDataManager::setVal(G_DataType::Pet_ID, -1);
@@ -104,6 +110,11 @@ TEST_F(BonusesOfARun, CountForCoinsPropsAndSkills) {
     GameDataManager::setVal(G_DataType::Weapon_Id, -1);
     DataController::s_isShowWing = false;
     EXPECT_FLOAT_EQ(bonuses.CalcCoinResult(100), 110);
+    GameDataManager::setVal(G_DataType::Pet_ID, 1);
+    EXPECT_FLOAT_EQ(bonuses.CalcCoinResult(100), 150) << "with the second pet";
+    ItemManager::instance->AddItem(ItemID::VIP, 1);
+    EXPECT_FLOAT_EQ(bonuses.CalcCoinResult(100), 200);
+    EXPECT_EQ(bonuses.CalcResurrection(), 1) << "VIP levels have revivals of their own";
 
     EXPECT_EQ(bonuses.CalcSKillAddition(-1, 0), nullptr);
     EXPECT_EQ(bonuses.CalcSKillAddition(8, 0), nullptr);

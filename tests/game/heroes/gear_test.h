@@ -12,8 +12,8 @@
 struct GearTest : TableTest {
     GearTest() {
         std::string items = "<ArrayOfItem>";
-        for (int id :
-             {1, 2, 100, 101, 102, 103, 104, 110, 200, 300, 850, 851, 852, 930, 931, 1500, 1501, 1600, 1601})
+        for (int id : {1,   2,   32,  803, 100, 101, 102,  103,  104,  110, 200,
+                       300, 850, 851, 852, 930, 931, 1500, 1501, 1600, 1601})
             items += engine::str("<Item><itemId>", id, "</itemId><name>n", id, "|m", id, "</name></Item>");
         ship("items", items + "</ArrayOfItem>");
         ship("pay_config", R"(<ArrayOfPayConfigItem>
