@@ -1,9 +1,11 @@
 #include "game/app/data_controller.h"
+#include "game/core/helper/game_helper_panels.h"
 #include "game/heroes/bonuses/addition_item.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_manager.h"
+#include "game/hud/run/game_run_equipment_ui.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
@@ -121,4 +123,14 @@ TEST_F(BonusesOfARun, CountForCoinsPropsAndSkills) {
     const auto skill = bonuses.CalcSKillAddition(7, 2);
     EXPECT_FLOAT_EQ(skill->cachedCdTime(), 5);
     EXPECT_FLOAT_EQ(SkillConfigManager::getSkill(7)->cachedCdTime(), 10) << "the skill itself stays";
+}
+
+TEST_F(BonusesOfARun, AWeaponOnTrialCountsAsEvolved) {
+    const AdditionManager& bonuses = AdditionManager::instance();
+    GameRunEquipmentUI::s_isShowStrenthID = 2;
+    EXPECT_EQ(bonuses.CalcAttack(), 10) << "only in a run";
+    GameHelper::initPoor(nullptr, "GAME");
+    EXPECT_EQ(bonuses.CalcAttack(), 99);
+    GameRunEquipmentUI::s_isShowStrenthID = 3;
+    EXPECT_EQ(bonuses.CalcAttack(), 10);
 }

@@ -14,6 +14,7 @@
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/heroes/riders/default_model.h"
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_config.h"
@@ -24,6 +25,7 @@
 #include "tests/game/core/world.h"
 
 #include "engine/base/text.h"
+#include "engine/render/renderer.h"
 #include "engine/resources/resources.h"
 
 #include <set>
@@ -171,4 +173,16 @@ TEST_F(GearContent, ANewcomerCanImproveHisHeroAtOnceAndAgainAfterTwoRuns) {
     EXPECT_LT(items.GetItem(ItemID::Coin)->Count(), coinsOfARun);
     const float withHero = AdditionManager::instance().CalcCoinResult(100);
     EXPECT_GT(withHero, 100) << "and finds more coins from now on";
+}
+
+TEST_F(GearContent, BadgesStandInForMissingModels) {
+    engine::SceneObject& object = engine::SceneObject::create("Badge");
+    auto& logo = object.add<engine::SpriteRenderer>();
+    auto& rider = object.add<DefaultRiderModel>();
+    auto& hero = object.add<DefaultRoleModel>();
+    rider.spLogo = hero.spLogo = &logo;
+    const auto isShown = [&] { return std::exchange(logo.sprite, nullptr) != nullptr; };
+    for (int32_t id : {0, 930, 931, 932}) EXPECT_TRUE((rider.BindPet(id), isShown())) << id;
+    for (int32_t id : {0, 100, 105}) EXPECT_TRUE((hero.BindRole(id, 1), isShown())) << id;
+    EXPECT_NE(RoleManager::instance().getRoleGiftModel(), nullptr);
 }
