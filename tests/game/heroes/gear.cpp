@@ -65,6 +65,25 @@ TEST_F(WeaponTest, ALevelTakesAsManyPaidUpgradesAsTheTableSays) {
     EXPECT_TRUE(GameHelper::isMaxLevel(*weapon));
 }
 
+TEST_F(WeaponTest, FiveLevelsMakeAStage) {
+    const EquipmentConfig& weapon = *weapons.getEquipmentByItemID(850);
+    struct Case {
+        int32_t level, stage, top, left;
+        bool isDue, isMax;
+    };
+    const Case cases[] = {{0, 0, 5, 4, false, false},  {1, 0, 5, 4, false, false},
+                          {5, 0, 5, 5, true, false},   {6, 1, 10, 4, false, false},
+                          {10, 1, 10, 5, false, true}, {11, 1, 10, 4, false, true}};
+    for (const Case& c : cases) {
+        ItemManager::instance->UpgradeItemTo(850, c.level);
+        EXPECT_EQ(GameHelper::getRebornCount(weapon), c.stage) << c.level;
+        EXPECT_EQ(GameHelper::getRebornLevel(weapon), c.top) << c.level;
+        EXPECT_EQ(GameHelper::getButtonSubscript(weapon), c.left) << c.level;
+        EXPECT_EQ(GameHelper::isRebornLevel(weapon), c.isDue) << c.level;
+        EXPECT_EQ(GameHelper::isMaxLevel(weapon), c.isMax) << c.level;
+    }
+}
+
 TEST_F(WeaponTest, TheCollectionKnowsWhatIsMissing) {
     ItemManager& items = *ItemManager::instance;
     EXPECT_EQ(weapons.getEquipmentCount(), 2);
