@@ -97,10 +97,9 @@ void applyDropList(const Json& drops) {
 
 void applyPriceTable(const std::string& name) {
     if (name.empty()) return;
-    if (FileUtil::HasCfg(name))
-        engine::notBuilt("PayConfigManager::Initialize");
-    else
-        engine::logError("没找到配置文件--" + name);
+    if (!FileUtil::HasCfg(name)) return engine::logError("没找到配置文件--" + name);
+    PayConfigManager::Pay_Config_File_Name = name;
+    PayConfigManager::Initialize();
 }
 
 void applyParam(const Json& param) {
