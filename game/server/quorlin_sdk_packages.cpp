@@ -4,6 +4,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/deals/pay_config_manager.h"
 #include "game/sdk/bridge/json_helper.h"
 #include "game/server/quorlin_sdk.h"
 #include "game/server/sdk_utils.h"

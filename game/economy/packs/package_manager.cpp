@@ -51,7 +51,8 @@ void PackageManager::ShowRandom() {
 }
 
 void PackageManager::ShowRandom1(int32_t itemID) {
-    if (itemID == 120 || itemID == 122 || itemID == 123) PackPanels::open(itemID);
+    if (itemID == 122) itemID = 1003; // sold by its twin's screen
+    if (itemID == 120 || itemID == 1003 || itemID == 123) PackPanels::open(itemID);
 }
 
 const IManager::Records& PackageManager::IData() {
