@@ -1,5 +1,6 @@
 #include "engine/base/files.h"
 #include "engine/base/log.h"
+#include "engine/render/graphics.h"
 #include "engine/render/texture.h"
 
 #include <pugixml.hpp>
@@ -7,7 +8,9 @@
 #include <stb/stb_rect_pack.h>
 
 #include <algorithm>
+#include <atomic>
 #include <cstdio>
+#include <thread>
 
 namespace engine {
 
@@ -33,33 +36,74 @@ constexpr int gap = 4; // between the pictures, so that smaller copies don't mix
 struct Picture {
     std::string file;
     int x, y, width, height;
+    bool isBroken = false;
 };
 
+// The whole atlas, decoded by several threads: each takes the next picture that is left.
+class Decoding {
+public:
+    Decoding(int width, int height, std::vector<Picture> pictures)
+        : width_(static_cast<size_t>(width)), pictures_(std::move(pictures)),
+          pixels_(width_ * static_cast<size_t>(height)) {
+        const size_t helpers = std::min<size_t>(4, pictures_.size() / 8 + 1);
+        for (size_t i = 0; i < helpers; ++i) threads_.emplace_back([this] { work(); });
+    }
+    ~Decoding() { wait(); }
+    Decoding(const Decoding&) = delete;
+    Decoding& operator=(const Decoding&) = delete;
+
+    std::vector<Color32> take() {
+        wait();
+        for (const Picture& picture : pictures_)
+            if (picture.isBroken) logError(picture.file + ": can't read this picture");
+        return std::move(pixels_);
+    }
+
+private:
+    void wait() {
+        for (std::thread& thread : threads_) thread.join();
+        threads_.clear();
+    }
+    void work() {
+        for (size_t i; (i = next_++) < pictures_.size();) {
+            Picture& picture = pictures_[i];
+            const auto part = Texture::decode(files::read(picture.file).value_or(""));
+            picture.isBroken = !part;
+            // The edge goes on for a pixel, for smooth scaling.
+            for (int y = -1; part && y <= picture.height; ++y)
+                for (int x = -1; x <= picture.width; ++x)
+                    pixels_[static_cast<size_t>(picture.y + y) * width_ +
+                            static_cast<size_t>(picture.x + x)] = part->pixel(x, y);
+        }
+    }
+
+    size_t width_;
+    std::vector<Picture> pictures_;
+    std::vector<Color32> pixels_;
+    std::atomic<size_t> next_ = 0;
+    std::vector<std::thread> threads_;
+};
+
+// Begins with its pictures as soon as it is loaded, if there is something to draw on.
 class AtlasTexture final : public Texture {
 public:
     AtlasTexture(int width, int height, std::vector<Picture> pictures)
         : Texture(Later{width, height}), pictures_(std::move(pictures)) {
         setRepeats(false);
         setMipmaps(true);
+        if (graphics::isOpen()) decoding_ = std::make_unique<Decoding>(width, height, pictures_);
     }
 
 protected:
     std::vector<Color32> fetch() const override {
-        std::vector<Color32> pixels(static_cast<size_t>(width_) * static_cast<size_t>(height_));
-        for (const Picture& picture : pictures_) {
-            const auto part = Texture::decode(files::read(picture.file).value_or(""));
-            if (!part) logError(picture.file + ": can't read this picture");
-            // The edge goes on for a pixel, for smooth scaling.
-            for (int y = -1; part && y <= picture.height; ++y)
-                for (int x = -1; x <= picture.width; ++x)
-                    pixels[static_cast<size_t>(picture.y + y) * static_cast<size_t>(width_) +
-                           static_cast<size_t>(picture.x + x)] = part->pixel(x, y);
-        }
-        return pixels;
+        auto decoding = std::move(decoding_);
+        if (!decoding) decoding = std::make_unique<Decoding>(width_, height_, pictures_);
+        return decoding->take();
     }
 
 private:
     std::vector<Picture> pictures_;
+    mutable std::unique_ptr<Decoding> decoding_;
 };
 
 // The smallest power-of-two picture that holds them all; false when the largest doesn't.
@@ -105,7 +149,7 @@ std::shared_ptr<Resource> readAtlas(const std::string& file, const std::string&)
     std::vector<Picture> pictures;
     for (const std::string& name : files::list(folder)) {
         if (!name.ends_with(".png")) continue;
-        Picture picture{folder + "/" + name, 0, 0, 0, 0};
+        Picture picture{folder + "/" + name, 0, 0, 0, 0, false};
         int channels = 0;
         if (stbi_info(picture.file.c_str(), &picture.width, &picture.height, &channels))
             pictures.push_back(picture);

@@ -2,6 +2,7 @@
 
 #include "engine/base/math.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <span>
 
@@ -19,6 +20,12 @@ struct CanvasVertex {
     Vector2 uv;
     Color32 color;
 };
+
+// The smallest one that holds both.
+inline Rect around(const Rect& a, const Rect& b) {
+    const float left = std::min(a.x, b.x), bottom = std::min(a.y, b.y);
+    return {left, bottom, std::max(a.right(), b.right()) - left, std::max(a.top(), b.top()) - bottom};
+}
 
 // Called for each camera once its scene is drawn: an interface that belongs to this camera is drawn now.
 //     static const CanvasPainter painter{[](Camera& camera) { … drawCanvas(…) … }};

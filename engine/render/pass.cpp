@@ -333,7 +333,27 @@ OverlayPainter::OverlayPainter(void (*paint)()) {
 
 namespace {
 
+// Where a renderer can be seen, in pixels.
+Rect placeOf(const Renderer& renderer, const Matrix& toClip) {
+    if (!now.camera->isOrthographic) return now.rect;
+    const Bounds box = renderer.bounds();
+    const Rect screen = now.camera->screenRect();
+    const Vector3 center = toClip.point(box.center);
+    Vector2 reach; // from the middle, in clip space
+    for (int axis = 0; axis < 3; ++axis) {
+        Vector3 way;
+        way[axis] = box.extents[axis];
+        way = toClip.direction(way);
+        reach += {std::abs(way.x), std::abs(way.y)};
+    }
+    constexpr float edge = 1;
+    return {screen.x + (center.x - reach.x + 1) / 2 * screen.width - edge,
+            screen.y + (center.y - reach.y + 1) / 2 * screen.height - edge, reach.x * screen.width + 2 * edge,
+            reach.y * screen.height + 2 * edge};
+}
+
 // What is drawn meanwhile goes into a picture of its own, which is then laid over the rest in one colour.
+// Only the part within the clip is touched.
 class Layer {
 public:
     explicit Layer(const Camera& camera, Color tint)
@@ -347,11 +367,10 @@ public:
         glClear(GL_COLOR_BUFFER_BIT);
     }
     ~Layer() {
-        picture_->finish();
-        glEnable(GL_SCISSOR_TEST);
+        picture_->finish(true);
         bind(before_);
         const Vector2 size = camera_.screenSize();
-        const Rect rect = camera_.screenRect();
+        const Rect rect{now.rect.x - 1, now.rect.y - 1, now.rect.width + 2, now.rect.height + 2};
         const Color32 color = tint_.bytes();
         const float depth = (camera_.near + camera_.far) / 2;
         CanvasVertex corners[4];
@@ -384,13 +403,20 @@ private:
 
 void drawModels(SceneObject& top, const Rect* clip, Color tint) {
     if (!now.camera) return;
-    Stream::flush();
+    const Rect whole = now.rect, window = clip ? common(whole, *clip) : whole;
+    const Matrix toClip = now.camera->projection() * now.camera->view();
     DrawList list;
-    for (const Renderer* renderer : top.getAllBelow<Renderer>())
-        if (renderer->isOn() && now.camera->sees(renderer->object().layer())) addItems(*renderer, list.items);
+    Rect seen;
+    for (const Renderer* renderer : top.getAllBelow<Renderer>()) {
+        if (!renderer->isOn() || !now.camera->sees(renderer->object().layer())) continue;
+        const Rect place = common(placeOf(*renderer, toClip), window);
+        if (place.width <= 0 || place.height <= 0) continue;
+        seen = list.items.empty() ? place : around(seen, place);
+        addItems(*renderer, list.items);
+    }
     if (list.items.empty()) return;
-    const Rect whole = now.rect;
-    if (clip) now.rect = common(whole, *clip);
+    Stream::flush();
+    now.rect = seen;
     // An interface stands in front of the scene's air.
     const uint32_t air = std::exchange(now.air, 0u);
     Pass::setClip(nullptr);

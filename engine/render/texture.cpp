@@ -47,7 +47,7 @@ Texture::Texture(int width, int height, Color32 fill)
     : width_(clamp(width, 1, largest)), height_(clamp(height, 1, largest)),
       pixels_(static_cast<size_t>(width_) * static_cast<size_t>(height_), fill) {}
 
-Texture::Texture(Later size) : width_(size.width), height_(size.height), isFetched_(false) {}
+Texture::Texture(Later size) : width_(size.width), height_(size.height), isFetched_(false), isFromFile_(true) {}
 
 Texture::~Texture() {
     forgetTexture(name_);
@@ -103,6 +103,7 @@ void Texture::setPixels(std::vector<Color32> pixels) {
         return;
     }
     isFetched_ = true;
+    isFromFile_ = false;
     pixels_ = std::move(pixels);
     markChanged(0, height_);
 }
@@ -110,6 +111,7 @@ void Texture::setPixels(std::vector<Color32> pixels) {
 void Texture::setPixels(int x, int y, int width, int height, const Color32* from) {
     if (x < 0 || y < 0 || width <= 0 || height <= 0 || x + width > width_ || y + height > height_) return;
     if (pixels().empty()) return;
+    isFromFile_ = false;
     for (int row = 0; row < height; ++row)
         std::copy_n(from + static_cast<ptrdiff_t>(row) * width, width,
                     pixels_.begin() + static_cast<ptrdiff_t>(y + row) * width_ + x);
@@ -126,6 +128,7 @@ void Texture::resize(int width, int height) {
     width_ = width;
     height_ = height;
     pixels_ = std::move(scaled);
+    isFromFile_ = false;
     isSizeNew_ = true;
 }
 
@@ -177,6 +180,7 @@ void Texture::upload() const {
     if (mipmaps_) glGenerateMipmap(GL_TEXTURE_2D);
     isSizeNew_ = false;
     changedFrom_ = changedTo_ = 0;
+    if (isFromFile_) pixels_ = {}, isFetched_ = false;
 }
 
 namespace {
@@ -283,8 +287,8 @@ uint32_t RenderTexture::frameBuffer() const {
     return frameBuffer_;
 }
 
-void RenderTexture::finish() const {
-    glDisable(GL_SCISSOR_TEST);
+void RenderTexture::finish(bool isClipped) const {
+    if (!isClipped) glDisable(GL_SCISSOR_TEST);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, frameBuffer());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, finished_);
     glBlitFramebuffer(0, 0, width_, height_, 0, 0, width_, height_, GL_COLOR_BUFFER_BIT, GL_NEAREST);

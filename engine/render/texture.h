@@ -12,7 +12,7 @@
 namespace engine {
 
 // Pixels, row by row, row 0 at the bottom. They are uploaded when next drawn after a change. A texture from a
-// file is decoded at its first use; its size is known at once.
+// file is decoded at its first use and forgotten once it is uploaded; its size is known at once.
 class Texture : public Resource {
 public:
     Texture(int width, int height, Color32 fill = {255, 255, 255, 255});
@@ -60,6 +60,7 @@ private:
 
     mutable std::vector<Color32> pixels_;
     mutable bool isFetched_ = true;
+    bool isFromFile_ = false; // unchanged since: can be fetched again
     mutable int changedFrom_ = 0, changedTo_ = 0;
     mutable bool isStyleNew_ = true, isSizeNew_ = true;
     bool repeats_ = true, smooth_ = true, mipmaps_ = false;
@@ -76,7 +77,7 @@ public:
 
     // For the drawing code: draw into the one, then finish, and the texture shows it.
     uint32_t frameBuffer() const;
-    void finish() const;
+    void finish(bool isClipped = false) const; // true: only within the present clip
     uint32_t finished() const { return finished_; }
     uint32_t use() const override;
 

@@ -54,11 +54,6 @@ bool contains(const Rect& outer, const Rect& inner) {
            inner.top() <= outer.top();
 }
 
-Rect around(const Rect& a, const Rect& b) {
-    const float left = std::min(a.x, b.x), bottom = std::min(a.y, b.y);
-    return {left, bottom, std::max(a.right(), b.right()) - left, std::max(a.top(), b.top()) - bottom};
-}
-
 std::vector<Item> items;
 std::vector<Batch> batches;
 

@@ -108,7 +108,7 @@ Routine SpawnManager::LoadAsset(int32_t) {
     showProgress(1);
     callback();
     TobrinLog::Log("SpawnManager LoadAsset Finish");
-    if (!GameHelper::isFromLoading() && GameControl::instance) GameControl::instance->StartGame();
+    if (!isStartedByCover && GameControl::instance) GameControl::instance->StartGame();
 }
 
 Routine SpawnManager::LoadCoins() {
@@ -135,7 +135,6 @@ void SpawnManager::MakeMenuScenes() {
     if (cover) engine::notBuilt("CoverScene::RegisterStartGameCallback");
     makeScene("Scene/SelectScene", true);
     if (!GameHelper::isFromLoading()) return;
-    if (!cover) engine::logError("Without Scene/CoverScene nothing starts the run");
     assignmentScene = makeScene("Scene/AssignmentScene", false);
     TaskProgressSc = makeScene("Scene/TaskProgress", false);
     GameOverResultSc = makeScene("Scene/GameOverResult", false);

@@ -4,6 +4,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/deals/pay_config_manager.h"
 #include "game/sdk/bridge/json_helper.h"
 #include "game/server/quorlin_sdk.h"
 #include "game/server/sdk_utils.h"
@@ -97,10 +98,9 @@ void applyDropList(const Json& drops) {
 
 void applyPriceTable(const std::string& name) {
     if (name.empty()) return;
-    if (FileUtil::HasCfg(name))
-        engine::notBuilt("PayConfigManager::Initialize");
-    else
-        engine::logError("没找到配置文件--" + name);
+    if (!FileUtil::HasCfg(name)) return engine::logError("没找到配置文件--" + name);
+    PayConfigManager::Pay_Config_File_Name = name;
+    PayConfigManager::Initialize();
 }
 
 void applyParam(const Json& param) {

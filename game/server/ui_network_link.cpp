@@ -4,9 +4,9 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/packs/package_push_manage.h"
 #include "game/server/payment_sdk.h"
 
-#include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/scene/frame.h"
 
@@ -23,7 +23,7 @@ constexpr char isTaken[] = "UINetworkLink_isGetNetLink";
 constexpr float operatorDelay = 3;
 
 void showPackOffer() {
-    engine::notBuilt("PackagePushManage::Show");
+    PackagePushManage::Show(TypePos::loading到封面);
 }
 
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/economy/deals/i_pay_data.h"
+#include "game/economy/deals/item_record.h"
 #include "game/skills/types.h"
 
 #include "engine/base/describe.h"
@@ -14,7 +14,7 @@ namespace game {
 struct AdditionCount;
 
 // A skill that a button fires: a row of "skillConfig". Lists hold a value for each level.
-class SkillV2 : public IPayData {
+class SkillV2 : public ItemRecord {
     DESCRIBED(SkillV2)
 public:
     int32_t skillID = 1;
@@ -61,23 +61,22 @@ public:
     int32_t getPayConfigIDUpgradeByLevel(int32_t level) const override {
         return getUpgradePayConfigID(level);
     }
-    int32_t getPayConfigIDQuickReborn() const override { return 0; }
     int32_t getPayConfigIDQuickUpgrade() const override { return quickUpgradePayConfigId; }
     int32_t getMaxLevel() const override { return maxLevel; }
     int32_t getMinLevel() const override { return minLevel; }
-    bool isGet() const override;
-    int32_t getRebornMaxCount() const override { return 0; }
-    int32_t getMaxLevelOffset() const override { return 0; }
-    bool isQuickUpgradeAndQuickReborn() const override { return false; }
-    std::shared_ptr<Item> Iitem() const override;
+
+protected:
+    int32_t ownItemID() const override { return itemID; }
 
 private:
+    std::shared_ptr<IPayData> owner() const; // of a pet's or mech's skill; none without such a record
+    float cdTimeLater(int32_t petLevels) const;
+
     float _cdTime = 10, _duration = 2, _distance = 50;
     int32_t _count = 8;
     float _fighting = 10, _hurt = 10;
     std::vector<float> cdTimeList, durationList, distanceList, fightingList, hurtList;
     std::vector<int32_t> countList;
-    mutable std::shared_ptr<Item> _item;
 };
 
 }

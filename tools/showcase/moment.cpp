@@ -12,6 +12,7 @@
 #include "engine/base/files.h"
 #include "engine/base/log.h"
 #include "engine/base/random.h"
+#include "engine/physics/physics.h"
 #include "engine/render/graphics.h"
 #include "engine/render/material.h"
 #include "engine/render/scene_settings.h"
@@ -74,7 +75,13 @@ void put(const Thing& thing) {
         const Vector3 place = runner.position() + runner.right() * side +
                               runner.forward() * (thing.ahead + static_cast<float>(i) * thing.every) +
                               Vector3::up() * (thing.height + thing.arc * 4 * share * (1 - share));
-        SceneObject& copy = clone(*source, place, runner.rotation() * Quaternion::euler(0, thing.turn, 0));
+        physics::Hit ground;
+        const Ray down{place + Vector3::up() * 20, -Vector3::up()};
+        const float rise = physics::raycast(down, 40, ground, layers::mask({"Ground"}))
+                               ? ground.point.y - runner.position().y
+                               : 0;
+        SceneObject& copy = clone(*source, place + Vector3::up() * rise,
+                                  runner.rotation() * Quaternion::euler(0, thing.turn, 0));
         copy.setActive(true);
         if (const auto obstacle = copy.get<game::ObstacleComponent>()) obstacle->Init();
     }

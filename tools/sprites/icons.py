@@ -844,3 +844,31 @@ for name, colours, number in (
     ("medal-3", ("#D98A4E", "#F9BE8A", "#94502C"), "M55 64H73L63 75Q76 76 72 87Q66 96 54 90"),
 ):
     icon(name)(lambda p, c=colours, n=number: medal(p, *c, n))
+
+
+# How good a hero or his gear is
+
+S_STROKE = "M76 52Q70 42 60 43Q48 45 50 56Q53 65 64 66Q78 69 77 79Q75 90 62 89Q52 88 49 80"
+
+
+def grade(p, colour, top, low, letters):
+    corners = [(64, 10), (112, 36), (112, 92), (64, 118), (16, 92), (16, 36)]
+    p.toy(rounded(corners, 12), colour, shade=8, top=top, low=low)
+    p.toy([Line(d, 12, t) for d, t in letters], "#FFFFFF", outline=5, shade=0, rim=0, top="#FFFFFF", ink=low)
+
+
+for name, colours, letters in (
+    (
+        "grade_B",
+        ("#4FA8F5", "#A5DBFF", "#2466B8"),
+        [("M52 44V88M52 44H66Q78 46 76 55Q74 64 64 65H52M64 65Q80 66 78 77Q76 88 64 88H52", None)],
+    ),
+    ("grade_A", ("#A26BF0", "#D9B8FF", "#6435AE"), [("M48 89L64 43L80 89M54 75H74", None)]),
+    ("grade_S", (GOLD, GOLD_TOP, GOLD_LOW), [(S_STROKE, None)]),
+    (
+        "grade_SS",
+        ("#F2554A", "#FFB09A", "#A82430"),
+        [(S_STROKE, "translate(-17 0)"), (S_STROKE, "translate(17 0)")],
+    ),
+):
+    icon(name)(lambda p, c=colours, l=letters: grade(p, *c, l))

@@ -22,7 +22,7 @@ bool isCardCT();
 bool isCardCU();
 
 bool isInternet();
-// False when a scene was started by itself, without the interface that the loading scene brings.
+// There is an interface. It says nothing of where the scene came from, nor of who starts the run.
 bool isFromLoading();
 
 // With a notch; IhopneHeight is the share of the screen's height below it.

@@ -14,7 +14,7 @@
 
 namespace game {
 
-DESCRIBE(GPChargeManager, Component)
+DESCRIBE(GPChargeManager, Component, METHODS(CostNullCallback))
 
 void GPChargeManager::onWake() {
     GameHelper::evtGPDocharge = GpitemCharge;

@@ -80,7 +80,7 @@ void UIUniversalView::showMessage(const std::string& title, const std::string& i
     write(m_textInfoOther, translated(other));
     const bool hasPicture = !spriteName.empty();
     write(hasPicture ? m_labelInfoItem : m_labelInfo, message);
-    if (m_labelInfoItem) m_labelInfoItem->object().parent()->setActive(hasPicture);
+    if (m_labelInfoItem) m_labelInfoItem->object().setActive(hasPicture);
     if (m_labelInfo) m_labelInfo->object().setActive(!hasPicture);
     if (m_spriteItem) GameHelper::SetSpriteCustom(m_spriteItem, spriteName);
 }
@@ -100,8 +100,8 @@ void UIUniversalView::showButtons(const std::string& ok, const std::string& canc
     setShown(m_freeButton, isFree);
     if (isFree && m_freeButton) m_freeButton->send("SetMessage", m_spriteName);
 
-    m_buttonOK->object().setLocalPosition(hasTwo ? m_vec3OK : (m_vec3OK + m_vec3Cancel) / 2);
-    m_buttonCancel->object().setLocalPosition(m_vec3Cancel);
+    m_buttonOK->object().setAnchoredPosition(hasTwo ? m_vec3OK : (m_vec3OK + m_vec3Cancel) / 2);
+    m_buttonCancel->object().setAnchoredPosition(m_vec3Cancel);
     m_buttonCancel->object().setActive(hasTwo);
 }
 

@@ -33,7 +33,7 @@ public:
     Ref<engine::Text> m_labelInfoItem, m_labelInfo; // beside the picture, or without one
     Ref<engine::Text> m_labelOK, m_labelCancel;
     Ref<engine::Button> m_buttonOK, m_buttonCancel;
-    Vector3 m_vec3OK, m_vec3Cancel; // their places side by side
+    Vector2 m_vec3OK, m_vec3Cancel; // their places side by side
     Ref<SceneObject> m_objectFingerOK, m_objectFingerCancel;
     Ref<engine::Text> videoTimes; // videos on the way to the bonus
     Ref<engine::Text> m_textInfoOther;

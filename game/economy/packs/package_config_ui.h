@@ -46,6 +46,9 @@ public:
     std::shared_ptr<Item> Iitem() const override;
 
 private:
+    std::string claimsKey() const;
+    std::string todayKey() const;
+
     mutable std::vector<std::shared_ptr<Item>> rewards;
     mutable std::shared_ptr<Item> item;
 };

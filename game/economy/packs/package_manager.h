@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/core/values/callbacks.h"
 #include "game/economy/deals/i_manager.h"
 
 #include "engine/base/describe.h"
@@ -42,13 +41,5 @@ private:
     engine::OrderedMap<int32_t, std::shared_ptr<PackageConfigUI>> packs;
     Records records;
 };
-
-// The screens of packs and VIP levels say here how they are opened, by item id.
-namespace packPanels {
-using Open = engine::Delegate<void(const CallBack_Void& closed)>;
-void add(int32_t itemID, Open open);
-// False, and a line in the log, when it has no screen.
-bool open(int32_t itemID, const CallBack_Void& closed = {});
-}
 
 }

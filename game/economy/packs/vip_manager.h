@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/economy/deals/i_manager.h"
+#include "game/engine.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/ordered_map.h"
@@ -20,6 +21,8 @@ public:
     virtual std::string GetAdditionDesc(int32_t additionId) = 0;
     virtual bool GetCloseAllColliderInVIPUI() = 0;
     virtual bool GetShowFingerInButton() = 0;
+    virtual Ref<SceneObject> RefreshModel(int32_t itemId, int32_t level, bool isNew,
+                                          const std::string& levelFlag, bool isDefault) = 0;
     virtual int32_t getAdditionresurrection() = 0; // free revivals of all owned levels
 };
 
@@ -28,6 +31,8 @@ public:
     std::string GetAdditionDesc(int32_t additionId) override;
     bool GetCloseAllColliderInVIPUI() override;
     bool GetShowFingerInButton() override;
+    Ref<SceneObject> RefreshModel(int32_t itemId, int32_t level, bool isNew, const std::string& levelFlag,
+                                  bool isDefault) override; // throws: cards have no model
     int32_t getAdditionresurrection() override;
 };
 
@@ -63,7 +68,8 @@ public:
     void setICurrentIDs(std::vector<int32_t> ids) override;
 
 private:
-    VIPManager() = default;
+    VIPManager() { load(); }
+    void load();
 
     engine::OrderedMap<int32_t, std::shared_ptr<VipMessage>> levels;
     Records records;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/economy/deals/i_pay_data.h"
+#include "game/economy/deals/item_record.h"
 #include "game/heroes/bonuses/i_property_data.h"
 
 #include "engine/base/describe.h"
@@ -10,7 +10,7 @@
 namespace game {
 
 // A row of "CompanionAttr".
-class CompanionConfig : public IPayData, public IPropertyData {
+class CompanionConfig : public ItemRecord, public IPropertyData {
     DESCRIBED(CompanionConfig)
 public:
     int32_t index = 0; // from 1
@@ -36,15 +36,10 @@ public:
     int32_t getPayConfigIDQuickUpgrade() const override { return quickPayID; }
     int32_t getMaxLevel() const override { return maxLevel; }
     int32_t getMinLevel() const override { return minLevel; }
-    bool isGet() const override;
-    int32_t getRebornMaxCount() const override { return 0; }
-    int32_t getMaxLevelOffset() const override { return 0; }
-    bool isQuickUpgradeAndQuickReborn() const override { return false; }
-    std::shared_ptr<Item> Iitem() const override;
     int32_t getPropertyDataByLevel(int32_t) const override { return -1; } // all share that row
 
-private:
-    mutable std::shared_ptr<Item> item;
+protected:
+    int32_t ownItemID() const override { return itemID; }
 };
 
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/economy/deals/i_pay_data.h"
+#include "game/economy/deals/item_record.h"
 #include "game/heroes/bonuses/i_property_data.h"
 
 #include "engine/base/describe.h"
@@ -12,7 +12,7 @@
 namespace game {
 
 // The robot that a hero turns into: a row of "mechAttr".
-class MechConfig : public IPayData, public IPropertyData {
+class MechConfig : public ItemRecord, public IPropertyData {
     DESCRIBED(MechConfig)
 public:
     int32_t itemID = 1600;
@@ -44,19 +44,13 @@ public:
     int32_t getPayConfigIDUpgradeByLevel(int32_t level) const override {
         return getUpgradePayConfigID(level);
     }
-    int32_t getPayConfigIDQuickReborn() const override { return 0; }
     int32_t getPayConfigIDQuickUpgrade() const override { return quickUpgradePayConfigId; }
     int32_t getMaxLevel() const override { return maxLevel; }
     int32_t getMinLevel() const override { return minLevel; }
-    bool isGet() const override;
-    int32_t getRebornMaxCount() const override { return 0; }
-    int32_t getMaxLevelOffset() const override { return 0; }
-    bool isQuickUpgradeAndQuickReborn() const override { return false; }
-    std::shared_ptr<Item> Iitem() const override;
     int32_t getPropertyDataByLevel(int32_t level) const override;
 
-private:
-    mutable std::shared_ptr<Item> item;
+protected:
+    int32_t ownItemID() const override { return itemID; }
 };
 
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/economy/deals/i_pay_data.h"
+#include "game/economy/deals/item_record.h"
 #include "game/heroes/bonuses/i_property_data.h"
 #include "game/heroes/types.h"
 
@@ -16,7 +16,7 @@ class MechConfig;
 class WingConfig;
 
 // A hero: a row of "roleAttrs". The evolved form is the item 10 after the hero's.
-class RoleAttr : public IPayData, public IPropertyData, public IPayDataExtended {
+class RoleAttr : public ItemRecord, public IPropertyData, public IPayDataExtended {
     DESCRIBED(RoleAttr)
 public:
     RoleSkill roleSkill = RoleSkill::None;
@@ -59,25 +59,23 @@ public:
     void dealSuccess(DealReason reason, int32_t toLevel) override;
     int32_t getPayConfigIDUnlock() const override { return unlockPayConfigId; }
     int32_t getPayConfigIDUpgradeByLevel(int32_t level) const override;
-    int32_t getPayConfigIDQuickReborn() const override { return 0; }
     int32_t getPayConfigIDQuickUpgrade() const override { return quickUpgradePayConfigId; }
     int32_t getMaxLevel() const override { return maxLevel; }
     int32_t getMinLevel() const override { return minLevel; }
-    bool isGet() const override;
     int32_t getRebornMaxCount() const override { return evolution; }
-    int32_t getMaxLevelOffset() const override { return 0; }
-    bool isQuickUpgradeAndQuickReborn() const override { return false; }
-    std::shared_ptr<Item> Iitem() const override;
     int32_t getPropertyDataByLevel(int32_t level) const override;
     std::shared_ptr<Item> IitemExtended() const override;
     int32_t getPayConfigIDUnlockExtended() const override { return unlockSkinPayConfigId; }
     bool isGetExtened() const override;
     int32_t getMinLevelExtended() const override { return 1; }
 
+protected:
+    int32_t ownItemID() const override { return itemID; }
+
 private:
     void addFreeItem(int32_t level);
 
-    mutable std::shared_ptr<Item> item, itemExtended;
+    mutable std::shared_ptr<Item> itemExtended;
     mutable std::shared_ptr<MechConfig> mech;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/economy/deals/i_pay_data.h"
+#include "game/economy/deals/item_record.h"
 #include "game/heroes/bonuses/i_property_data.h"
 
 #include "engine/base/describe.h"
@@ -13,7 +13,7 @@ namespace game {
 class RoleAttr;
 
 // A weapon: a row of "equipmentattrs". A level may take several paid upgrades.
-class EquipmentConfig : public IPayData, public IPropertyData {
+class EquipmentConfig : public ItemRecord, public IPropertyData {
     DESCRIBED(EquipmentConfig)
 public:
     static constexpr char c_tag[] = "equipment";
@@ -49,16 +49,15 @@ public:
     int32_t getPayConfigIDQuickUpgrade() const override { return quickUpgradePayConfigId; }
     int32_t getMaxLevel() const override { return maxLevel; }
     int32_t getMinLevel() const override { return minLevel; }
-    bool isGet() const override;
     int32_t getRebornMaxCount() const override { return maxEvolution; }
-    int32_t getMaxLevelOffset() const override { return 0; }
     bool isQuickUpgradeAndQuickReborn() const override { return true; }
-    std::shared_ptr<Item> Iitem() const override;
     int32_t getPropertyDataByLevel(int32_t level) const override;
+
+protected:
+    int32_t ownItemID() const override { return equipmentID; }
 
 private:
     std::vector<int32_t> bulletTypes, bulletNumbers;
-    mutable std::shared_ptr<Item> item;
 };
 
 }

@@ -47,6 +47,18 @@ TEST(ModelsInPanels, AreCutOffByMasksAndFadeWithTheirGroup) {
     EXPECT_EQ(colorAt({-100, 150}), blue);
     EXPECT_EQ(colorAt({-150, 0}), green);
 
+    const int calls = graphics::counts().drawCalls;
+    SceneObject& hidden = addModel(window.object()); // as in a list, scrolled out of sight
+    hidden.setLocalPosition({0, -310, 0});
+    Stage::step();
+    graphics::draw();
+    EXPECT_EQ(graphics::counts().drawCalls, calls);
+    hidden.setLocalPosition({0, -290, 0});
+    Stage::step();
+    graphics::draw();
+    EXPECT_GT(graphics::counts().drawCalls, calls);
+    destroyNow(&hidden);
+
     window.object().add<CanvasGroup>().alpha = 0.5f;
     Stage::step();
     graphics::draw();

@@ -227,7 +227,9 @@ def town_sides():
 
 def jungle_sides():
     """Old stones; ferns and moss; slopes that vanish in mist."""
-    edge = mix(moss(8), "5C8F4A", 0.35 * ramp(X, 0.5, 1.0))
+    value, inner, _, _ = blocks(8, 2, 0.5, 0.014, 35, 0.04)
+    edge = mossy(mix("56784A", mix("A59C7C", "C6BD9C", value), inner), 36)
+    edge = mix(edge, "3F7A46", 0.5 * ramp(X, 0.7, 1.0))
     floor = mix(mix(grass(), "2F9E58", np.full((SIZE, SIZE), 0.45)), "1F7A50", 0.65 * ramp(clouds(6, 81), 0.5, 0.7))
     floor = mix(floor, "A5DE5E", 0.7 * ramp(noise(36, 82, 2), 0.78, 0.92))
     floor = mix(floor, "FF8FB1", ramp(noise(44, 83), 0.94, 0.98) * ramp(noise(6, 84), 0.55, 0.7))

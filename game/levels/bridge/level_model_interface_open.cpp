@@ -1,0 +1,34 @@
+#include "game/app/data_controller.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/levels/bridge/level_model_interface.h"
+
+#include "engine/base/log.h"
+
+// What leads to screens and games that aren't there yet.
+// clang-format off
+namespace game {
+
+void LevelModelInterface::UpdatePlayer(bool) { engine::notBuilt("UpgradeInGame::Show"); }
+void LevelModelInterface::GamePanelOnClose() { if (KVUIInterface::instance->PauseGame()) engine::notBuilt("PauseUI::Show"); }
+void LevelModelInterface::OnMenuLoaded() { engine::logInfo("GameOverUI : OnMenuLoaded"); engine::notBuilt("GameOverUI::Hide"); ShowUIMain(); }
+void LevelModelInterface::startSpeak(int32_t, CallBack_Void_B c) { engine::notBuilt("UISpeak::Show"); c(false); }
+bool LevelModelInterface::isSpeak(int32_t) { engine::notBuilt("SpeakSystem::isVisit"); return {}; }
+void LevelModelInterface::HideSpeak() { engine::notBuilt("UISpeak::Hide"); }
+void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
+void LevelModelInterface::ShowUIMain() { engine::notBuilt("UIMain::Show"); }
+void LevelModelInterface::HideMain() { engine::notBuilt("UIMain::Hide"); }
+void LevelModelInterface::SaveDataMain() { engine::notBuilt("UIMain::s_roleItemID"); DataController::instance->SaveGameData(false, false, false); }
+void LevelModelInterface::ShowVIP(PayPosCustom, int32_t, int32_t) { engine::notBuilt("UIVIP::Show"); }
+void LevelModelInterface::ShowCompanion(bool, CallBack_Void) { engine::notBuilt("UICompanion::Show"); }
+void LevelModelInterface::treasureOpen(SceneObject*, CallBack_Void, bool, bool) { engine::notBuilt("UIModelHelper::PlayTreasureAnimation"); }
+void LevelModelInterface::tresureInit(SceneObject*) { engine::notBuilt("UIModelHelper::init"); }
+void LevelModelInterface::initModel(SceneObject*, std::shared_ptr<Item>) { engine::notBuilt("UIModelHelper::init"); }
+void LevelModelInterface::setParticle(SceneObject*, int32_t) { engine::notBuilt("UIModelHelper::setParticle"); }
+void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }
+void LevelModelInterface::RefreshModelButton(SceneObject*) { engine::notBuilt("ModelButton::init"); }
+void LevelModelInterface::ShowResultUnlockUpgrade(int32_t) { engine::notBuilt("UIStrenthen::Show"); }
+void LevelModelInterface::ShowStrenth(CallBack_Void, CallBack_Void) { engine::notBuilt("UIGameEndBuy::Show"); }
+void LevelModelInterface::modelLevelPushHlper(SceneObject*, bool, const std::string&, CallBack_Void) { engine::notBuilt("ModelLevelPushHelper::init"); }
+void LevelModelInterface::ShowTurnBased(CallBack_Void) { engine::notBuilt("UITurnBased::Show"); }
+
+}

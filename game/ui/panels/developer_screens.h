@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/engine.h"
+
+#include <string>
+
+namespace game {
+
+// With `--developer` the key Tab lists screens that nothing in the game opens yet. A screen puts itself
+// there:
+//     static const DeveloperScreens::Entry screen("RideChoosePanel", [] { RideChooseUI::openOnTop(); });
+class DeveloperScreens : public Component {
+    DESCRIBED(DeveloperScreens)
+public:
+    struct Entry {
+        Entry(const char* name, void (*open)());
+    };
+
+    bool isShown = false;
+
+    void Open(const std::string& name); // for scripts
+
+protected:
+    void onFrame() override;
+    void onGui() override;
+};
+
+}
