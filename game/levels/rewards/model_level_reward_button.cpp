@@ -16,7 +16,8 @@ namespace game {
 
 DESCRIBE(ModelLevelRewardButton, Component,
          FIELDS(m_level, m_objectButton, m_textButton, m_stringGet, m_stringGetNot, m_listReward, m_FOffset,
-                m_tweenAnimation) METHODS(m_isGet, Refresh, OnClickGet))
+                m_tweenAnimation) METHODS(m_isGet, Refresh, OnClickGet)
+             FIELD_AS("m_vec3Reward", m_vec3Reward, engine::NotStored))
 
 void ModelLevelRewardButton::onWake() {
     if (!m_listReward.empty()) m_vec3Reward = m_listReward[0]->object().localPosition();

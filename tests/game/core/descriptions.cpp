@@ -68,7 +68,8 @@ std::vector<std::string> fieldsIn(std::string_view body, bool isPublic) {
 
 }
 
-// Templates and clones of components drop silently what no description names.
+// Templates and clones of components drop silently what no description names. What they should drop says so:
+//     FIELD_AS("isReady", isReady, engine::NotStored)
 TEST(Descriptions, NameEveryPublicField) {
     static const std::regex comment(R"(//[^\n]*|"[^"\n]*")"),
         start(R"((class|struct)\s+(\w+)[^;{()]*\{\s*(public:\s*)?DESCRIBED\((\w+)\))");
@@ -88,7 +89,8 @@ TEST(Descriptions, NameEveryPublicField) {
             ++classes;
             for (const std::string& field : fieldsIn(std::string_view(text).substr(0, end - 1), isPublic)) {
                 uint32_t offset = 0;
-                EXPECT_TRUE(type->findField(field, offset))
+                const std::string plain = field.substr(0, field.find_last_not_of('_') + 1); // "auto_"
+                EXPECT_TRUE(type->findField(field, offset) || type->findField(plain, offset))
                     << entry.path().string() << ": " << name << "." << field << " stands in no FIELDS";
             }
         }
