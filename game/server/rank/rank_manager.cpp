@@ -26,7 +26,7 @@ DESCRIBE(RankManager, Component,
          FIELDS(highestScore, highestDistance, overTime, userCount, imageUrl, detail)
              METHODS(SaveScore, SaveDistance, HandlePlayerScoreOnGameOver, MaxScore, MaxDistance, getBeatInfo,
                      onGotBeatOver, onGotRankInfo))
-DESCRIBE(SDKLevelFunction, Component)
+DESCRIBE(SDKLevelFunction, Component, METHODS(GPSetRanks))
 
 namespace {
 

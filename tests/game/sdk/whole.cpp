@@ -61,5 +61,8 @@ TEST_F(WholePlatform, SwitchesAndLettersArrive) {
         seconds 1
         expect QuorlinSDK.getUnReadMailNum == 0
         expect ItemManager.GetItemDataString == 1_20_1,2_500_1,
+        call Phone.Send(JavaCallback11, giveUserReward, '{"status":1,"data":["1_1_5","1_2_100"]}')
+        seconds 1
+        expect ItemManager.GetItemDataString == 1_25_1,2_600_1,
     )");
 }
