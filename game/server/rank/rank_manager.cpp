@@ -25,7 +25,8 @@ namespace game {
 DESCRIBE(RankManager, Component,
          FIELDS(highestScore, highestDistance, overTime, userCount, imageUrl, detail)
              METHODS(SaveScore, SaveDistance, HandlePlayerScoreOnGameOver, MaxScore, MaxDistance, getBeatInfo,
-                     onGotBeatOver, onGotRankInfo))
+                     onGotBeatOver, onGotRankInfo, setBeatInfo, HandlePlayerScoreOnDie, GetGameRank,
+                     GetTimeFormatStr) FIELDS(mUserInfo, rankUsersInfo))
 DESCRIBE(SDKLevelFunction, Component, METHODS(GPSetRanks))
 
 namespace {
