@@ -45,7 +45,7 @@ bool ModelLevelRewardButton::m_isGet() const {
 void ModelLevelRewardButton::Refresh() {
     showRewards(m_listReward, m_reward->listItem, m_FOffset);
     const bool isCollected = m_reward->isGet();
-    m_textButton->text = isCollected ? m_stringGet : m_stringGetNot;
+    m_textButton->text = GameHelper::GetStrByCHS(isCollected ? m_stringGet : m_stringGetNot);
     const Color color = m_isGet() && !isCollected ? Color::white() : Color(0.5f, 0.5f, 0.5f, 1);
     for (const auto& graphic : m_objectButton->getAllBelow<engine::Graphic>(true)) graphic->color = color;
 }

@@ -18,10 +18,10 @@
 namespace game {
 
 DESCRIBE(ModelLevelManager, void,
-         METHODS(CurLevelID, setCurLevelID, IsNormalLevel, getLevelNumber, getLevelCount, CheckCanGame,
-                 gameOverAndGetReward, getVIPModelLevelReward, getLevelStarNumer, getAllStarNumbers,
-                 getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical, buyPermanent,
-                 isPermanent))
+         METHODS(Initialize, CurLevelID, setCurLevelID, IsNormalLevel, getLevelNumber, getLevelCount,
+                 CheckCanGame, gameOverAndGetReward, getVIPModelLevelReward, getLevelStarNumer,
+                 getAllStarNumbers, getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical,
+                 buyPermanent, isPermanent))
 
 ModelLevelManager& ModelLevelManager::instance() {
     static ModelLevelManager manager;
