@@ -61,8 +61,14 @@ TEST_F(WholePlatform, SwitchesAndLettersArrive) {
         seconds 1
         expect QuorlinSDK.getUnReadMailNum == 0
         expect ItemManager.GetItemDataString == 1_20_1,2_500_1,
-        call Phone.Send(JavaCallback11, giveUserReward, '{"status":1,"data":["1_1_5","1_2_100"]}')
+    )");
+}
+
+TEST_F(WholePlatform, AScriptSpeaksForThePhone) {
+    play("panels", R"(
+        call Phone.Send(JavaCallback11, giveUserReward, '{"status":1,"data":["1_1200_3","3_0_4"]}')
         seconds 1
-        expect ItemManager.GetItemDataString == 1_25_1,2_600_1,
+        expect ItemManager.GetItemDataString ~ 1200_3_
+        expect ItemManager.GetItemDataString ~ 1150_4_
     )");
 }
