@@ -19,7 +19,6 @@ DESCRIBE(ModelLevelRewardButton, Component,
                 m_tweenAnimation) METHODS(m_isGet, Refresh, OnClickGet))
 
 void ModelLevelRewardButton::onWake() {
-    if (!m_listReward.empty()) m_vec3Reward = m_listReward[0]->object().localPosition();
     GameHelper::addListenerCount({this, &ModelLevelRewardButton::OnCount});
 }
 

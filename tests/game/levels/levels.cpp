@@ -154,6 +154,7 @@ TEST_F(LevelTest, AResultPaysForNewStarsAndOpensTheNextLevel) {
     finish(600, 30);
     EXPECT_EQ(count(2), 1600);
     EXPECT_EQ(levels.getLevelStarNumer(600), 0) << "the special level counts for nothing";
+    EXPECT_EQ(finish(77, 30)->starNumber, 0) << "no such level";
     const auto nothing = finish(1, -1);
     EXPECT_EQ(nothing->starNumber, 0);
     EXPECT_TRUE(nothing->VIP_Reward.empty());
