@@ -72,3 +72,14 @@ TEST_F(WholePlatform, AScriptSpeaksForThePhone) {
         expect ItemManager.GetItemDataString ~ 1150_4_
     )");
 }
+
+TEST_F(WholePlatform, BrokenVideosAreReplaced) {
+    std::string script = "put Phone.ads fail\n";
+    for (int i = 0; i < 6; ++i) script += "call UniversalVideoManager.PlayVideo(-4, 1, 10)\nseconds 4\n";
+    play("panels", script + R"(
+        put Phone.ads play
+        call UniversalVideoManager.PlayVideo(-4, 1200, 3)
+        seconds 11
+        expect ItemManager.GetItemDataString ~ 1200_3_
+    )");
+}
