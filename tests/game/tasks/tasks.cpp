@@ -1,6 +1,7 @@
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper_values.h"
 #include "game/core/values/player_utils.h"
+#include "game/pickups/pickup_spawn.h"
 #include "game/tasks/chests/chest_box_manager.h"
 #include "game/tasks/deliveries/assignment_scene_ui.h"
 #include "game/tasks/deliveries/task_manger.h"
@@ -171,6 +172,21 @@ TEST_F(WordTest, ANewDayBringsAnotherWord) {
     EXPECT_FALSE(words.IsComplete()) << "it begins without letters";
     words.setCurrentTaskID(77);
     EXPECT_EQ(words.CurrentTaskID(), 1) << "a word that is gone";
+}
+
+TEST_F(WordTest, ItsLettersLieOnTheRoad) {
+    words.initData();
+    engine::SceneObject& object = engine::SceneObject::create("Letter");
+    object.setActive(false);
+    auto& pickup = object.add<PickupSpawn>();
+    pickup.spawnID = 8;
+    std::set<std::string> letters;
+    for (int i = 0; i < 50; ++i) {
+        object.setActive(true);
+        letters.insert(pickup.wordStr);
+        object.setActive(false);
+    }
+    EXPECT_EQ(letters, (std::set<std::string>{"A", "B", "爱"}));
 }
 
 TEST_F(TaskTest, MiboIsWonOnce) {
