@@ -149,10 +149,10 @@ const Service ads("com.vodur.id.sdks.AdAPIV2",
                        }},
                       {"getAdConfig",
                        [](const Arguments& arguments) {
-                           answer(arguments.text(0), arguments.text(1), known("ads"));
+                           answer(arguments.text(0), arguments.text(1), known("ads").toText());
                            return Value();
                        }},
-                      {"getDefaultAdConfig", [](const Arguments&) { return Value(known("ads").text()); }},
+                      {"getDefaultAdConfig", [](const Arguments&) { return Value(known("ads").toText()); }},
                       {"hasAdType", hasAdType},
                       {"LoadAd", load},
                       {"ShowAd", showAd},
