@@ -26,6 +26,10 @@ class DataController : public Component, public UIInf {
     DESCRIBED(DataController)
 public:
     static constexpr int32_t CurVerCode = 2;
+    // Play logs.
+    static constexpr char EventName_Gain[] = "gain", EventName_Use[] = "use", EventName_Level[] = "level",
+                          EventName_BtnClick[] = "click", EventName_Tutorial[] = "tutorial",
+                          EventName_position[] = "task", EventName_PK[] = "pk", EventName_Guide[] = "guide";
 
     static inline Ref<DataController> instance;
     static inline bool isQualityLow = false;     // as QualityManager::isLow
@@ -277,6 +281,13 @@ protected:
     void onFrame() override;
     void onPaused(bool isPaused) override;
     void onRemoved() override;
+
+private:
+    void OpenActivity();
+    void ReadSwitches();
+    static void StartPacks();
+    static void ConnectDialog();
+    static void ResetScreensOfTheDay();
 };
 
 }

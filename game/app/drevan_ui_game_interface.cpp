@@ -187,11 +187,16 @@ bool DrevanUIGameInterface::setRelay(bool flag) {
 bool DrevanUIGameInterface::isTutorial(int32_t tutorialStep) {
     const Ref<TutorialManager> lessons = TutorialManager::instance;
     switch (tutorialStep) {
-        case 1: return lessons->IsTutorial();
-        case 2: return lessons->IsTutorial() || lessons->IsMechaTutorial();
-        case 3: return lessons->IsTutorial() || lessons->IsMechaTutorial() || lessons->IsFlyTutorial();
-        case -1: return lessons && isTutorial(2);
-        default: return false;
+    case 1:
+        return lessons->IsTutorial();
+    case 2:
+        return lessons->IsTutorial() || lessons->IsMechaTutorial();
+    case 3:
+        return lessons->IsTutorial() || lessons->IsMechaTutorial() || lessons->IsFlyTutorial();
+    case -1:
+        return lessons && isTutorial(2);
+    default:
+        return false;
     }
 }
 bool DrevanUIGameInterface::GetIsAllToturialFinish() {
