@@ -197,6 +197,7 @@ public:
     static void setS_firstGame(bool value);
 
     // --- start
+    bool hasStarted = false; // initData was called
     void initData();
     void initRender();
     void initPoorUI();

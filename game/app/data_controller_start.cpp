@@ -188,6 +188,7 @@ constexpr Manager managers[] = {
 
 // A manager that fails is missing, the others still start.
 void DataController::initData() {
+    hasStarted = true;
     using Clock = std::chrono::steady_clock;
     for (const Manager& manager : managers) {
         if (!manager.start) {

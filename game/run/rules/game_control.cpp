@@ -1,6 +1,7 @@
 #include "game/run/rules/game_control.h"
 
 #include "game/app/data_controller.h"
+#include "game/app/drevan_ui_game_interface.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/types.h"
 #include "game/core/helper/game_helper.h"
@@ -82,6 +83,7 @@ void GameControl::UseStartOptions() {
     isLevelMode = true;
     levelId = engine::parseInt(engine::options::get("level"), 1);
     object().getOrAdd<LevelModelManager>().levelID = levelId;
+    GameDataManager::setVal(G_DataType::Game_Level, levelId);
 }
 
 int32_t GameControl::CountryID() const {
@@ -93,7 +95,8 @@ int32_t GameControl::CountryID() const {
 // ---------------------------------------------------------------- from the scene to the run
 
 void GameControl::onFirstFrame() {
-    if (KVUIInterface::instance) InstallInterface();
+    if (const Ref<KVUIInterface> screens = KVUIInterface::instance)
+        screens->SetUIInterface(std::make_shared<DrevanUIGameInterface>());
     groundManger = GroundManager::Instance();
     tutorialManager = TutorialManager::instance;
     spawnManager = SpawnManager::Instance();

@@ -5,7 +5,6 @@
 // clang-format off
 namespace game {
 
-void GameControl::InstallInterface() { engine::notBuilt("DrevanUIGameInterface"); }
 void GameControl::StartBehindClouds() { engine::notBuilt("FlyEarthControl"); StartGame(); }
 void GameControl::LoadAttackAttributes() { engine::notBuilt("AdditionManager"); }
 void GameControl::InitNeighbours() { engine::notBuilt("BossManager, ItemDropMgr, random missions"); }
