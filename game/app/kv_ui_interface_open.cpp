@@ -8,7 +8,7 @@ namespace game {
 int32_t KVUIInterface::GetPlayerSingleRoundCurrencyWithAdd(ItemID) { engine::notBuilt("KVUIInterface::GetPlayerSingleRoundCurrencyWithAdd"); return {}; }
 int32_t KVUIInterface::GetPlayerRunScoreWithAdd() { engine::notBuilt("KVUIInterface::GetPlayerRunScoreWithAdd"); return {}; }
 int32_t KVUIInterface::GetNextCardDistance() { engine::notBuilt("KVUIInterface::GetNextCardDistance"); return {}; }
-int32_t KVUIInterface::getRoleBlood(int32_t) { engine::notBuilt("KVUIInterface::getRoleBlood"); return {}; }
+int32_t KVUIInterface::getRoleBlood(int32_t) { engine::notBuilt("KVUIInterface::getRoleBlood"); return 5; }
 void KVUIInterface::StartRelay(int32_t) { engine::notBuilt("KVUIInterface::StartRelay"); }
 void KVUIInterface::ResetRoleView(int32_t) { engine::notBuilt("KVUIInterface::ResetRoleView"); }
 void KVUIInterface::UnlockRole(int32_t, bool) { engine::notBuilt("KVUIInterface::UnlockRole"); }
