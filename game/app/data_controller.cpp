@@ -3,6 +3,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/economy/deals/pay_config_item.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/wqzsdk.h"
 #include "game/server/rank/common_rank.h"
@@ -108,6 +109,17 @@ void DataController::SetPKRankData() {
                                      {this, [this](const CommonRankData& board) {
                                           PK_rankData = std::make_shared<CommonRankData>(board);
                                       }});
+}
+
+std::string DataController::GetAnnotateText(std::shared_ptr<PayConfigItem> payItem, bool simple) {
+    if (!payItem) return {};
+    std::string price;
+    if (payItem->priceInCoin >= 1)
+        price = engine::str(payItem->priceInCoin, "金币");
+    else if (payItem->priceInDiamond >= 1)
+        price = engine::str(payItem->priceInDiamond, "钻石");
+    if (price.empty()) return {};
+    return "花费" + price + (simple ? "" : "即可立即获取");
 }
 
 void DataController::QuorlinManager_OnNetErrorShowEvent(bool show) {

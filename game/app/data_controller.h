@@ -211,7 +211,8 @@ public:
     // Puts the chosen hero, pet and weapon where a run reads them.
     void SaveGameData(bool isGameEquipment, bool isGamePet, bool isFromUIPetBuy);
     static void SetHeroID(int32_t type, int32_t id);
-    void SaveUpgradeItemId(DealReason reason, int32_t itemId, int32_t level);
+    // Registered with the deals of the stores at home; none of them calls it.
+    void SaveUpgradeItemId(DealReason, int32_t, int32_t) {}
     void OnItmeAdded(int32_t id);
     void SetAndroidHeight(float h);
     void SetRankData();
@@ -287,7 +288,6 @@ private:
     void OpenActivity();
     void ReadSwitches();
     static void StartPacks();
-    static void ConnectDialog();
     static void ResetScreensOfTheDay();
 };
 

@@ -9,13 +9,10 @@ bool DataController::vipcanTodayResurrec() { engine::notBuilt("DataController::v
 void DataController::initGameData() { engine::notBuilt("DataController::initGameData"); }
 void DataController::ShowInitRole(bool, int32_t, RoleAni) { engine::notBuilt("DataController::ShowInitRole"); }
 void DataController::SaveGameData(bool, bool, bool) { engine::notBuilt("DataController::SaveGameData"); }
-void DataController::SaveUpgradeItemId(DealReason, int32_t, int32_t) { engine::notBuilt("DataController::SaveUpgradeItemId"); }
 void DataController::OnItmeAdded(int32_t) { engine::notBuilt("DataController::OnItmeAdded"); }
 bool DataController::isModelMech() { engine::notBuilt("DataController::isModelMech"); return {}; }
-std::string DataController::GetAnnotateText(std::shared_ptr<PayConfigItem>, bool) { engine::notBuilt("DataController::GetAnnotateText"); return {}; }
 
 void DataController::StartPacks() { engine::notBuilt("AppBundleAgent::InitAppBundle"); }
-void DataController::ConnectDialog() { engine::notBuilt("UIUniversalView"); }
 void DataController::ResetScreensOfTheDay() { engine::notBuilt("UIAssignment, DailyAdRewardUI and UIVIP, their new day"); }
 
 }

@@ -4,6 +4,10 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/deals/game_helper_deals.h"
+#include "game/economy/deals/pay_config_manager.h"
+#include "game/economy/deals/ui_universal_view.h"
+#include "game/presentation/sound/music_manager.h"
 #include "game/sdk/bridge/test_helper.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/server/quorlin_manager.h"
@@ -81,7 +85,9 @@ void DataController::onFirstFrame() {
         engine::setLogOn(isTest);
     }
     StartPacks();
-    ConnectDialog();
+    UIUniversalView::evtPlayVideo.addOnce(UniversalVideoManager::PlayVideo);
+    if (GameHelper::isAndroid())
+        GameHelper::RegisterSaveUpgradeItemId({this, &DataController::SaveUpgradeItemId});
     const Ref<ItemManager> items = ItemManager::instance;
     if (items && isFirst("IsNewYear2022_lucky"))
         items->AddItem(ItemID::RideShard, -items->GetItem(ItemID::RideShard)->Count());
@@ -90,6 +96,9 @@ void DataController::onFirstFrame() {
     if (GameHelper::IsGP() || GameHelper::IsIos())
         curPropCreateDistance = engine::random::range(minPropCreateDistance, maxPropCreateDistance);
     GameDataManager::Initialize();
+    UIUniversalView::s_callbackMusic = [] {
+        if (const Ref<MusicManager> music = MusicManager::instance) music->PlayUniversalView();
+    };
     UniversalVideoManager::DeleteVideoKey();
     engine::logInfo("DataController has started");
 }
@@ -153,7 +162,7 @@ constexpr Manager managers[] = {
     {"PropPageManager", nullptr},
     {"RoleManager", nullptr},
     {"EquipmentManage", nullptr},
-    {"PayConfigManager", nullptr},
+    {"PayConfigManager", [](DataController&) { PayConfigManager::Initialize(); }},
     {"ModelLevelManager", nullptr},
     {"LevelModelInterface", nullptr},
     {"VIPInfImp", nullptr},

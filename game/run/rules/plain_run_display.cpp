@@ -87,11 +87,13 @@ void PlainRunDisplay::Revive() {
     player->Resurrection(true, true);
     // A hero that can't get up just runs on.
     if (!player->Animator()) Master::setGameState(GameState::Running);
+    if (MusicManager::instance) MusicManager::instance->ContinueBackMusic();
 }
 
 void PlainRunDisplay::Again() {
     GameControl::instance->ExitGame();
     GameControl::instance->StartGame();
+    if (MusicManager::instance) MusicManager::instance->PlayBGM();
 }
 
 }

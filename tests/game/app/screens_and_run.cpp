@@ -16,7 +16,7 @@ using namespace game;
 
 namespace {
 
-struct Run : TestUIInterface {
+struct PlayedRun : TestUIInterface {
     int32_t coins = 0, revivals = 0;
     bool isDouble = false;
     void addCoin(int32_t num) override { coins += num; }
@@ -28,7 +28,7 @@ struct Run : TestUIInterface {
 };
 
 struct ScreensAndRun : testing::Test {
-    std::shared_ptr<Run> run = std::make_shared<Run>();
+    std::shared_ptr<PlayedRun> run = std::make_shared<PlayedRun>();
     KVUIInterface* screens = nullptr;
 
     ScreensAndRun() {
