@@ -10,6 +10,7 @@
 #include "engine/base/files.h"
 #include "engine/device/bridge.h"
 #include "engine/device/device.h"
+#include "engine/device/preferences.h"
 #include "engine/scene/frame.h"
 
 #include <gtest/gtest.h>
@@ -23,6 +24,7 @@ struct PlayerData : testing::Test {
 
     PlayerData() {
         engine::files::useFreshPersistentFolder();
+        engine::preferences().removeAll();
         engine::useProfile("gp");
         engine::setClock(engine::DateTime::of(2026, 3, 7, 12));
         ServerData::Dynamicparams.clear();

@@ -7,6 +7,7 @@
 #include "game/server/server_data.h"
 
 #include "engine/base/files.h"
+#include "engine/device/preferences.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
 
@@ -33,6 +34,7 @@ struct ScreensAndRun : testing::Test {
 
     ScreensAndRun() {
         engine::files::useFreshPersistentFolder();
+        engine::preferences().removeAll();
         engine::clone(*engine::resources::loadTemplate("Managers/Interface"));
         if (!DataController::instance) SceneObject::create("Data").add<DataController>();
         screens = KVUIInterface::instance;
