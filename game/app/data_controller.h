@@ -285,6 +285,14 @@ protected:
     void onRemoved() override;
 
 private:
+    struct Companion {
+        int32_t itemID = -1, skin = 0;
+    };
+    static Companion PetOnBoard();
+    static void TakeOnBoard(int32_t itemID);
+    // What the run's display offers.
+    static Companion PetOfTheRun();
+    static int32_t WeaponStageOfTheRun();
     void OpenActivity();
     void ReadSwitches();
     static void StartPacks();

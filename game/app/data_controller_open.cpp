@@ -7,11 +7,11 @@ namespace game {
 
 bool DataController::vipcanTodayResurrec() { engine::notBuilt("DataController::vipcanTodayResurrec"); return {}; }
 void DataController::initGameData() { engine::notBuilt("DataController::initGameData"); }
-void DataController::ShowInitRole(bool, int32_t, RoleAni) { engine::notBuilt("DataController::ShowInitRole"); }
-void DataController::SaveGameData(bool, bool, bool) { engine::notBuilt("DataController::SaveGameData"); }
-void DataController::OnItmeAdded(int32_t) { engine::notBuilt("DataController::OnItmeAdded"); }
-bool DataController::isModelMech() { engine::notBuilt("DataController::isModelMech"); return {}; }
 
+DataController::Companion DataController::PetOnBoard() { engine::notBuilt("PetManager::m_OnBoatPetId"); return {}; }
+void DataController::TakeOnBoard(int32_t) { engine::notBuilt("PetManager::m_OnBoatPetId"); }
+DataController::Companion DataController::PetOfTheRun() { engine::notBuilt("GameRunSkillUI, its pet"); return {}; }
+int32_t DataController::WeaponStageOfTheRun() { engine::notBuilt("GameRunEquipmentUI::s_isShowStrenthID"); return 0; }
 void DataController::StartPacks() { engine::notBuilt("AppBundleAgent::InitAppBundle"); }
 void DataController::ResetScreensOfTheDay() { engine::notBuilt("UIAssignment, DailyAdRewardUI and UIVIP, their new day"); }
 

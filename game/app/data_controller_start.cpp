@@ -7,11 +7,17 @@
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/economy/deals/ui_universal_view.h"
+#include "game/heroes/bonuses/addition_manager.h"
+#include "game/heroes/mechs/mech_manage.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/heroes/weapons/equipment_manage.h"
+#include "game/heroes/wings/wing_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/bridge/test_helper.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
+#include "game/skills/skill_config_manager.h"
 #include "game/ui/localisation/custom_language_inf.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -156,12 +162,12 @@ struct Manager {
     void (*start)(DataController& data);
 };
 constexpr Manager managers[] = {
-    {"AdditionManager", nullptr},
+    {"AdditionManager", [](DataController&) { AdditionManager::instance().init(); }},
     {"PetManager", nullptr},
-    {"SkillConfigManager", nullptr},
+    {"SkillConfigManager", [](DataController&) { SkillConfigManager::Initialize(); }},
     {"PropPageManager", nullptr},
-    {"RoleManager", nullptr},
-    {"EquipmentManage", nullptr},
+    {"RoleManager", [](DataController&) { RoleManager::instance().Initialize(); }},
+    {"EquipmentManage", [](DataController&) { EquipmentManage::instance().Initialize(); }},
     {"PayConfigManager", [](DataController&) { PayConfigManager::Initialize(); }},
     {"ModelLevelManager", nullptr},
     {"LevelModelInterface", nullptr},
@@ -179,10 +185,10 @@ constexpr Manager managers[] = {
     {"SpeakSystem", nullptr},
     {"PackageManager", nullptr},
     {"BossSystem", nullptr},
-    {"MechManage", nullptr},
+    {"MechManage", [](DataController&) { GameHelper::initManager(&MechManage::instance()); }},
     {"RewardTimeManager", nullptr},
     {"ModelLevelRewardManage", nullptr},
-    {"WingManager", nullptr},
+    {"WingManager", [](DataController&) { GameHelper::initManager(&WingManager::instance()); }},
     {"WordTaskManger", nullptr},
     {"TaskManger", nullptr},
     {"ChestBoxManager", nullptr},

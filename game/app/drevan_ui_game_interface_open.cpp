@@ -36,9 +36,5 @@ float DrevanUIGameInterface::GetNPC2RunDis() { engine::notBuilt("NPCControl::Run
 std::vector<std::vector<int32_t>> DrevanUIGameInterface::getRankInfo() { engine::notBuilt("CharacterManager::getUIRankInfo"); return {}; }
 void DrevanUIGameInterface::setCallsAndDistance(int32_t, int32_t) { engine::notBuilt("TelephoneFare::SetDistance"); }
 
-std::string DrevanUIGameInterface::UsePetSkill(std::shared_ptr<SkillV2>) { engine::notBuilt("DrevanUIGameInterface::UsePetSkill"); return {}; }
-bool DrevanUIGameInterface::UseMechSkill(std::shared_ptr<SkillV2>) { engine::notBuilt("DrevanUIGameInterface::UseMechSkill"); return {}; }
-int32_t DrevanUIGameInterface::getSkillItemId(int32_t) { engine::notBuilt("DrevanUIGameInterface::getSkillItemId"); return -1; }
-float DrevanUIGameInterface::GetSkillCDTime(int32_t, int32_t) { engine::notBuilt("DrevanUIGameInterface::GetSkillCDTime"); return {}; }
 
 }

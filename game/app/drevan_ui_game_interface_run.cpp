@@ -2,8 +2,10 @@
 
 #include "game/core/log/tobrin_log.h"
 #include "game/enemies/npc_manager.h"
+#include "game/heroes/bonuses/addition_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/sound/music_manager.h"
 #include "game/presentation/types.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/tutorial_manager.h"
@@ -14,6 +16,7 @@
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_manager.h"
+#include "game/skills/skill_v2.h"
 
 #include "engine/render/camera.h"
 
@@ -24,6 +27,10 @@ namespace {
 
 Character& hero() {
     return *PlayerControl::Instance()->character;
+}
+
+void playSound(const SkillV2& skill) {
+    if (const Ref<MusicManager> music = MusicManager::instance) music->PlaySkillSound(skill.itemID);
 }
 
 constexpr float propDuration = 10; // seconds; the player's bonus comes on top
@@ -105,6 +112,26 @@ std::string DrevanUIGameInterface::CanUseSkill(std::shared_ptr<SkillV2> skill) {
 }
 std::string DrevanUIGameInterface::UseSkill(std::shared_ptr<SkillV2> skill) {
     return SkillManager::Instance()->UseSkill(std::move(skill));
+}
+std::string DrevanUIGameInterface::UsePetSkill(std::shared_ptr<SkillV2> skill) {
+    TobrinLog::Error(
+        engine::str("宠物技能LOG222 skillId= ", skill->skillID, " durantion=", skill->duration()));
+    const std::string answer = SkillManager::Instance()->UsePetSkill(skill);
+    if (answer == "OK") playSound(*skill);
+    return answer;
+}
+bool DrevanUIGameInterface::UseMechSkill(std::shared_ptr<SkillV2> skill) {
+    if (!SkillManager::Instance()->UseMechSkill(skill)) return false;
+    playSound(*skill);
+    return true;
+}
+int32_t DrevanUIGameInterface::getSkillItemId(int32_t skillId) {
+    const auto skill = skillId < 1 ? nullptr : AdditionManager::instance().CalcSKillAddition(skillId, 0);
+    return skill ? skill->itemID : -1;
+}
+float DrevanUIGameInterface::GetSkillCDTime(int32_t petid, int32_t) {
+    const auto skill = petid < 1 ? nullptr : AdditionManager::instance().CalcSKillAddition(petid, 0);
+    return skill ? skill->cachedCdTime() : 0;
 }
 void DrevanUIGameInterface::PlayPetSkillAni() {
     ShipsControl::instance->PlayPetSkillAni();

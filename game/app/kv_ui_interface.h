@@ -141,6 +141,8 @@ private:
     Routine ShowMenu(int32_t menu, bool withMusic);
     void OpenMenu(int32_t menu);
     static void CountVipResurrect();
+    static void CountDeliveryReward();
+    static void RefreshSkillButtons();
 };
 
 }
