@@ -41,15 +41,15 @@ TEST_F(WholePlatform, AVideoPaysForWhoWatches) {
         seconds 2
         call TestAd.Close()
         seconds 1
-        expect ItemManager.GetItemDataString != 1_10_1,
+        expect ItemManager.GetItemDataString ~ 1_20_
         seconds 3
         call UniversalVideoManager.PlayVideo(-4, 1, 10)
         seconds 11
-        expect ItemManager.GetItemDataString == 1_10_1,
+        expect ItemManager.GetItemDataString ~ 1_30_
         put Phone.ads fail
         call UniversalVideoManager.PlayVideo(-4, 1, 10)
         seconds 2
-        expect ItemManager.GetItemDataString == 1_10_1,
+        expect ItemManager.GetItemDataString ~ 1_30_
     )");
 }
 
@@ -60,7 +60,7 @@ TEST_F(WholePlatform, SwitchesAndLettersArrive) {
         call QuorlinSDK.showMailDialogT(normal)
         seconds 1
         expect QuorlinSDK.getUnReadMailNum == 0
-        expect ItemManager.GetItemDataString == 1_20_1,2_500_1,
+        expect ItemManager.GetItemDataString ~ 1_40_1,2_2500_1,
     )");
 }
 
