@@ -289,14 +289,12 @@ private:
         int32_t itemID = -1, skin = 0;
     };
     static Companion PetOnBoard();
-    static void TakeOnBoard(int32_t itemID);
-    // What the run's display offers.
-    static Companion PetOfTheRun();
-    static int32_t WeaponStageOfTheRun();
+    static Companion PetOfTheRun(); // that the run's display offers
     void OpenActivity();
     void ReadSwitches();
     static void StartPacks();
     static void ResetScreensOfTheDay();
+    static void ResetBossDisplay();
 };
 
 }

@@ -13,6 +13,8 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/wings/wing_config.h"
+#include "game/hud/run/game_run_equipment_ui.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/random.h"
@@ -56,6 +58,13 @@ void DataController::ShowInitRole(bool isShowUnlock, int32_t index, RoleAni ani)
     KVUIInterface::instance->mInf->ShowMainModelUI(ani);
 }
 
+DataController::Companion DataController::PetOnBoard() {
+    const PetManager& pets = PetManager::instance();
+    const auto pet = pets.GetPetAttribute(pets.m_OnBoatPetId());
+    if (!pet) return {};
+    return {pets.m_OnBoatPetId(), GameHelper::getRebornCount(*pet)};
+}
+
 void DataController::SaveGameData(bool isGameEquipment, bool isGamePet, bool isFromUIPetBuy) {
     GameDataManager::setVal(G_DataType::Box, 0);
     const auto hero = currentHero();
@@ -81,11 +90,17 @@ void DataController::SaveGameData(bool isGameEquipment, bool isGamePet, bool isF
     if (!isArmed)
         saveSkin(weaponSkin, 0);
     else
-        saveSkin(weaponSkin, isGameEquipment ? WeaponStageOfTheRun() : GameHelper::getRebornCount(*weapon));
+        saveSkin(weaponSkin, isGameEquipment ? GameRunEquipmentUI::s_isShowStrenthID - 1
+                                             : GameHelper::getRebornCount(*weapon));
 
     const auto wing = hero->wingConfig();
     s_isShowWing = wing && wing->isGet();
     screens->SelectRole(hero->itemID);
+}
+
+void DataController::initGameData() {
+    GameRunEquipmentUI::s_isShowStrenthID = -1;
+    ResetBossDisplay();
 }
 
 // What the player was just given is used at once, in the menus.
@@ -97,7 +112,7 @@ void DataController::OnItmeAdded(int32_t id) {
         if (PetOnBoard().itemID != -1) return;
         const auto* models = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Pet);
         if (!models || !models->HasModel(id)) return;
-        TakeOnBoard(id);
+        PetManager::instance().setM_OnBoatPetId(id);
         GameDataManager::setVal(G_DataType::Pet_ID, id - firstPet);
     } else if (tag == "equipment") {
         const auto weapon = currentHero()->equipmentConfig();

@@ -7,17 +7,29 @@
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/economy/deals/ui_universal_view.h"
+#include "game/economy/packs/package_manager.h"
+#include "game/economy/packs/vip_manager.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_manager.h"
+#include "game/levels/bridge/level_model_interface.h"
+#include "game/levels/rewards/level_gift_manager.h"
+#include "game/levels/rewards/model_level_reward.h"
+#include "game/levels/rewards/privilege_manage.h"
+#include "game/levels/rules/model_level_manager.h"
+#include "game/pets/records/pet_inf.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/bridge/test_helper.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
 #include "game/skills/skill_config_manager.h"
+#include "game/tasks/chests/chest_box_manager.h"
+#include "game/tasks/deliveries/task_manger.h"
+#include "game/tasks/words/word_task_manger.h"
 #include "game/ui/localisation/custom_language_inf.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -163,16 +175,20 @@ struct Manager {
 };
 constexpr Manager managers[] = {
     {"AdditionManager", [](DataController&) { AdditionManager::instance().init(); }},
-    {"PetManager", nullptr},
+    {"PetManager",
+     [](DataController&) { PetManager::instance().Initialize(std::make_shared<PetInfImpl>()); }},
     {"SkillConfigManager", [](DataController&) { SkillConfigManager::Initialize(); }},
     {"PropPageManager", nullptr},
     {"RoleManager", [](DataController&) { RoleManager::instance().Initialize(); }},
     {"EquipmentManage", [](DataController&) { EquipmentManage::instance().Initialize(); }},
     {"PayConfigManager", [](DataController&) { PayConfigManager::Initialize(); }},
-    {"ModelLevelManager", nullptr},
-    {"LevelModelInterface", nullptr},
-    {"VIPInfImp", nullptr},
-    {"VIPManager", nullptr},
+    {"ModelLevelManager", [](DataController&) { ModelLevelManager::instance().Initialize(); }},
+    {"LevelModelInterface",
+     [](DataController&) {
+         ModelLevelUIController::setModelLevelImpl(std::make_shared<LevelModelInterface>());
+     }},
+    {"VIPInfImp", [](DataController&) { VIPManager::mInf = std::make_shared<VIPInfImp>(); }},
+    {"VIPManager", [](DataController&) { GameHelper::initManager(&VIPManager::instance()); }},
     {"the server's dialogs", [](DataController& data) { QuorlinManager::instance->RegisterUIInf(data); }},
     {"the server's texts",
      [](DataController&) {
@@ -180,18 +196,18 @@ constexpr Manager managers[] = {
              QuorlinManager::RegisterLanguageInf(std::make_shared<CustomLanguageInf>());
      }},
     {"PushManager", nullptr},
-    {"LevelGiftManager", nullptr},
-    {"PrivilegeManage", nullptr},
+    {"LevelGiftManager", [](DataController&) { LevelGiftManager::Initialize(); }},
+    {"PrivilegeManage", [](DataController&) { PrivilegeManage::instance().Initialize(); }},
     {"SpeakSystem", nullptr},
-    {"PackageManager", nullptr},
+    {"PackageManager", [](DataController&) { PackageManager::init1(); }},
     {"BossSystem", nullptr},
     {"MechManage", [](DataController&) { GameHelper::initManager(&MechManage::instance()); }},
     {"RewardTimeManager", nullptr},
-    {"ModelLevelRewardManage", nullptr},
+    {"ModelLevelRewardManage", [](DataController&) { ModelLevelRewardManage::instance().initLog(); }},
     {"WingManager", [](DataController&) { GameHelper::initManager(&WingManager::instance()); }},
-    {"WordTaskManger", nullptr},
-    {"TaskManger", nullptr},
-    {"ChestBoxManager", nullptr},
+    {"WordTaskManger", [](DataController&) { WordTaskManger::instance().initData(); }},
+    {"TaskManger", [](DataController&) { TaskManger::instance().initData(); }},
+    {"ChestBoxManager", [](DataController&) { ChestBoxManager::instance().initData(); }},
     {"PuzzleManger", nullptr},
     {"LuckWheelManager", nullptr},
     {"BoxPuzzleManger", nullptr},

@@ -140,7 +140,6 @@ private:
     Routine ReturnToMenuScene();
     Routine ShowMenu(int32_t menu, bool withMusic);
     void OpenMenu(int32_t menu);
-    static void CountVipResurrect();
     static void CountDeliveryReward();
     static void RefreshSkillButtons();
 };

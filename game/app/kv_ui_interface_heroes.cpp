@@ -8,9 +8,11 @@
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/panels/image_util.h"
 #include "game/ui/panels/ui_manager.h"
 
+#include "engine/base/log.h"
 #include "engine/base/text.h"
 
 #include <cmath>
@@ -40,6 +42,14 @@ int32_t healthOf(const RoleAttr& hero) {
 }
 
 // ---------------------------------------------------------------- in a run
+
+void KVUIInterface::CountDeliveryReward() {
+    const auto delivery = TaskManger::instance().GetCurMission();
+    if (!delivery) return;
+    DataController::setTaskCumulativeScore(DataController::TaskCumulativeScore() +
+                                           delivery->s_Item()->Count());
+    engine::logInfo(engine::str("现累计任务奖励", DataController::TaskCumulativeScore()));
+}
 
 int32_t KVUIInterface::GetPlayerSingleRoundCurrencyWithAdd(ItemID type) {
     if (DataController::PackageisSucceed) CountDeliveryReward();

@@ -9,9 +9,7 @@ int32_t KVUIInterface::GetNextCardDistance() { engine::notBuilt("KVUIInterface::
 Ref<SceneObject> KVUIInterface::GetMaxRoleModel() { engine::notBuilt("KVUIInterface::GetMaxRoleModel"); return {}; }
 Ref<SceneObject> KVUIInterface::GetBoatModelByLevel(int32_t) { engine::notBuilt("KVUIInterface::GetBoatModelByLevel"); return {}; }
 bool KVUIInterface::ShowTipUI(bool) { engine::notBuilt("KVUIInterface::ShowTipUI"); return {}; }
-void KVUIInterface::CountDeliveryReward() { engine::notBuilt("TaskManger, the reward of the delivery"); }
 void KVUIInterface::RefreshSkillButtons() { engine::notBuilt("GameRunSkillUI::Refresh"); }
 void KVUIInterface::OpenMenu(int32_t) { engine::notBuilt("UIMain, UIActivity, SelectModelUI"); }
-void KVUIInterface::CountVipResurrect() { engine::notBuilt("VIPManager::AddResurrectd"); }
 
 }

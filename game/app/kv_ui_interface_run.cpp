@@ -7,6 +7,7 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/packs/vip_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/ui/panels/ui_manager.h"
@@ -90,7 +91,7 @@ void KVUIInterface::PayPlayerResurrection(bool) {
     const bool isFree = CanFreeResurrect(), isOfVip = !isFree && DataController::vipcanTodayResurrec();
     PlayerResurrection();
     if (isFree) PlayerUtils::Save(freeRevivals, PlayerUtils::GetInt(freeRevivals, 0) + 1);
-    if (isOfVip) CountVipResurrect();
+    if (isOfVip) VIPManager::AddResurrectd();
 }
 
 void KVUIInterface::PlayerResurrection() {

@@ -8,6 +8,8 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/heroes/bonuses/addition_manager.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -34,6 +36,7 @@
 #include "game/scenes/start_cg_ctrl.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
+#include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/options.h"
@@ -200,6 +203,13 @@ void GameControl::OnPlayerCreated() {
     LoadAttackAttributes();
 }
 
+void GameControl::LoadAttackAttributes() {
+    if (!playerControl || !GameHelper::isFromLoading()) return;
+    const AdditionManager& bonuses = AdditionManager::instance();
+    playerControl->weaponAttackForce = static_cast<float>(bonuses.CalcAttack());
+    playerControl->petCritRate = bonuses.CalcCritAddResult() * 100;
+}
+
 void GameControl::StartCG() {
     if (GameOpenning::instance) {
         GameOpenning::instance->StartCG();
@@ -228,6 +238,14 @@ void GameControl::StartGameRun() {
     InitNeighbours();
     if (skillManager) skillManager->Initialize();
     if (GameHelper::isFromLoading()) UseRoleSkill();
+}
+
+void GameControl::UseRoleSkill() {
+    const RoleSkill skill = RoleManager::instance().PlayerResult(GameDataManager::getCurrentRoleIndex());
+    if (skill == RoleSkill::Shield)
+        skillManager->UseProp(static_cast<int32_t>(TypeProp::Shield), 10);
+    else
+        playerControl->isAutoResurrect = skill == RoleSkill::FreeRevive;
 }
 
 void GameControl::ShowGameUI() {
@@ -297,6 +315,19 @@ void GameControl::ExitGame() {
     Master::setGameState(GameState::Start);
     engine::sceneSettings().sky = defaultSkybox;
     setShadow(playerControl, 0);
+}
+
+void GameControl::SendLevelLog() {
+    const Ref<KVUIInterface> screens = KVUIInterface::instance;
+    if (!screens) return;
+    int32_t city = -1, isDelivered = -1;
+    if (!DataController::isPkMode()) {
+        const auto delivery = TaskManger::instance().GetCurMission();
+        city = delivery ? delivery->taskId : 0;
+        isDelivered = DataController::PackageisSucceed ? 1 : 0;
+    }
+    DataController::instance->SendLevelLog(screens->GetPlayerRunScoreWithAdd(), screens->GetRuntime(), city,
+                                           isDelivered, GameDataManager::getCurrentRoleIndex() + 1);
 }
 
 void GameControl::EndPkRunGame() {
