@@ -2,6 +2,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/test_ui_interface.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
 #include "game/server/server_data.h"
@@ -35,6 +36,7 @@ struct ScreensAndRun : testing::Test {
     ScreensAndRun() {
         engine::files::useFreshPersistentFolder();
         engine::preferences().removeAll();
+        SceneObject::create("Items").add<ItemManager>();
         engine::clone(*engine::resources::loadTemplate("Managers/Interface"));
         if (!DataController::instance) SceneObject::create("Data").add<DataController>();
         screens = KVUIInterface::instance;
