@@ -226,7 +226,7 @@ void giveReward(const std::string& rewards) {
 }
 
 void sendPackageList() {
-    answer(receiver, "onGotPackListData", known("packages"));
+    answer(receiver, "onGotPackListData", known("packages").toText());
 }
 
 }

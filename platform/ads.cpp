@@ -68,11 +68,17 @@ Value load(const Arguments& arguments) {
     return {};
 }
 
+// The game loads others once one is closed.
+void breakOff(const Json& unit, const char* reason) {
+    tell("onPlayFail", unit, 2, reason);
+    tell("onClose", unit);
+}
+
 void playClip(const Json& unit, bool mustBeWatched) {
     tell("onStartShow", unit);
     const Ref<SceneObject> clip = show("Platform/TestAd");
     TestAd* const ad = clip ? clip->get<TestAd>() : nullptr;
-    if (!ad) return tell("onPlayFail", unit, 2, "no clip");
+    if (!ad) return breakOff(unit, "no clip");
     ad->onClosed = [unit, mustBeWatched](bool isWatched) {
         if (isWatched || !mustBeWatched)
             tell("onPlaySuccess", unit);
@@ -96,7 +102,7 @@ Value showAd(const Arguments& arguments) {
     const std::string state = mood(&Phone::ads);
     inTime(state, 0.1f, [unit, pool, state] {
         if (state == "fail")
-            tell("onPlayFail", unit, 2, "broken");
+            breakOff(unit, "broken");
         else if (pool == Banner)
             showSmall(banner, "Platform/TestBanner", unit);
         else if (pool == FloatIcon)
@@ -143,10 +149,10 @@ const Service ads("com.vodur.id.sdks.AdAPIV2",
                        }},
                       {"getAdConfig",
                        [](const Arguments& arguments) {
-                           answer(arguments.text(0), arguments.text(1), known("ads"));
+                           answer(arguments.text(0), arguments.text(1), known("ads").toText());
                            return Value();
                        }},
-                      {"getDefaultAdConfig", [](const Arguments&) { return Value(known("ads").text()); }},
+                      {"getDefaultAdConfig", [](const Arguments&) { return Value(known("ads").toText()); }},
                       {"hasAdType", hasAdType},
                       {"LoadAd", load},
                       {"ShowAd", showAd},

@@ -27,8 +27,9 @@ public:
     void SendPackageList();
     // Writes into lastLog who stands around the player on a board: "41 Mia 620, 42 Runner 600, 43 Leon 580"
     void ShowBoard(const std::string& name);
-    // Another text in place of content/Platform/NAME.json.
-    void Know(const std::string& name, const std::string& text);
+    // Another text in place of content/Platform/NAME.json. A script's first line can still say what the game
+    // finds when it starts.
+    static void Know(const std::string& name, const std::string& text);
 
     engine::Routine Wait(float seconds, std::function<void()> action);
 

@@ -1,6 +1,7 @@
 #include "engine/device/device.h"
 
 #include "engine/base/files.h"
+#include "engine/base/options.h"
 #include "engine/base/text.h"
 
 #include <cstdlib>
@@ -47,6 +48,7 @@ Device readDevice() {
     std::getline(model, device.model);
     if (device.model.empty()) device.model = "PC";
     readLanguage(device);
+    device.editor = options::has("editor");
     return device;
 }
 

@@ -312,15 +312,23 @@ Value parseArgument(std::string_view text) {
     return text.starts_with('@') ? valueOf(start(text.substr(1))) : readConstant(text);
 }
 
+// With commas between; one in quotes may hold commas, and quotes of the other kind.
 std::vector<Value> parseArguments(std::string_view text) {
     std::vector<Value> result;
-    bool isQuoted = false;
+    char quote = 0;
     size_t from = 0;
     for (size_t i = 0; i <= text.size(); ++i) {
-        if (i < text.size() && text[i] == '"') isQuoted = !isQuoted;
-        if (i < text.size() && (text[i] != ',' || isQuoted)) continue;
         const std::string_view part = text.substr(from, i - from);
-        if (part.find_first_not_of(' ') != part.npos) result.push_back(parseArgument(part));
+        const bool isBegun = part.find_first_not_of(' ') != part.npos;
+        if (i < text.size()) {
+            const char c = text[i];
+            if (quote != 0)
+                quote = c == quote ? '\0' : quote;
+            else if (!isBegun && (c == '\'' || c == '"'))
+                quote = c;
+            if (c != ',' || quote != 0) continue;
+        }
+        if (isBegun) result.push_back(parseArgument(part));
         from = i + 1;
     }
     return result;

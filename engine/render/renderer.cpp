@@ -83,7 +83,7 @@ Bounds SkinnedMeshRenderer::bounds() const {
     if (!mesh_) return {object().position(), {}};
     Bounds wide = mesh_->bounds();
     const Vector3 e = wide.extents;
-    const float reach = std::max({e.x, e.y, e.z}) * 1.3f;
+    const float reach = std::max({e.x, e.y, e.z}) * 1.8f;
     wide.extents = {reach, reach, reach};
     return wide.transformed(object().world());
 }

@@ -1,9 +1,17 @@
 #include "game/app/data_controller.h"
 
+#include "game/app/kv_ui_interface.h"
+#include "game/core/helper/game_helper_build.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/economy/deals/pay_config_item.h"
+#include "game/presentation/sound/music_manager.h"
 #include "game/sdk/wqzsdk.h"
+#include "game/server/rank/common_rank.h"
+#include "game/ui/widgets/adapt_camera_rect.h"
 
 #include "engine/base/log.h"
+#include "engine/base/text.h"
+#include "engine/input/screen.h"
 #include "engine/render/texture.h"
 
 namespace game {
@@ -58,12 +66,7 @@ DESCRIBE(
                 GetBackBtnType, ChangeButtonAfterTimes, ShowPlayerLevelUp, ShowDropBox, GetFishCount,
                 GetCountryInvitation, GetCountryInvitationCount, GetCardVipReward, GetRandomRoleRate,
                 GetDropBoxRate, GetRandomSkinRateInMain, GetRandomRatePackageInMain, s_randomShow,
-                s_randomOpen, isOpenActivity, isOpenChangeReadyUI))
-
-void DataController::onWake() {
-    instance = this;
-    engine::notBuilt("DataController::onWake");
-}
+                s_randomOpen, isOpenActivity, isOpenChangeReadyUI, ReadSwitches))
 
 bool DataController::isPkMode() {
     return GameDataManager::getVali(G_DataType::Game_Mode) == 5;
@@ -76,6 +79,58 @@ void DataController::SetHeroID(int32_t, int32_t id) {
 
 bool DataController::isInstallFB() {
     return WQZSDK::isInstallFB();
+}
+
+bool DataController::AndroidTestUsePemba() {
+    return GameHelper::isAndroid();
+}
+
+Ref<SceneObject> DataController::InitializeObj(Ref<SceneObject> prefab) {
+    return &engine::clone(*prefab);
+}
+
+void DataController::SetAndroidHeight(float h) {
+    const Vector2 size = engine::screen::size();
+    const float shape = size.x / size.y;
+    engine::logInfo(engine::str(shape));
+    if (GameHelper::isAndroid() && shape < 0.5625f) AdaptCameraRect::setCameraRect(0, 0, 1, h);
+}
+
+void DataController::SetRankData() {
+    CommonRank::Instance()->GetRanks("BR_RunScore2019", 20, "",
+                                     {this, [this](const CommonRankData& board) {
+                                          Cur_rankData = std::make_shared<CommonRankData>(board);
+                                          SetPKRankData();
+                                      }});
+}
+
+void DataController::SetPKRankData() {
+    CommonRank::Instance()->GetRanks("Brimble_PKSco", 20, "",
+                                     {this, [this](const CommonRankData& board) {
+                                          PK_rankData = std::make_shared<CommonRankData>(board);
+                                      }});
+}
+
+std::string DataController::GetAnnotateText(std::shared_ptr<PayConfigItem> payItem, bool simple) {
+    if (!payItem) return {};
+    std::string price;
+    if (payItem->priceInCoin >= 1)
+        price = engine::str(payItem->priceInCoin, "金币");
+    else if (payItem->priceInDiamond >= 1)
+        price = engine::str(payItem->priceInDiamond, "钻石");
+    if (price.empty()) return {};
+    return "花费" + price + (simple ? "" : "即可立即获取");
+}
+
+void DataController::QuorlinManager_OnNetErrorShowEvent(bool show) {
+    const Ref<KVUIInterface> screens = KVUIInterface::instance;
+    const bool isRunning = screens->IsGameRunState();
+    engine::logInfo(engine::str("打开登录注册界面 value =", show));
+    engine::logInfo(engine::str("打开登录注册界面 isgamerunstate =", isRunning));
+    if (!show || !isRunning) return;
+    screens->PauseGame();
+    if (const Ref<MusicManager> music = MusicManager::instance) music->PauseBGM();
+    ShowPanel("GamePausePanel", 0);
 }
 
 int32_t DataController::CurTimeSpan() {

@@ -26,6 +26,10 @@ class DataController : public Component, public UIInf {
     DESCRIBED(DataController)
 public:
     static constexpr int32_t CurVerCode = 2;
+    // Play logs.
+    static constexpr char EventName_Gain[] = "gain", EventName_Use[] = "use", EventName_Level[] = "level",
+                          EventName_BtnClick[] = "click", EventName_Tutorial[] = "tutorial",
+                          EventName_position[] = "task", EventName_PK[] = "pk", EventName_Guide[] = "guide";
 
     static inline Ref<DataController> instance;
     static inline bool isQualityLow = false;     // as QualityManager::isLow
@@ -193,6 +197,7 @@ public:
     static void setS_firstGame(bool value);
 
     // --- start
+    bool hasStarted = false; // initData was called
     void initData();
     void initRender();
     void initPoorUI();
@@ -206,7 +211,8 @@ public:
     // Puts the chosen hero, pet and weapon where a run reads them.
     void SaveGameData(bool isGameEquipment, bool isGamePet, bool isFromUIPetBuy);
     static void SetHeroID(int32_t type, int32_t id);
-    void SaveUpgradeItemId(DealReason reason, int32_t itemId, int32_t level);
+    // Registered with the deals of the stores at home; none of them calls it.
+    void SaveUpgradeItemId(DealReason, int32_t, int32_t) {}
     void OnItmeAdded(int32_t id);
     void SetAndroidHeight(float h);
     void SetRankData();
@@ -277,6 +283,18 @@ protected:
     void onFrame() override;
     void onPaused(bool isPaused) override;
     void onRemoved() override;
+
+private:
+    struct Companion {
+        int32_t itemID = -1, skin = 0;
+    };
+    static Companion PetOnBoard();
+    static Companion PetOfTheRun(); // that the run's display offers
+    void OpenActivity();
+    void ReadSwitches();
+    static void StartPacks();
+    static void ResetScreensOfTheDay();
+    static void ResetBossDisplay();
 };
 
 }

@@ -1,6 +1,7 @@
 #include "game/app/data_controller.h"
 
 #include "game/core/values/player_utils.h"
+#include "game/economy/packs/vip_manager.h"
 
 #include "engine/device/preferences.h"
 
@@ -87,6 +88,9 @@ SAVED(int32_t, s_enterGameCount, setS_enterGameCount, engine::preferences().getI
 SAVED(bool, s_firstGame, setS_firstGame, engine::preferences().getInt("firstEnterGame") == 1,
       engine::preferences().setInt("firstEnterGame", value ? 1 : 0))
 
+bool DataController::vipcanTodayResurrec() {
+    return VIPManager::isVip() && PlayerUtils::GetInt("vipTodayResurrec", 1) == 1;
+}
 void DataController::setVipcanTodayResurrec(bool value) {
     PlayerUtils::Save("vipTodayResurrec", value ? 1 : 0);
 }

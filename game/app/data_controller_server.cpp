@@ -1,24 +1,13 @@
 #include "game/app/data_controller.h"
 
-#include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_panels.h"
 #include "game/core/helper/game_helper_texts.h"
-#include "game/server/quorlin_manager.h"
-#include "game/ui/localisation/custom_language_inf.h"
 #include "game/ui/panels/ui_manager.h"
 
-#include "engine/base/log.h"
 #include "engine/base/text.h"
 
 // What the server client says to the player.
 namespace game {
-
-void DataController::initData() {
-    QuorlinManager::instance->RegisterUIInf(*this);
-    if (GameHelper::IsIos() || GameHelper::IsGP())
-        QuorlinManager::RegisterLanguageInf(std::make_shared<CustomLanguageInf>());
-    engine::notBuilt("DataController::initData, the other managers");
-}
 
 void DataController::ShowAlertTip(const std::string& message) {
     GameHelper::ShowAlertTip(engine::trim(message)); // lists end with a line break

@@ -80,8 +80,11 @@ const engine::OrderedMap<int32_t, ModelConfig>& GameModelHelper::getAllModelConf
 
 // ---------------------------------------------------------------- one family
 
+// The first of a family stays.
 void GameModelHelper::onWake() {
-    m_dicHelper[m_itemIDStart] = this;
+    Ref<GameModelHelper>& known = m_dicHelper[m_itemIDStart];
+    if (known && known != this) return engine::destroy(&object());
+    known = this;
     object().surviveSceneChange();
 }
 
@@ -105,20 +108,19 @@ void GameModelHelper::Init() {
     startRoutine(LoadModels(), "LoadModels");
 }
 
-// A model a frame: the family may be large.
 Routine GameModelHelper::LoadModels() {
     m_dicModel.clear();
     m_carrier = templateAt(carrierPathName);
     if (!m_giftTemplate) m_giftTemplate = templateAt(m_giftFileName);
     for (int32_t i = 0; i < m_count; ++i) {
         const int32_t itemID = static_cast<int32_t>(m_itemIDStart) + i;
+        co_await engine::nextFrame(); // a model may be large
         m_dicModel[itemID] = templateAt(getModelPath(itemID));
         TobrinLog::Log(getModelPath(itemID));
         if (defaultModelPath.empty()) continue;
         m_dicModelDefault[itemID] = templateAt(getDefaultModelPath(itemID));
         TobrinLog::Log(getDefaultModelPath(itemID));
     }
-    co_return;
 }
 
 bool GameModelHelper::HasModel(int32_t itemID) const {

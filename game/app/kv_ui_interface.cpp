@@ -1,8 +1,22 @@
 #include "game/app/kv_ui_interface.h"
 
+#include "game/app/data_controller.h"
 #include "game/app/test_ui_interface.h"
 #include "game/app/ui_interface.h"
+#include "game/core/helper/game_helper_panels.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/values/player_utils.h"
+#include "game/hud/run/game_run_ui.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/ui/panels/ui_manager.h"
+
+#include "engine/base/log.h"
+#include "engine/base/random.h"
+#include "engine/base/text.h"
+#include "engine/scene/frame.h"
+#include "engine/scene/scene.h"
+
+#include <cmath>
 
 namespace game {
 
@@ -28,14 +42,147 @@ DESCRIBE(KVUIInterface, Component,
                      PayUnlockRole) OVERLOAD(SetEnemyPosition, void(Vector3, int32_t))
                  OVERLOAD(SetEnemyPosition, void(int32_t)))
 
+namespace {
+
+constexpr int32_t noLevel = -9999;
+constexpr char loadingPanel[] = "LoadGameScenePanel";
+
+void hide(const char* panel) {
+    const Ref<UIManager> panels = UIManager::instance;
+    if (panels && panels->GetPanel(panel)) GameHelper::HidePanelPoor(panels, panel, false);
+}
+
+}
+
+// Stays with the panels, beside which it stands.
+void KVUIInterface::onWake() {
+    if (instance && instance != this) return engine::destroy(this);
+    GameDataManager::Initialize();
+    mInf = std::make_shared<TestUIInterface>();
+    instance = this;
+}
+
 void KVUIInterface::SetUIInterface(std::shared_ptr<UIInterface> inf) {
     mInf = std::move(inf);
 }
 
-void KVUIInterface::onWake() {
-    GameDataManager::Initialize();
-    mInf = std::make_shared<TestUIInterface>();
-    instance = this;
+void KVUIInterface::ShowTestPetPanl() {
+    engine::logInfo("showTestPet");
+    isTestPet = true;
+}
+
+// ---------------------------------------------------------------- changes of scene
+
+float KVUIInterface::GetGameLoadProgress() {
+    return mInf->getLoadAssetPercent();
+}
+float KVUIInterface::GetLevelLoadProgress() {
+    return mInf->getLoadAssetPercent();
+}
+
+void KVUIInterface::GotoGameScene() {
+    DataController::instance->SaveGameData(false, false, false);
+    GameDataManager::setVal(G_DataType::Game_Level, -1);
+    startRoutine(LoadGameScene());
+}
+
+void KVUIInterface::GoToLevelModelScene() {
+    startRoutine(LoadLevelScene());
+}
+
+Routine KVUIInterface::LoadGameScene() {
+    loadScene = 2;
+    GameHelper::ShowPanelPoor(UIManager::instance, loadingPanel, 0);
+    async = engine::scene::loadInBackground(loadScene);
+    co_await engine::endOf(async);
+}
+
+Routine KVUIInterface::LoadLevelScene() {
+    DataController::instance->SaveGameData(false, false, false);
+    loadScene = 2;
+    GameHelper::ShowPanelPoor(UIManager::instance, loadingPanel, 0);
+    co_await engine::nextFrame();
+    async = engine::scene::loadInBackground(loadScene);
+    co_await engine::endOf(async);
+}
+
+void KVUIInterface::GotoMenuScene(int32_t menu_map_activity_select, bool PlayBGM) {
+    if (const Ref<DataController> data = DataController::instance) data->setGameTimes(data->GameTimes() + 1);
+    hide(GameRunUI::c_name);
+    hide("UISpeak");
+    engine::frame::setTimeScale(1);
+    startRoutine(ShowMenu(menu_map_activity_select, PlayBGM));
+}
+
+// After a level another scene is there than the one with the menus, which only endless runs and races know.
+Routine KVUIInterface::ReturnToMenuScene() {
+    GameHelper::ShowPanelPoor(UIManager::instance, loadingPanel, 0);
+    async = engine::scene::loadInBackground(loadScene);
+    co_await engine::endOf(async);
+    while (!async->hasFailed && GetGameLoadProgress() < 1) co_await engine::nextFrame();
+    hide(loadingPanel);
+}
+
+Routine KVUIInterface::ShowMenu(int32_t menu, bool withMusic) {
+    loadScene = 1;
+    if (IsDrevan()) co_await ReturnToMenuScene();
+    engine::frame::setTimeScale(1);
+    GameDataManager::setVal(G_DataType::Game_Level, noLevel);
+    hide(GameRunUI::c_name);
+    hide("GameOverPanel");
+    hide("TutorialPanel");
+    OpenMenu(menu);
+    co_await engine::nextFrame();
+    const Ref<MusicManager> music = MusicManager::instance;
+    if (!music) co_return;
+    music->PauseBGM();
+    if (!withMusic) co_return;
+    music->PlayMenuBGM();
+    music->SetMenuBGMVolume(0.5f);
+}
+
+bool KVUIInterface::IsDrevan() {
+    engine::logInfo("now scene is " + engine::scene::name());
+    return engine::scene::name() != "Menu";
+}
+
+// ---------------------------------------------------------------- this and that
+
+bool KVUIInterface::IsMute() {
+    return PlayerUtils::GetInt("NewIsMute", 0) == 1;
+}
+void KVUIInterface::setIsMute(bool value) {
+    PlayerUtils::Save("NewIsMute", value ? 1 : 0);
+}
+
+int32_t KVUIInterface::GetTopDepth() {
+    const SceneObject* top = UIManager::instance->GetTopPanel();
+    return top ? engine::toInt(std::abs(top->localPosition().z)) : 0;
+}
+
+void KVUIInterface::PlayPlayerAni() {
+    stopRoutines("PlayPlayerAnim");
+    startRoutine(PlayPlayerAnim(), "PlayPlayerAnim");
+}
+Routine KVUIInterface::PlayPlayerAnim() {
+    co_await engine::seconds(0.01);
+    mInf->PlayRoleChoiceAnima(engine::random::range(1, 3));
+}
+
+void KVUIInterface::PlayPetAnim(int32_t petId) {
+    stopRoutines("doPlayIdleAni");
+    startRoutine(doPlayIdleAni(petId), "doPlayIdleAni");
+}
+Routine KVUIInterface::doPlayIdleAni(int32_t petId) {
+    engine::logInfo("doPlayIdleAni start");
+    co_await engine::seconds(0.01);
+    mInf->PlayChoiceAnima(petId);
+    engine::logInfo("doPlayIdleAni end");
+}
+
+Routine KVUIInterface::PlayNeedPetAnim() {
+    co_await engine::seconds(0.1);
+    mInf->PlayNeedPetAni();
 }
 
 }

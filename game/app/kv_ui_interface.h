@@ -133,6 +133,15 @@ public:
 
 protected:
     void onWake() override;
+
+private:
+    Routine LoadGameScene();
+    Routine LoadLevelScene();
+    Routine ReturnToMenuScene();
+    Routine ShowMenu(int32_t menu, bool withMusic);
+    void OpenMenu(int32_t menu);
+    static void CountDeliveryReward();
+    static void RefreshSkillButtons();
 };
 
 }

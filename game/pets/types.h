@@ -10,6 +10,22 @@ struct EnumNames;
 
 namespace game {
 
+// Items of the pets and their food.
+enum class PetItemID : int32_t {
+    PetMibo = 30,
+    Pet1 = 31,
+    Pet2 = 32,
+    Pet3 = 33,
+    PetMax = 49,
+    PetNet = 70,
+    Fish1 = 71,
+    Fish2 = 72,
+    Fish3 = 73,
+    Fish4 = 74,
+    Fish5 = 75,
+    Fish6 = 76,
+};
+
 enum class FeedResult : int32_t { InsufficientFood, ReachToMaxLevel, EvoLimited, Success };
 enum class EvoResult : int32_t { InsufficientPet, NonQualified, Success };
 enum class EvoMode : int32_t { Normal, Advanced };

@@ -10,8 +10,10 @@
 #include "game/run/runner/character.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
+#include "game/tasks/words/word_task_manger.h"
 
 #include "engine/base/log.h"
+#include "engine/base/random.h"
 #include "engine/physics/collider.h"
 #include "engine/scene/frame.h"
 
@@ -52,6 +54,11 @@ void PickupSpawn::onEnabled() {
     playerCtrl = PlayerControl::Instance();
     isDoubleCoin = IsDoubleNow();
     ShowLook();
+    if (spawnID == 8) // a letter of the word that is being collected
+        if (const auto word = WordTaskManger::instance().GetCurrentWordConfig();
+            word && !word->wordlist.empty())
+            wordStr = word->wordlist[static_cast<size_t>(
+                engine::random::range(0, static_cast<int32_t>(word->wordlist.size())))];
 }
 
 // Nothing of this life may reach the next one.

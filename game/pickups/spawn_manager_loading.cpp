@@ -108,7 +108,12 @@ Routine SpawnManager::LoadAsset(int32_t) {
     showProgress(1);
     callback();
     TobrinLog::Log("SpawnManager LoadAsset Finish");
-    if (!isStartedByCover && GameControl::instance) GameControl::instance->StartGame();
+    const Ref<GameControl> game = GameControl::instance;
+    if (!game || isStartedByCover) co_return;
+    if (!GameHelper::isFromLoading())
+        game->StartGame();
+    else if (!game->isLevelMode)
+        game->StartLoadGame();
 }
 
 Routine SpawnManager::LoadCoins() {

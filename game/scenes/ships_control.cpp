@@ -85,7 +85,9 @@ void ShipsControl::initShips() {
     petId = GameDataManager::getVali(G_DataType::Pet_ID);
     characterContrl->petId = petId;
     PlayerControl::Instance()->equipId = 0;
-    if (!GameHelper::isFromLoading() || !Boat) createPlayer(); // else the menu has made it
+    // The menu may have made it.
+    if (!GameHelper::isFromLoading() || !Boat || playerId != GameDataManager::getCurrentRoleIndex())
+        createPlayer();
     DestroyCutscenes();
     if (const SceneObject* scene = engine::resources::loadTemplate("Cutscenes/Cutscenes_1")) {
         cutscenes = &engine::clone(*scene);

@@ -10,6 +10,8 @@
 namespace game {
 
 DESCRIBE(LSDKInterface_StringCallback, StringReply)
+DESCRIBE(LCommonAPI, void, METHODS(AccountCancellation, GetGameLicense, ShowPersionInfo, ShowSDKInfo))
+DESCRIBE(UserJumpAPI, void, METHODS(jumpUserprivacyPage, jumpUserServerPage))
 
 namespace {
 

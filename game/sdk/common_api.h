@@ -31,6 +31,8 @@ struct LInnerPushModel {
 };
 
 struct LCommonAPI {
+    DESCRIBED(LCommonAPI)
+
     static void AccountCancellation(const CallBack_Void_B& callback);
     // Read once.
     static const GameInfo& GetGameInfo();
@@ -52,6 +54,8 @@ struct LSDKHelper {
 };
 
 struct UserJumpAPI {
+    DESCRIBED(UserJumpAPI)
+
     static void jumpUserprivacyPage();
     static void jumpUserServerPage();
 };

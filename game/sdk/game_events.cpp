@@ -2,11 +2,17 @@
 
 #include "game/sdk/wqzsdk.h"
 
+#include "engine/base/describe.h"
 #include "engine/base/json.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
 
 namespace game {
+
+DESCRIBE(GameEvents, void,
+         METHODS(sendEnterMainPage, sendEnterLevelPage, sendEnterRolePage, sendStartTutorial, sendEndTutorial,
+                 sendGameStart, sendGameResult, sendLevelUp, sendSpendVirtualCurrency,
+                 sendEarnVirtualCurrency))
 
 namespace {
 

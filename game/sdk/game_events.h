@@ -1,12 +1,21 @@
 #pragma once
 
+#include "engine/base/describe_macros.h"
+
 #include <cstdint>
 #include <string>
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
 // Steps of a new player's way through the game.
 struct GameEvents {
+    DESCRIBED(GameEvents)
+
     // Once for each installation.
     static void sendEnterMainPage();
     static void sendEnterLevelPage();

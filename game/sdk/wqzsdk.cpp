@@ -22,9 +22,16 @@ namespace game {
 
 DESCRIBE(WQZSDK, void,
          STATICS(serverControlData, isAlreadyRefuseStoragePermission)
-             METHODS(GetServerParamB, GetServerParamI, GetServerParamF, GetServerParamS, isFirstOpenDay,
-                     HasBannerShow, GetBannerHeight, HideBanner, checkCanDisplayVideoEnter, canPlayToday,
-                     getCountryCode, getLanguage, isInstallFB, showToast, ExitGame))
+             METHODS(GetServerParamB, GetServerParamI, GetServerParamF, GetServerParamS, SDKPlat,
+                     isFirstOpenDay, ShowAdAndVideo, ShowAdAndVideoWithEcpm, ShowFloatIcon, closeFloatIcon,
+                     HasBannerShow, GetBannerHeight, HideBanner, hasAdType, checkCanDisplayVideoEnter,
+                     canPlayToday, canShowMoreGame, SendGPLog, SendStreamEvent, SendStreamEventJson,
+                     SetFirebaseUserProperty, SendTiktok, SendStartGameLog, SendGameOverLog, SendConsumeLog,
+                     SendPageLog, sendCompleLevelEvent, sendCompletedTutorialEvent, showComplaintDialog,
+                     jumpToGP, showGoogleReviewPage, uploadRankScore, getRankData, ShareFacebook,
+                     ShareFacebookDynmic, jumpToFBPage, sendGameRequest, sendJoinGroupPageShowLog,
+                     getCountryCode, getLanguage, isInstallFB, showToast, showTestToast, requestPermission,
+                     SetParamJson, getActivityPage, checkObbStoragePermission, ExitGame))
 
 // They exist before the start, but have nobody behind them yet.
 std::shared_ptr<SDKCallback> WQZSDK::mInf;

@@ -25,7 +25,12 @@ DESCRIBE(QuorlinSDK, Component,
              METHODS(onGotPackageListData, onGotRankInfo, onGotBeatRat, giveUserReward, addUserItem, AddItem,
                      reduceUserItems, GetNeverReadMailNum, getUnReadMailNum, showMailDialogT, IsNameOK,
                      showActivityPage, JumpIntoGameType, activityIconPath, ShareoWXCallback, LeShiLoginStatus,
-                     LoginQHSuccess, LoginAZSuccess))
+                     LoginQHSuccess, LoginAZSuccess, getPackageListData, getChannelID, getUid, getNickName,
+                     IsHaveInternet, openKefu, addRankData, getGameRank, getBeatRat, UpdateNickName,
+                     SetParamJson, showInitAd, openOldRank, getParamJson, ShowLotteryPage, IsShowLottery,
+                     GetSignedDay, myGoods, jumpUserServerPage, jumpUserprivacyPage, shareWeiXin,
+                     ShareToWechat, IsCanShareWX, IsCMMM, IsCM, IsCU, IsCX, getIs360Channel, isBaiduChannel,
+                     IsOppoChannel, IsHuaweiChannel, IsVIVOChannel, is4399, isPPS, IsAliOS, isOperators))
 
 namespace {
 

@@ -1,9 +1,15 @@
 #pragma once
 
 #include "engine/base/delegate.h"
+#include "engine/base/describe_macros.h"
 
 #include <cstdint>
 #include <string>
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
@@ -14,6 +20,7 @@ struct PanelType {
 
 // What a platform offers besides. The base does the little that all have in common.
 class SDKInstance {
+    DESCRIBED(SDKInstance)
 public:
     virtual ~SDKInstance() = default;
     virtual void Login() {}

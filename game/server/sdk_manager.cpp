@@ -9,7 +9,7 @@
 namespace game {
 
 DESCRIBE(SDKManager, Component,
-         FIELDS(type, scriptDefineSymbol, lowDevice) METHODS(Instance, Initialize, Empty))
+         FIELDS(sdkInstance, type, scriptDefineSymbol, lowDevice) METHODS(Instance, Initialize, Empty))
 
 static void setUp(SDKManager& manager) {
     if (manager.scriptDefineSymbol.empty()) manager.scriptDefineSymbol = engine::device().channel;

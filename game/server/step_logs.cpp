@@ -6,9 +6,10 @@
 
 namespace game {
 
-DESCRIBE(StepLoggerManager, Component, FIELDS(version, appId, printSendData, channelId, imei))
+DESCRIBE(StepLoggerManager, Component,
+         FIELDS(version, appId, printSendData, channelId, imei) METHODS(SendStep, SaveStepSaved, IsStepSend))
 DESCRIBE(LogPage, Component, FIELDS(pageId, CN_Name))
-DESCRIBE(LogPageManager, Component, FIELDS(curTopPage))
+DESCRIBE(LogPageManager, Component, FIELDS(curTopPage) METHODS(TopPageId))
 
 namespace {
 

@@ -20,7 +20,6 @@ DESCRIBE(ModelLevelRewardButton, Component,
              FIELD_AS("m_vec3Reward", m_vec3Reward, engine::NotStored))
 
 void ModelLevelRewardButton::onWake() {
-    if (!m_listReward.empty()) m_vec3Reward = m_listReward[0]->object().localPosition();
     GameHelper::addListenerCount({this, &ModelLevelRewardButton::OnCount});
 }
 
@@ -46,7 +45,7 @@ bool ModelLevelRewardButton::m_isGet() const {
 void ModelLevelRewardButton::Refresh() {
     showRewards(m_listReward, m_reward->listItem, m_FOffset);
     const bool isCollected = m_reward->isGet();
-    m_textButton->text = isCollected ? m_stringGet : m_stringGetNot;
+    m_textButton->text = GameHelper::GetStrByCHS(isCollected ? m_stringGet : m_stringGetNot);
     const Color color = m_isGet() && !isCollected ? Color::white() : Color(0.5f, 0.5f, 0.5f, 1);
     for (const auto& graphic : m_objectButton->getAllBelow<engine::Graphic>(true)) graphic->color = color;
 }

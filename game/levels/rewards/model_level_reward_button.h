@@ -26,7 +26,6 @@ public:
     Ref<engine::Text> m_textButton;
     std::string m_stringGet, m_stringGetNot;     // collected, and not yet
     std::vector<Ref<RewardItemUI>> m_listReward; // the first one is copied
-    Vector3 m_vec3Reward;
     float m_FOffset = 0; // from cell to cell
     Ref<engine::TweenAnimation> m_tweenAnimation;
 

@@ -18,10 +18,10 @@
 namespace game {
 
 DESCRIBE(ModelLevelManager, void,
-         METHODS(CurLevelID, setCurLevelID, IsNormalLevel, getLevelNumber, getLevelCount, CheckCanGame,
-                 gameOverAndGetReward, getVIPModelLevelReward, getLevelStarNumer, getAllStarNumbers,
-                 getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical, buyPermanent,
-                 isPermanent))
+         METHODS(Initialize, CurLevelID, setCurLevelID, IsNormalLevel, getLevelNumber, getLevelCount,
+                 CheckCanGame, gameOverAndGetReward, getVIPModelLevelReward, getLevelStarNumer,
+                 getAllStarNumbers, getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical,
+                 buyPermanent, isPermanent))
 
 ModelLevelManager& ModelLevelManager::instance() {
     static ModelLevelManager manager;
@@ -57,7 +57,8 @@ LevelRow ModelLevelManager::getModelLevelMessage() const {
 
 LevelRow ModelLevelManager::current() const {
     if (const LevelRow row = getModelLevelMessage(curLevelID)) return row;
-    throw engine::Missing(engine::str("There is no level ", curLevelID));
+    engine::logError(engine::str("There is no level ", curLevelID));
+    return std::make_shared<ModelLevelMessage>();
 }
 
 std::shared_ptr<ModelLevelShowMessage> ModelLevelManager::getLevelShowMessage() const {

@@ -58,7 +58,7 @@ public:
 private:
     ModelLevelManager() = default;
     void LoadConfig();
-    LevelRow current() const; // throws when there is no such level
+    LevelRow current() const; // one without goals for an unknown level
 
     engine::OrderedMap<int32_t, LevelRow> m_dictMessages;
     int32_t curLevelID = 0;

@@ -1,6 +1,7 @@
 #include "game/levels/table/model_level_message.h"
 
 #include "game/core/helper/game_helper_build.h"
+#include "game/core/helper/game_helper_texts.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
@@ -90,12 +91,13 @@ std::vector<std::string> ModelLevelMessage::getTargetsDescription() const {
 }
 
 std::string ModelLevelMessage::getTargetDescription(int32_t starNum) const {
-    if (_Star_Condition.empty()) return targetDescription;
-    return engine::replaceAll(targetDescription, "X", std::to_string(getStartCondition(starNum + 1)));
+    const std::string text = GameHelper::GetStrByCHS(targetDescription);
+    if (_Star_Condition.empty()) return text;
+    return engine::replaceAll(text, "X", std::to_string(getStartCondition(starNum + 1)));
 }
 
 std::string ModelLevelMessage::getTargetSimpleMode(int32_t target) const {
-    return engine::str(target, Unit);
+    return engine::str(target, GameHelper::GetStrByCHS(Unit));
 }
 
 ModelLevelMessage::Items ModelLevelMessage::getVIPRewardByVIPLevel(int32_t level) const {

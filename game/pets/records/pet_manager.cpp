@@ -23,7 +23,7 @@ namespace game {
 DESCRIBE(PetManager, void,
          METHODS(getCurPetItemID, setCurPetItemID, GetPetAttribute, getPetAttributeByIndex, PetCount,
                  IsAllPetGot, isAllMaxGrade, isBuyVailable, UnlockAllPet, OnResetAllPetData, PetLevelUpTo,
-                 SerializerPetConfigs))
+                 SerializerPetConfigs, CreateDefaultPetFood))
 
 namespace {
 
@@ -244,6 +244,10 @@ void PetManager::setIsPetAtlasLoad(bool value) {
 
 void PetManager::SerializerPetConfigs() const {
     FileUtil::writeConfigToFile("petConfig", m_PetConfigs, false);
+}
+
+void PetManager::CreateDefaultPetFood() const {
+    FileUtil::writeConfigToFile("tmp_pet_config", m_PetConfigs.m_PetFoodArr, false);
 }
 
 }

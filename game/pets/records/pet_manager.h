@@ -14,9 +14,11 @@ class PetManager : public IManager {
     DESCRIBED(PetManager)
 public:
     using Pets = std::vector<std::shared_ptr<PetAttribute>>;
-    static constexpr int32_t firstPet = 31, firstFood = 71;
+    static constexpr auto firstPet = static_cast<int32_t>(PetItemID::Pet1),
+                          firstFood = static_cast<int32_t>(PetItemID::Fish1);
 
     static PetManager& instance();
+    static PetManager& SharedPetManager() { return instance(); }
 
     // At the game's start.
     void Initialize(std::shared_ptr<PetInf> inf);
@@ -85,7 +87,9 @@ public:
     bool IsPetAtlasLoad() const { return isPetAtlasLoaded; }
     void setIsPetAtlasLoad(bool value);
     int32_t GetSelectedPetId() const { return m_SelectedPetId; }
-    void SerializerPetConfigs() const; // writes a sample
+    // --- for developers: sample tables
+    void SerializerPetConfigs() const;
+    void CreateDefaultPetFood() const;
 
 private:
     PetManager() = default;

@@ -3,6 +3,7 @@
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/item_manager.h"
 #include "game/pets/records/pet_manager.h"
+#include "game/ui/localisation/unescape.h"
 #include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/describe.h"
@@ -30,10 +31,10 @@ void CompensationPetUI::init(int32_t diamonds, int32_t coins) {
     isPaid = false;
     okText->text = GameHelper::GetStrByKey("keyConfirm");
     const std::string diamond = GameHelper::GetStrByKey("KeyDia"), coin = GameHelper::GetStrByKey("KeyCoin");
-    const std::string one = GameHelper::GetStrByKey("CompensationPetDesc1");
+    const std::string one = unescape(GameHelper::GetStrByKey("CompensationPetDesc1"));
     if (diamonds > 0 && coins > 0)
-        descriptionLabel->text =
-            engine::format(GameHelper::GetStrByKey("CompensationPetDesc2"), diamond, diamonds, coin, coins);
+        descriptionLabel->text = engine::format(unescape(GameHelper::GetStrByKey("CompensationPetDesc2")),
+                                                diamond, diamonds, coin, coins);
     else if (diamonds > 0)
         descriptionLabel->text = engine::format(one, diamond, diamonds);
     else if (coins > 0)

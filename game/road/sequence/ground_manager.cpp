@@ -29,6 +29,7 @@
 #include "game/run/runner/character_state.h"
 #include "game/run/runner/running.h"
 #include "game/run/runner/spline_run.h"
+#include "game/tasks/deliveries/assignment_scene_ui.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/log.h"
@@ -108,7 +109,8 @@ void GroundManager::InitLevelModel(int32_t level) {
 }
 
 void GroundManager::InitEndlessModel() {
-    if (GameHelper::isFromLoading()) engine::notBuilt("AssignmentSceneUI::cityId");
+    if (GameHelper::isFromLoading() && GameControl::instance)
+        GameControl::instance->countryId = AssignmentSceneUI::cityId;
     startMapRandom = mapRandom = object().get<MapRandom>();
     isBuildStatic = true;
     mapRandomID = -1;

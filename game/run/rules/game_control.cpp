@@ -1,12 +1,15 @@
 #include "game/run/rules/game_control.h"
 
 #include "game/app/data_controller.h"
+#include "game/app/drevan_ui_game_interface.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/types.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/heroes/bonuses/addition_manager.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -33,6 +36,7 @@
 #include "game/scenes/start_cg_ctrl.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
+#include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/options.h"
@@ -82,6 +86,7 @@ void GameControl::UseStartOptions() {
     isLevelMode = true;
     levelId = engine::parseInt(engine::options::get("level"), 1);
     object().getOrAdd<LevelModelManager>().levelID = levelId;
+    GameDataManager::setVal(G_DataType::Game_Level, levelId);
 }
 
 int32_t GameControl::CountryID() const {
@@ -93,7 +98,8 @@ int32_t GameControl::CountryID() const {
 // ---------------------------------------------------------------- from the scene to the run
 
 void GameControl::onFirstFrame() {
-    if (KVUIInterface::instance) InstallInterface();
+    if (const Ref<KVUIInterface> screens = KVUIInterface::instance)
+        screens->SetUIInterface(std::make_shared<DrevanUIGameInterface>());
     groundManger = GroundManager::Instance();
     tutorialManager = TutorialManager::instance;
     spawnManager = SpawnManager::Instance();
@@ -197,6 +203,13 @@ void GameControl::OnPlayerCreated() {
     LoadAttackAttributes();
 }
 
+void GameControl::LoadAttackAttributes() {
+    if (!playerControl || !GameHelper::isFromLoading()) return;
+    const AdditionManager& bonuses = AdditionManager::instance();
+    playerControl->weaponAttackForce = static_cast<float>(bonuses.CalcAttack());
+    playerControl->petCritRate = bonuses.CalcCritAddResult() * 100;
+}
+
 void GameControl::StartCG() {
     if (GameOpenning::instance) {
         GameOpenning::instance->StartCG();
@@ -225,6 +238,14 @@ void GameControl::StartGameRun() {
     InitNeighbours();
     if (skillManager) skillManager->Initialize();
     if (GameHelper::isFromLoading()) UseRoleSkill();
+}
+
+void GameControl::UseRoleSkill() {
+    const RoleSkill skill = RoleManager::instance().PlayerResult(GameDataManager::getCurrentRoleIndex());
+    if (skill == RoleSkill::Shield)
+        skillManager->UseProp(static_cast<int32_t>(TypeProp::Shield), 10);
+    else
+        playerControl->isAutoResurrect = skill == RoleSkill::FreeRevive;
 }
 
 void GameControl::ShowGameUI() {
@@ -294,6 +315,19 @@ void GameControl::ExitGame() {
     Master::setGameState(GameState::Start);
     engine::sceneSettings().sky = defaultSkybox;
     setShadow(playerControl, 0);
+}
+
+void GameControl::SendLevelLog() {
+    const Ref<KVUIInterface> screens = KVUIInterface::instance;
+    if (!screens) return;
+    int32_t city = -1, isDelivered = -1;
+    if (!DataController::isPkMode()) {
+        const auto delivery = TaskManger::instance().GetCurMission();
+        city = delivery ? delivery->taskId : 0;
+        isDelivered = DataController::PackageisSucceed ? 1 : 0;
+    }
+    DataController::instance->SendLevelLog(screens->GetPlayerRunScoreWithAdd(), screens->GetRuntime(), city,
+                                           isDelivered, GameDataManager::getCurrentRoleIndex() + 1);
 }
 
 void GameControl::EndPkRunGame() {

@@ -96,7 +96,6 @@ protected:
 
 private:
     void UseStartOptions();
-    void InstallInterface();
     void ShowPanel(const std::string& name);
     void HidePanel(const std::string& name);
     void StartBehindClouds();

@@ -5,14 +5,10 @@
 // clang-format off
 namespace game {
 
-void GameControl::InstallInterface() { engine::notBuilt("DrevanUIGameInterface"); }
 void GameControl::StartBehindClouds() { engine::notBuilt("FlyEarthControl"); StartGame(); }
-void GameControl::LoadAttackAttributes() { engine::notBuilt("AdditionManager"); }
 void GameControl::InitNeighbours() { engine::notBuilt("BossManager, ItemDropMgr, random missions"); }
-void GameControl::UseRoleSkill() { engine::notBuilt("RoleManager::PlayerResult"); }
 void GameControl::ShowStory() { engine::notBuilt("UISpeak::Show"); StoryCallBack(false); }
 void GameControl::ShowSkillButtons() { engine::notBuilt("GameRunSkillUI"); }
-void GameControl::SendLevelLog() { engine::notBuilt("DataController::SendLevelLog"); }
 void GameControl::ShowPkResult() { engine::notBuilt("PKGameOver::Show"); }
 void GameControl::ShakeSelectScene() { engine::notBuilt("SelectScene"); }
 void GameControl::HideRunModel() { engine::notBuilt("GameControl::HideRunModel"); }

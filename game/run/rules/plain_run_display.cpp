@@ -5,6 +5,7 @@
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
@@ -12,7 +13,6 @@
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
 #include "game/server/rank/rank_manager.h"
-#include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/text.h"
 #include "engine/device/device.h"
@@ -34,12 +34,12 @@ void write(const Ref<engine::Text>& label, int32_t value, const char* unit = "")
 }
 
 void PlainRunDisplay::onFirstFrame() {
-    if (MusicManager::instance && !UIManager::instance) MusicManager::instance->PlayBGM();
+    if (MusicManager::instance) MusicManager::instance->PlayBGM();
 }
 
 void PlainRunDisplay::onFrame() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
-    if (!player || UIManager::instance) {
+    if (!player || GameRunUI::instance) {
         object().setActive(false);
         return;
     }
@@ -87,11 +87,13 @@ void PlainRunDisplay::Revive() {
     player->Resurrection(true, true);
     // A hero that can't get up just runs on.
     if (!player->Animator()) Master::setGameState(GameState::Running);
+    if (MusicManager::instance) MusicManager::instance->ContinueBackMusic();
 }
 
 void PlainRunDisplay::Again() {
     GameControl::instance->ExitGame();
     GameControl::instance->StartGame();
+    if (MusicManager::instance) MusicManager::instance->PlayBGM();
 }
 
 }

@@ -9,12 +9,17 @@
 #include "game/sdk/ads/push_data_manager.h"
 #include "game/sdk/bridge/json_helper.h"
 
+#include "engine/base/describe.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
 
 #include <stdexcept>
 
 namespace game {
+
+DESCRIBE(AdHelper, void,
+         FIELDS(mAdReloadTimes) METHODS(LoadADConfig, GetDayKey, GetAdPlayedTimesToDayAtPosition,
+                                        AddAdPlayedTimesToDayAtPosition, SetAdPlayedTimesToDayAtPosition))
 
 namespace {
 

@@ -2,10 +2,18 @@
 
 #include "game/sdk/ads/ad_detail.h"
 
+#include "engine/base/describe_macros.h"
+
+namespace engine {
+struct Class;
+struct Describe;
+}
+
 namespace game {
 
 // Fetches the advertisements' configuration, and counts the plays of the day.
 class AdHelper {
+    DESCRIBED(AdHelper)
 public:
     int32_t mAdReloadTimes = 0;
 

@@ -7,12 +7,18 @@
 #include "game/sdk/ads/loader_manager.h"
 #include "game/sdk/ads/push_data_manager.h"
 
+#include "engine/base/describe.h"
 #include "engine/base/log.h"
 #include "engine/device/device.h"
 #include "engine/device/preferences.h"
 #include "engine/scene/frame.h"
 
 namespace game {
+
+DESCRIBE(LAdsAPI, void,
+         STATICS(closeAds, TimeSinceGetAdConfig)
+             METHODS(InitSDK, ShowBanner, GetBannerHeight, HideBanner, HasBannerShow, ShowFloatIcon,
+                     CloseFloatIcon, hasReadyAd, canPlayToday, getDisplayPosInfo, checkCanShowEnter))
 
 namespace {
 

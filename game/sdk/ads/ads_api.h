@@ -4,12 +4,20 @@
 #include "game/sdk/ads/types.h"
 
 #include "engine/base/date.h"
+#include "engine/base/describe_macros.h"
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
 // The front door of the advertisements. A negative position is a video with a reward, any other an
 // interstitial.
 struct LAdsAPI {
+    DESCRIBED(LAdsAPI)
+
     static inline bool closeAds = false; // the master switch
     static inline engine::DateTime EnterGameTime;
     static inline double TimeSinceGetAdConfig = -1;

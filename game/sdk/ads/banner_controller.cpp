@@ -2,7 +2,13 @@
 
 #include "game/sdk/ads/ads_api.h"
 
+#include "engine/base/describe.h"
+
 namespace game {
+
+DESCRIBE(BannerController, void,
+         STATICS(isBannerShowRequest, autoShowWhenLoaded, mCurrentPosition, bgColor, bottom)
+             METHODS(request, cancelReplaceLogic))
 
 void BannerController::request(int32_t position, const std::string& color, bool isBottom,
                                const CallBack_Void_B& callback) {

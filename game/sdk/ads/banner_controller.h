@@ -3,12 +3,20 @@
 #include "game/core/values/callbacks.h"
 #include "game/sdk/ads/ad_detail.h"
 
+#include "engine/base/describe_macros.h"
 #include "engine/base/timer.h"
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
 // Remembers that a banner is wanted, and shows it as soon as one is loaded.
 struct BannerController {
+    DESCRIBED(BannerController)
+
     static inline bool isBannerShowRequest = false, autoShowWhenLoaded = true;
     static inline std::optional<engine::Timer> mTimer;
     static inline std::shared_ptr<AdDetail> mCurrentBannerItem;

@@ -3,6 +3,7 @@
 #include "game/sdk/ads/ads_api.h"
 #include "game/sdk/ads/handler.h"
 
+#include "engine/base/describe.h"
 #include "engine/base/files.h"
 #include "engine/base/json.h"
 #include "engine/base/log.h"
@@ -12,6 +13,8 @@
 #include <optional>
 
 namespace game {
+
+DESCRIBE(DataHelper, void, STATICS(USE_CUSTOM_SAVER) METHODS(GetInt, SetInt, load, save, SAVER_PATH))
 
 namespace {
 

@@ -1,13 +1,22 @@
 #pragma once
 
+#include "engine/base/describe_macros.h"
+
 #include <cstdint>
 #include <map>
 #include <string>
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
 // The advertisements' own small file of numbers, "__sdk_ads.conf".
 struct DataHelper {
+    DESCRIBED(DataHelper)
+
     static inline bool USE_CUSTOM_SAVER = true; // else the preferences hold them
 
     static int32_t GetInt(const std::string& key, int32_t defaultValue);

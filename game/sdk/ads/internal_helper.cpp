@@ -77,8 +77,9 @@ Outcome show(int32_t position, AdType pool, const Result& callback, Prepare prep
         return refuse(outcome);
     const Unit unit = LoaderManager::getReadyAd(pool);
     if (!unit) {
+        const Outcome refused = refuse({AdStatus::NO_READY, "no_ready", ""});
         LoaderManager::notifyLog("no ready");
-        return refuse({AdStatus::NO_READY, "no_ready", ""});
+        return refused;
     }
     __InternalHelper::callMap[__InternalHelper::getAdDetailKey(*unit)] = callback;
     __InternalHelper::PosMap[positionKey(unit->mAdPlat, unit->mAdUnitID)] = position;

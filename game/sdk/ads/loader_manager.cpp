@@ -9,9 +9,12 @@
 #include "game/sdk/ads/log_helper.h"
 #include "game/sdk/ads/plat.h"
 
+#include "engine/base/describe.h"
 #include "engine/base/log.h"
 
 namespace game {
+
+DESCRIBE(LoaderManager, void, METHODS(startLoad))
 
 namespace {
 

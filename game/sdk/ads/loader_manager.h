@@ -3,10 +3,16 @@
 #include "game/core/values/callbacks.h"
 #include "game/sdk/ads/ad_detail.h"
 
+#include "engine/base/describe_macros.h"
 #include "engine/base/text.h"
 #include "engine/base/timer.h"
 
 #include <map>
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
@@ -14,6 +20,8 @@ class ILoader;
 
 // Keeps some units of every pool loaded.
 struct LoaderManager {
+    DESCRIBED(LoaderManager)
+
     static inline std::map<std::string, engine::Timer> loadTimeoutTimers; // by unit
     static inline engine::Delegate<void(AdType, const std::shared_ptr<AdDetail>&)> LoadAdEvent;
     static inline CallBack_Void_S LogEvent;

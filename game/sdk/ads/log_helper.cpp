@@ -4,10 +4,13 @@
 #include "game/sdk/ads/data_helper.h"
 #include "game/sdk/ads/plat.h"
 
+#include "engine/base/describe.h"
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 
 namespace game {
+
+DESCRIBE(LogHelper, void, STATICS(openLog, useSDKLog) METHODS(logI, logE))
 
 void LogHelper::logI(const std::string& message) {
     if (!openLog) return;

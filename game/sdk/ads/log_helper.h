@@ -2,12 +2,21 @@
 
 #include "game/sdk/ads/types.h"
 
+#include "engine/base/describe_macros.h"
+
 #include <string>
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
 // For developers.
 struct LogHelper {
+    DESCRIBED(LogHelper)
+
     static inline bool openLog = false, useSDKLog = false;
 
     static void logI(const std::string& message);

@@ -10,6 +10,8 @@
 
 namespace game {
 
+DESCRIBE(PushDataManager, void, METHODS(getPosStr, checkCanPlayToday, getTotalCanPlayVideoTimes, HasData))
+
 namespace {
 
 const AdDetails& poolOf(AdType type) {

@@ -2,12 +2,21 @@
 
 #include "game/sdk/ads/ad_detail.h"
 
+#include "engine/base/describe_macros.h"
+
 #include <map>
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
 // The units by pool, the best paid first, and the rules of each place.
 struct PushDataManager {
+    DESCRIBED(PushDataManager)
+
     using Pools = std::map<AdType, AdDetails>;
     static inline Pools mAdMap;
     static inline std::map<int32_t, AdCoverParam> mConvertParams;

@@ -8,8 +8,10 @@
 namespace game {
 
 DESCRIBE(CommonPVPRank, Component,
-         METHODS(OnSetPvpArchiveCallback, OnGetPvpArchiveCallback, OnGetPvpRankCallback, OnSetPvpRankCallback,
-                 OnGetPvpRivalCallback, OnGetPvpNearUsersCallback, OnGetCommonPVPDataCallback))
+         METHODS(SetPvpArchive, GetPvpArchive, GetPvpRank, SetPvpRank, GetPvpRival, GetPvpUserList,
+                 checkCommonFilter, OnSetPvpArchiveCallback, OnGetPvpArchiveCallback, OnGetPvpRankCallback,
+                 OnSetPvpRankCallback, OnGetPvpRivalCallback, OnGetPvpNearUsersCallback,
+                 OnGetCommonPVPDataCallback))
 
 namespace {
 

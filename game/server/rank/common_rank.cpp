@@ -8,7 +8,9 @@
 
 namespace game {
 
-DESCRIBE(CommonRank, Component, METHODS(OnSetRanksCallback, OnGetRanksCallback))
+DESCRIBE(CommonRank, Component,
+         OVERLOAD(SetRanks, void(const std::string&, float, const std::string&, const SetRanksCallback&))
+             METHODS(GetRanks, GetRankR100, getNearRanks, OnSetRanksCallback, OnGetRanksCallback))
 DESCRIBE(URankModule_StringCallback, StringReply)
 
 namespace {

@@ -14,7 +14,8 @@
 
 namespace game {
 
-DESCRIBE(CompetitionManager, Component, METHODS(onGotCompetitionData, onGotRankDataAfterUpload))
+DESCRIBE(CompetitionManager, Component,
+         METHODS(getCompetitionData, addCompetitionData, onGotCompetitionData, onGotRankDataAfterUpload))
 
 namespace {
 

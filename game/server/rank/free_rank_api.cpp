@@ -12,6 +12,8 @@
 
 namespace game {
 
+DESCRIBE(LCFreeRankAPI, void, METHODS(UploadRank, IncreaseRank, RandStr))
+
 class LCFreeRankAndroid : public ILCFreeRank {
 public:
     bool GetRankConfig(const std::string& objectName, const std::string& methodName) override {

@@ -2,6 +2,13 @@
 
 #include "game/server/rank/free_rank.h"
 
+#include "engine/base/describe_macros.h"
+
+namespace engine {
+struct Class;
+struct Describe;
+}
+
 namespace game {
 
 // The servers behind the free boards. Each operation says whether the question was handed over.
@@ -23,6 +30,7 @@ public:
 
 // Boards that the server opens by kind, each in periods with rewards.
 class LCFreeRankAPI {
+    DESCRIBED(LCFreeRankAPI)
 public:
     template <class T> using Callback = engine::Delegate<void(const T&)>;
 

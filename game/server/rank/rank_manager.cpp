@@ -25,8 +25,9 @@ namespace game {
 DESCRIBE(RankManager, Component,
          FIELDS(quorlinManger) FIELDS(highestScore, highestDistance, overTime, userCount, imageUrl, detail)
              METHODS(SaveScore, SaveDistance, HandlePlayerScoreOnGameOver, MaxScore, MaxDistance, getBeatInfo,
-                     onGotBeatOver, onGotRankInfo))
-DESCRIBE(SDKLevelFunction, Component)
+                     onGotBeatOver, onGotRankInfo, setBeatInfo, HandlePlayerScoreOnDie, GetGameRank,
+                     GetTimeFormatStr) FIELDS(mUserInfo, rankUsersInfo))
+DESCRIBE(SDKLevelFunction, Component, METHODS(GPSetRanks))
 
 namespace {
 

@@ -6,6 +6,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/run/rules/master.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/random.h"
@@ -27,6 +28,11 @@ int32_t distanceNow() {
 void RandomMissionManager::onWake() {
     instance = this;
     object().surviveSceneChange();
+}
+
+void RandomMissionManager::onFrame() {
+    if (curMissionType != RandomMissionType::None && Master::IsGameRun())
+        UpdateDistance(GameDataManager::getValf(G_DataType::Distance_Game));
 }
 
 bool RandomMissionManager::IsCompletedMibo() const {

@@ -24,6 +24,7 @@ public:
 
 protected:
     void onWake() override;
+    void onFrame() override;
 };
 
 }

@@ -2,6 +2,7 @@
 
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
@@ -49,6 +50,7 @@ struct RunTest : testing::Test {
                 .speed2 = speed;
         for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame();
         ASSERT_TRUE(game::Master::IsGameRun()) << "the run never starts";
+        state().healthy->setHealthyValue(5); // whatever the hero's table says
     }
     static void frame() { engine::frame::advance(frameLength); }
     static void frames(int count) {

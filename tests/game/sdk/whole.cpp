@@ -41,15 +41,15 @@ TEST_F(WholePlatform, AVideoPaysForWhoWatches) {
         seconds 2
         call TestAd.Close()
         seconds 1
-        expect ItemManager.GetItemDataString != 1_10_1,
+        expect ItemManager.GetItemDataString ~ 1_20_
         seconds 3
         call UniversalVideoManager.PlayVideo(-4, 1, 10)
         seconds 11
-        expect ItemManager.GetItemDataString == 1_10_1,
+        expect ItemManager.GetItemDataString ~ 1_30_
         put Phone.ads fail
         call UniversalVideoManager.PlayVideo(-4, 1, 10)
         seconds 2
-        expect ItemManager.GetItemDataString == 1_10_1,
+        expect ItemManager.GetItemDataString ~ 1_30_
     )");
 }
 
@@ -60,6 +60,26 @@ TEST_F(WholePlatform, SwitchesAndLettersArrive) {
         call QuorlinSDK.showMailDialogT(normal)
         seconds 1
         expect QuorlinSDK.getUnReadMailNum == 0
-        expect ItemManager.GetItemDataString == 1_20_1,2_500_1,
+        expect ItemManager.GetItemDataString ~ 1_40_1,2_2500_1,
+    )");
+}
+
+TEST_F(WholePlatform, AScriptSpeaksForThePhone) {
+    play("panels", R"(
+        call Phone.Send(JavaCallback11, giveUserReward, '{"status":1,"data":["1_1200_3","3_0_4"]}')
+        seconds 1
+        expect ItemManager.GetItemDataString ~ 1200_3_
+        expect ItemManager.GetItemDataString ~ 1150_4_
+    )");
+}
+
+TEST_F(WholePlatform, BrokenVideosAreReplaced) {
+    std::string script = "put Phone.ads fail\n";
+    for (int i = 0; i < 6; ++i) script += "call UniversalVideoManager.PlayVideo(-4, 1, 10)\nseconds 4\n";
+    play("panels", script + R"(
+        put Phone.ads play
+        call UniversalVideoManager.PlayVideo(-4, 1200, 3)
+        seconds 11
+        expect ItemManager.GetItemDataString ~ 1200_3_
     )");
 }

@@ -1,5 +1,6 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/app/kv_ui_interface.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
@@ -98,7 +99,7 @@ TEST_F(Hero, ARelayKeepsEachHerosHealth) {
     };
     relay(1);
     EXPECT_EQ(ships.playerId, 1);
-    EXPECT_EQ(ships.healthy->HealthyValue(), 5);
+    EXPECT_EQ(ships.healthy->HealthyValue(), KVUIInterface::instance->getRoleBlood(1));
     EXPECT_EQ(animator().controller()->name(), "Player2Game");
     relay(0);
     EXPECT_EQ(ships.healthy->HealthyValue(), 2);

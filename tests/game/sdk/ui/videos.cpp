@@ -1,3 +1,5 @@
+#include "game/app/drevan_ui_game_interface.h"
+#include "game/app/kv_ui_interface.h"
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/tables/item_manager.h"
 #include "game/presentation/sound/music_manager.h"
@@ -27,6 +29,7 @@ struct Videos : AdsTest {
         engine::device().languageCode = "en";
         SceneObject::create("Items").add<ItemManager>();
         engine::clone(*engine::resources::loadTemplate("Managers/Interface"));
+        KVUIInterface::instance->SetUIInterface(std::make_shared<DrevanUIGameInterface>());
         engine::clone(*engine::resources::loadTemplate("Managers/MusicManager"));
         SceneObject& camera = SceneObject::create("Camera");
         camera.add<engine::Camera>();

@@ -1,0 +1,134 @@
+#include "game/app/data_controller.h"
+#include "game/app/game_model_helper.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
+#include "game/core/helper/game_helper_build.h"
+#include "game/core/helper/game_helper_panels.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
+#include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/deals/game_helper_payable.h"
+#include "game/heroes/mechs/mech_manage.h"
+#include "game/heroes/records/role_attr.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/heroes/weapons/equipment_config.h"
+#include "game/heroes/wings/wing_config.h"
+#include "game/hud/run/game_run_equipment_ui.h"
+#include "game/pets/records/pet_manager.h"
+#include "game/ui/panels/ui_manager.h"
+
+#include "engine/base/random.h"
+
+// Who runs next: the chosen hero with pet, weapon and wings.
+namespace game {
+
+namespace {
+
+constexpr auto firstHero = static_cast<int32_t>(ItemIDCustom::Role1);
+constexpr auto firstPet = static_cast<int32_t>(ItemIDCustom::Pet);
+constexpr int32_t heroSkin = 0, weaponSkin = 1, petSkin = 2; // sub-values of the slot Skin_Index
+
+// Without a table the first hero runs, with nothing of his own.
+std::shared_ptr<RoleAttr> currentHero() {
+    const RoleManager& heroes = RoleManager::instance();
+    if (auto hero = heroes.getRoleAttr(heroes.curRoleID())) return hero;
+    auto plain = std::make_shared<RoleAttr>();
+    plain->itemID = firstHero;
+    plain->showIndex = 1;
+    return plain;
+}
+
+void saveSkin(int32_t whose, int32_t skin) {
+    GameDataManager::setVal(G_DataType::Skin_Index, whose, skin);
+}
+
+}
+
+void DataController::ShowInitRole(bool isShowUnlock, int32_t index, RoleAni ani) {
+    const auto locked = GameHelper::getListAvailableUnlock(RoleManager::instance());
+    int32_t shown = index;
+    if (isShowUnlock && s_randomOpen() && !locked.empty() && !s_firstGame() && !GameHelper::IsIos()) {
+        const int32_t place = engine::random::range(0, static_cast<int32_t>(locked.size()));
+        shown = dynamic_cast<const RoleAttr&>(*locked[static_cast<size_t>(place)]).showIndex;
+    } else if (index == -1) {
+        shown = currentHero()->showIndex;
+    }
+    setS_firstGame(false);
+    SetHeroID(0, shown - 1);
+    KVUIInterface::instance->mInf->ShowMainModelUI(ani);
+}
+
+DataController::Companion DataController::PetOnBoard() {
+    const PetManager& pets = PetManager::instance();
+    const auto pet = pets.GetPetAttribute(pets.m_OnBoatPetId());
+    if (!pet) return {};
+    return {pets.m_OnBoatPetId(), GameHelper::getRebornCount(*pet)};
+}
+
+void DataController::SaveGameData(bool isGameEquipment, bool isGamePet, bool isFromUIPetBuy) {
+    GameDataManager::setVal(G_DataType::Box, 0);
+    const auto hero = currentHero();
+    const Ref<KVUIInterface> screens = KVUIInterface::instance;
+    screens->setIsTestPet(false);
+    screens->setDisCheck(1);
+    screens->setIsPre1000(true);
+
+    const Companion pet = isGamePet ? PetOfTheRun() : PetOnBoard();
+    GameDataManager::setVal(G_DataType::Pet_ID, pet.itemID < 0 ? -1 : pet.itemID - firstPet);
+    saveSkin(petSkin, pet.skin);
+
+    if (!isFromUIPetBuy) {
+        SetHeroID(0, hero->itemID - firstHero);
+        GameDataManager::setVal(G_DataType::Health_Max, hero->getBlood(GameHelper::getLevel(*hero)));
+        const auto skin = static_cast<size_t>(hero->SelectedSkin);
+        saveSkin(heroSkin, skin < hero->skinIds.size() ? hero->skinIds[skin] : 0);
+    }
+
+    const auto weapon = hero->equipmentConfig();
+    const bool isArmed = weapon && (isGameEquipment || weapon->isGet());
+    GameDataManager::setVal(G_DataType::Weapon_Id, isArmed ? weapon->itemID() : -1);
+    if (!isArmed)
+        saveSkin(weaponSkin, 0);
+    else
+        saveSkin(weaponSkin, isGameEquipment ? GameRunEquipmentUI::s_isShowStrenthID - 1
+                                             : GameHelper::getRebornCount(*weapon));
+
+    const auto wing = hero->wingConfig();
+    s_isShowWing = wing && wing->isGet();
+    screens->SelectRole(hero->itemID);
+}
+
+void DataController::initGameData() {
+    GameRunEquipmentUI::s_isShowStrenthID = -1;
+    ResetBossDisplay();
+}
+
+// What the player was just given is used at once, in the menus.
+void DataController::OnItmeAdded(int32_t id) {
+    const Ref<UIManager> panels = UIManager::instance;
+    if (!GameHelper::isPoorState(panels, "UI")) return;
+    const std::string& tag = ItemManager::instance->GetItem(id)->tag;
+    if (tag == "pet") {
+        if (PetOnBoard().itemID != -1) return;
+        const auto* models = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Pet);
+        if (!models || !models->HasModel(id)) return;
+        PetManager::instance().setM_OnBoatPetId(id);
+        GameDataManager::setVal(G_DataType::Pet_ID, id - firstPet);
+    } else if (tag == "equipment") {
+        const auto weapon = currentHero()->equipmentConfig();
+        if (weapon && weapon->itemID() == id) SaveGameData(false, false, false);
+    } else if (tag == "role") {
+        const SceneObject* top = panels->GetTopPanel();
+        if (!top || UIManager::GetPanelPrefabName(top) != "ModelLevelShowPanel")
+            RoleManager::instance().setCurRoleID(id);
+    }
+}
+
+bool DataController::isModelMech() {
+    if (!_mechData)
+        _mechData =
+            GameHelper::getDataByItemID(MechManage::instance(), static_cast<int32_t>(ItemIDCustom::Mech));
+    return _mechData && _mechData->isGet();
+}
+
+}
