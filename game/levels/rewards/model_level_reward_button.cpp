@@ -16,8 +16,7 @@ namespace game {
 
 DESCRIBE(ModelLevelRewardButton, Component,
          FIELDS(m_level, m_objectButton, m_textButton, m_stringGet, m_stringGetNot, m_listReward, m_FOffset,
-                m_tweenAnimation) METHODS(m_isGet, Refresh, OnClickGet)
-             FIELD_AS("m_vec3Reward", m_vec3Reward, engine::NotStored))
+                m_tweenAnimation) METHODS(m_isGet, Refresh, OnClickGet))
 
 void ModelLevelRewardButton::onWake() {
     GameHelper::addListenerCount({this, &ModelLevelRewardButton::OnCount});
