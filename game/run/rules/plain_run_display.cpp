@@ -95,7 +95,11 @@ void PlainRunDisplay::Again() {
     GameControl& game = *GameControl::instance;
     game.ExitGame();
     // A level belongs to its scene.
-    if (game.isLevelMode) return void(engine::scene::load(engine::scene::name()));
+    if (game.isLevelMode) {
+        GameDataManager::ResetInGame();
+        engine::scene::load(engine::scene::name());
+        return;
+    }
     game.StartGame();
     if (MusicManager::instance) MusicManager::instance->PlayBGM();
 }
