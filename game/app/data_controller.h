@@ -293,7 +293,7 @@ private:
     void OpenActivity();
     void ReadSwitches();
     static void StartPacks();
-    static void ResetScreensOfTheDay();
+    static void ResetTaskBoard();
     static void ResetBossDisplay();
 };
 

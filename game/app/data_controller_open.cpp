@@ -9,6 +9,6 @@ void DataController::ResetBossDisplay() { engine::notBuilt("GameRunBossUI, GameF
 
 DataController::Companion DataController::PetOfTheRun() { engine::notBuilt("GameRunSkillUI, its pet"); return {}; }
 void DataController::StartPacks() { engine::notBuilt("AppBundleAgent::InitAppBundle"); }
-void DataController::ResetScreensOfTheDay() { engine::notBuilt("UIAssignment, DailyAdRewardUI and UIVIP, their new day"); }
+void DataController::ResetTaskBoard() { engine::notBuilt("UIAssignment::isNewday"); }
 
 }

@@ -150,7 +150,9 @@ void DataController::UpdatePerDay() {
     PlayerUtils::Save(lastDay, today);
     setTodayEnterGameTimes(0);
     setTodayEntertimesCondi(0);
-    ResetScreensOfTheDay();
+    ResetTaskBoard();
+    PlayerUtils::Save("RefreshDailyAdReward", 0); // videos that paid
+    PlayerUtils::Save("VIPDailyCollectTime", 0);
     setIsFirstEnterDailyAdToday(true);
     setTodayLottertTimes(0);
     setLoginGameTimes(LoginGameTimes() + 1);

@@ -140,6 +140,7 @@ private:
     Routine ReturnToMenuScene();
     Routine ShowMenu(int32_t menu, bool withMusic);
     void OpenMenu(int32_t menu);
+    static void ShowResult();
     static void CountDeliveryReward();
     static void RefreshSkillButtons();
 };

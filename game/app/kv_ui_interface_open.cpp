@@ -8,7 +8,7 @@ namespace game {
 int32_t KVUIInterface::GetNextCardDistance() { engine::notBuilt("KVUIInterface::GetNextCardDistance"); return {}; }
 Ref<SceneObject> KVUIInterface::GetMaxRoleModel() { engine::notBuilt("KVUIInterface::GetMaxRoleModel"); return {}; }
 Ref<SceneObject> KVUIInterface::GetBoatModelByLevel(int32_t) { engine::notBuilt("KVUIInterface::GetBoatModelByLevel"); return {}; }
-bool KVUIInterface::ShowTipUI(bool) { engine::notBuilt("KVUIInterface::ShowTipUI"); return {}; }
+void KVUIInterface::ShowResult() { engine::notBuilt("UIGameOver::Show"); }
 void KVUIInterface::RefreshSkillButtons() { engine::notBuilt("GameRunSkillUI::Refresh"); }
 void KVUIInterface::OpenMenu(int32_t) { engine::notBuilt("UIMain, UIActivity, SelectModelUI"); }
 

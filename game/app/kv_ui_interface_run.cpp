@@ -9,6 +9,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/economy/packs/vip_manager.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -105,6 +106,13 @@ void KVUIInterface::PlayerResurrection() {
         }
     }
     mInf->Resurrection();
+}
+
+bool KVUIInterface::ShowTipUI(bool) {
+    ModelLevelManager::instance().gameOverAndGetReward(-1, true, true, true);
+    if (const Ref<GameRunUI> display = GameRunUI::instance) display->ShowTargetPanel(false);
+    ShowResult();
+    return true;
 }
 
 // ---------------------------------------------------------------- state

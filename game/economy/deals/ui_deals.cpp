@@ -39,7 +39,7 @@ void UIDeals::onEnabled() {
     GameHelper::addListenerCount({this, &UIDeals::onItem});
     isOld = true;
     if (!records.empty()) return;
-    if (PayConfigManager::configs.empty()) DataController::instance->initData();
+    if (PayConfigManager::configs.empty() && DataController::instance) DataController::instance->initData();
     IManager* const families[] = {&RoleManager::instance(),    &EquipmentManage::instance(),
                                   &MechManage::instance(),     &WingManager::instance(),
                                   &PetManager::instance(),     &CompanionManager::instance(),

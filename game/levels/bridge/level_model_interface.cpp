@@ -19,6 +19,7 @@
 #include "game/hud/run/game_run_equipment_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/ui/widgets/guid_manager.h"
@@ -51,7 +52,7 @@ bool isOwned(int32_t item) {
 }
 
 void LevelModelInterface::EnterModelLevel() {
-    KVUIInterface::instance->GoToLevelModelScene();
+    if (ModelLevelManager::instance().isRoadThere()) KVUIInterface::instance->GoToLevelModelScene();
 }
 
 void LevelModelInterface::EndEndless() {

@@ -1,5 +1,6 @@
 #include "game/levels/rules/model_level_manager.h"
 
+#include "game/core/helper/game_helper_texts.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/game_data_manager.h"
@@ -70,10 +71,18 @@ std::shared_ptr<ModelLevelGameMessage> ModelLevelManager::getModelLevelGameMessa
     return std::make_shared<ModelLevelGameMessage>(*current());
 }
 
+bool ModelLevelManager::isRoadThere() const {
+    const LevelRow row = getModelLevelMessage(curLevelID);
+    if (!row || row->hasRoad()) return true;
+    GameHelper::ShowAlertTip("这一关的路还在修，很快就好！");
+    return false;
+}
+
 int32_t ModelLevelManager::CheckCanGame(bool usePhysic, int32_t costPhy) {
     const auto answer = [&] {
         if (ItemManager::instance->GetItem(ItemID::GameLevel)->Count() < curLevelID - 1)
             return EnterGameResult::Last_Level_Not_Complete;
+        if (!isRoadThere()) return EnterGameResult::Lock_Star;
         if (costPhy == 0 || PhysicalSystem::instance().isPermanent()) return EnterGameResult::Success;
         const bool isEnough = usePhysic
                                   ? ItemManager::instance->UseItem(ItemID::Physical, costPhy)

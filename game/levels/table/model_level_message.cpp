@@ -11,6 +11,8 @@
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/scene_object.h"
 
 #include <algorithm>
 
@@ -195,6 +197,10 @@ void ModelLevelMessage::setFailedTimes(int32_t value) {
     PlayerUtils::Save(keyOf("level_failed_", levelID), value);
 }
 
+bool ModelLevelMessage::hasRoad() const {
+    const auto roads = engine::resources::loadTemplate("Managers/GroundManager");
+    return !roads || roads->child(engine::str("Level", levelID));
+}
 bool ModelLevelMessage::isShoot() const {
     return ModelLevelUIController::ModelLevelImpl().isShoot(levelType);
 }

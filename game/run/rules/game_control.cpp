@@ -37,6 +37,7 @@
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 #include "game/tasks/deliveries/task_manger.h"
+#include "game/tasks/quests/random_mission_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/options.h"
@@ -236,6 +237,8 @@ void GameControl::StartGameRun() {
     if (tutorialManager && !tutorialManager->IsTutorial() && playerFlags)
         playerFlags->setPlayGameNum(playerFlags->PlayGameNum() + 1);
     InitNeighbours();
+    if (RandomMissionManager::instance && !(tutorialManager && tutorialManager->IsTutorial()))
+        RandomMissionManager::instance->Initialize();
     if (skillManager) skillManager->Initialize();
     if (GameHelper::isFromLoading()) UseRoleSkill();
 }

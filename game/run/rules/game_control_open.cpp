@@ -6,7 +6,7 @@
 namespace game {
 
 void GameControl::StartBehindClouds() { engine::notBuilt("FlyEarthControl"); StartGame(); }
-void GameControl::InitNeighbours() { engine::notBuilt("BossManager, ItemDropMgr, random missions"); }
+void GameControl::InitNeighbours() { engine::notBuilt("BossManager, ItemDropMgr"); }
 void GameControl::ShowStory() { engine::notBuilt("UISpeak::Show"); StoryCallBack(false); }
 void GameControl::ShowSkillButtons() { engine::notBuilt("GameRunSkillUI"); }
 void GameControl::ShowPkResult() { engine::notBuilt("PKGameOver::Show"); }

@@ -18,6 +18,7 @@
 #include "engine/device/device.h"
 #include "engine/physics/character_controller.h"
 #include "engine/scene/frame.h"
+#include "engine/scene/scene.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 
@@ -91,8 +92,15 @@ void PlainRunDisplay::Revive() {
 }
 
 void PlainRunDisplay::Again() {
-    GameControl::instance->ExitGame();
-    GameControl::instance->StartGame();
+    GameControl& game = *GameControl::instance;
+    game.ExitGame();
+    // A level belongs to its scene.
+    if (game.isLevelMode) {
+        GameDataManager::ResetInGame();
+        engine::scene::load(engine::scene::name());
+        return;
+    }
+    game.StartGame();
     if (MusicManager::instance) MusicManager::instance->PlayBGM();
 }
 

@@ -5,6 +5,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
+#include "game/core/values/dynamic_data.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/run/rules/master.h"
 
@@ -32,7 +33,7 @@ void RandomMissionManager::onWake() {
 
 void RandomMissionManager::onFrame() {
     if (curMissionType != RandomMissionType::None && Master::IsGameRun())
-        UpdateDistance(GameDataManager::getValf(G_DataType::Distance_Game));
+        UpdateDistance(DynamicData::RunDistance());
 }
 
 bool RandomMissionManager::IsCompletedMibo() const {

@@ -25,6 +25,7 @@
 #include "engine/base/text.h"
 #include "engine/resources/resources.h"
 
+#include <iostream>
 #include <set>
 
 using namespace game;
@@ -144,6 +145,7 @@ TEST_F(OwnedContent, FortyLevelsAndTheSpecialOnes) {
         for (const std::string& sprite :
              {row->iconSpriteName, row->mapIconSprite, row->mapIconSpritePassed, row->gameTweenIconSprite})
             expectSprite(sprite);
+        if (!row->hasRoad()) std::cout << "Level " << id << " has no road yet\n";
     }
 }
 
