@@ -111,6 +111,11 @@ void GameControl::onFirstFrame() {
     if (isLevelMode) {
         LevelModelManager& level = *LevelModelManager::Instance;
         level.Initialize();
+        if (groundManger && !groundManger->object().child(engine::str("Level", level.levelID))) {
+            engine::logError(engine::str("There is no level ", level.levelID,
+                                         ": Managers/GroundManager holds no road for it"));
+            return;
+        }
         if (groundManger) groundManger->InitLevelModel(level.levelID);
         if (level.IsFishLevel() && fishPrefab) fishPrefab->setActive(true);
     } else if (groundManger) {
