@@ -276,7 +276,7 @@ Routine SpawnManager::LoadObjectAsset(int32_t sceneID) {
 
 void SpawnManager::LoadAssetBundleResources(const std::string& packName,
                                             const std::vector<Ref<SceneObject>>& objects) {
-    engine::logError("LoadAssetBundleResources=" + packName);
+    engine::logGame("LoadAssetBundleResources=" + packName);
     if (packName != "build") return;
     bool hasEarth = false;
     for (const Ref<SceneObject>& source : objects) {
@@ -289,7 +289,7 @@ void SpawnManager::LoadAssetBundleResources(const std::string& packName,
             continue;
         }
         assetbundleBuildPrefabs[source->name()] = source;
-        engine::logError("添加AssetBundle资源：" + source->name());
+        engine::logGame("添加AssetBundle资源：" + source->name());
     }
     const auto data = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode("PreloadingData/Endless");
     std::vector<PreloadingBuildData> missing =
@@ -303,7 +303,7 @@ void SpawnManager::LoadAssetBundleResources(const std::string& packName,
         builds.push_back(prefab);
         buildsName.push_back(name);
         if (prefab) {
-            engine::logError("加载新资源: " + name);
+            engine::logGame("加载新资源: " + name);
             Fill(prefab, name, count);
         }
         showProgress(static_cast<float>(i) / static_cast<float>(missing.size()));

@@ -110,7 +110,7 @@ static bool isNewer(const std::string& bytes) {
 std::shared_ptr<Segment> AssetManager::LoadRoadSystemSegment(const std::string& segmentName) {
     const auto file = engine::resources::load<engine::TextFile>("Segments/" + segmentName);
     if (!file) {
-        engine::logError("---------->" + segmentName);
+        engine::logGame("---------->" + segmentName);
         return {};
     }
     const auto segment = std::dynamic_pointer_cast<Segment>(

@@ -27,6 +27,7 @@
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
@@ -269,8 +270,7 @@ void GameControl::ShowGameUI() {
     }
     const Ref<KVUIInterface> screens = KVUIInterface::instance;
     if (!screens) return;
-    const Ref<LevelModelManager> level = LevelModelManager::Instance;
-    if (level && level->type == LevelType::BuffPropMatch) screens->HidePropInGameRun();
+    if (runningLevel::is(LevelType::BuffPropMatch)) screens->HidePropInGameRun();
     screens->UsePrivilege();
 }
 
