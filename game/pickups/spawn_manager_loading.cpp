@@ -7,7 +7,7 @@
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/rules/game_control.h"
-#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/scenes/game_openning.h"
 #include "game/track/data/xml_reader.h"
 
@@ -25,7 +25,7 @@ namespace {
 
 // What stays through a change of theme.
 bool isKept() {
-    return QualityManager::isLow && !(GameControl::instance && GameControl::instance->isLevelMode);
+    return QualityManager::isLow && !runningLevel::isOn();
 }
 
 Ref<SceneObject> makeScene(const char* path, bool isActive, Vector3 position = {}) {
@@ -117,8 +117,7 @@ Routine SpawnManager::LoadAsset(int32_t) {
 }
 
 Routine SpawnManager::LoadCoins() {
-    const Ref<LevelModelManager> level = LevelModelManager::Instance;
-    const bool isSpecial = level && level->isSpecialLevel();
+    const bool isSpecial = runningLevel::isSpecial();
     if (!pickups.empty() && pickups[0])
         for (int32_t i = 0; i < CoinNum; ++i) {
             Fill(pickups[0], pickupNames.at(0), 1);
