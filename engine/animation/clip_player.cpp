@@ -13,7 +13,7 @@ DESCRIBE(ClipPlayer, AnimationPlayer,
              OVERLOAD(play, bool(const std::string&)) METHODS(queue, sample) OVERLOAD(stop, void())
                  OVERLOAD(stop, void(const std::string&)))
 
-std::vector<ClipPlayer::State>& ClipPlayer::states() {
+std::deque<ClipPlayer::State>& ClipPlayer::states() {
     for (; known_ < clips.size(); ++known_) {
         if (!clips[known_]) continue;
         State& state = states_.emplace_back();

@@ -2,6 +2,7 @@
 
 #include "engine/animation/animation_player.h"
 
+#include <deque>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -65,7 +66,7 @@ public:
     // Throws Missing for an unknown name.
     State& state(std::string_view name);
     State& defaultState();
-    std::vector<State>& states();
+    std::deque<State>& states();
     void add(std::shared_ptr<Clip> clip, std::string name = {});
 
 protected:
@@ -80,8 +81,8 @@ private:
     static void end(State& state);
     void advance(State& state, float seconds, std::vector<ClipEvent>& due);
 
-    mutable std::vector<State> states_;
-    mutable size_t known_ = 0; // clips of the list that have a state
+    mutable std::deque<State> states_; // states keep their places
+    mutable size_t known_ = 0;         // clips of the list that have a state
     std::vector<std::string> queue_;
 };
 

@@ -202,6 +202,20 @@ uint16_t PoseMixer::channelOf(SceneObject& top, const ClipTrack& track, const Cl
     return static_cast<uint16_t>(channels_.size() - 1);
 }
 
+// Clips that share a channel reach the same object by the same path.
+bool PoseMixer::findAgain(SceneObject& top, const ClipTrack& track, Channel& channel) {
+    Channel found;
+    found.object = top.child(track.path);
+    found.target = channel.target;
+    found.numbers = channel.numbers;
+    found.isStepped = channel.isStepped;
+    if (!found.object || (found.target == ClipTrack::Field && !findField(*found.object, track.field, found)))
+        return false;
+    found.rest = found.read();
+    channel = found;
+    return true;
+}
+
 const PoseMixer::Bound& PoseMixer::bind(SceneObject& top, const std::shared_ptr<const Clip>& clip) {
     for (const Bound& bound : bound_)
         if (bound.clip == clip) return bound;
@@ -280,6 +294,7 @@ void PoseMixer::add(SceneObject& top, const std::shared_ptr<const Clip>& clip, f
     for (size_t i = 0; i < bound.channels.size(); ++i) {
         if (bound.channels[i] == nowhere) continue;
         Channel& channel = channels_[bound.channels[i]];
+        if (!channel.object && !findAgain(top, clip->tracks[i], channel)) continue;
         const Vector4 value = sample(clip->tracks[i], place, channel.rest, channel.isStepped);
         const bool isOpposite = channel.target == ClipTrack::Rotation && dot(channel.sum, value) < 0;
         for (int k = 0; k < 4; ++k) channel.sum[k] += value[k] * (isOpposite ? -weight : weight);

@@ -9,7 +9,8 @@
 namespace engine {
 
 // Brings clips onto the objects below one object, several at once by weight. A clip's tracks look for their
-// objects when it is first used; what they find then is the rest pose.
+// objects when it is first used, and again when one was destroyed and made anew; what they find then is the
+// rest pose.
 class PoseMixer {
 public:
     void add(SceneObject& top, const std::shared_ptr<const Clip>& clip, float place, float weight);
@@ -50,6 +51,7 @@ private:
 
     const Bound& bind(SceneObject& top, const std::shared_ptr<const Clip>& clip);
     uint16_t channelOf(SceneObject& top, const ClipTrack& track, const Clip& clip);
+    static bool findAgain(SceneObject& top, const ClipTrack& track, Channel& channel);
     static bool findField(SceneObject& object, const std::string& path, Channel& channel);
 
     std::vector<Channel> channels_;

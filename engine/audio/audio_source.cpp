@@ -30,7 +30,7 @@ struct AudioSources {
         });
         Speaker::stepAll();
     }
-    static inline const frame::Hook hook{frame::Phase::Input, step};
+    static inline const frame::Hook hook{frame::Phase::Sound, step};
 };
 
 void audio::recordPlays() {

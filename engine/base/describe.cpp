@@ -15,6 +15,7 @@ detail::Registration* first = nullptr;
 struct Match {
     const Member* member;
     uint32_t offset;
+    int depth; // 0 for the class's own, 1 for its base's
 };
 using Members = std::unordered_multimap<std::string_view, Match>;
 
@@ -39,10 +40,10 @@ Index& index() {
     return *result;
 }
 
-void collectMethods(const Class& c, uint32_t offset, Members& members) {
+void collectMethods(const Class& c, uint32_t offset, int depth, Members& members) {
     for (const Member& member : c.members)
-        if (member.isMethod()) members.emplace(member.name, Match{&member, offset});
-    if (c.base) collectMethods(*c.base, offset + c.baseOffset, members);
+        if (member.isMethod()) members.emplace(member.name, Match{&member, offset, depth});
+    if (c.base) collectMethods(*c.base, offset + c.baseOffset, depth + 1, members);
 }
 
 bool classHasReferences(const Class& c) {
@@ -106,15 +107,15 @@ const Member* Class::findField(std::string_view wanted, uint32_t& offset) const 
 
 const Member* Class::findMethod(std::string_view wanted, const Value& argument, uint32_t& offset) const {
     Members& methods = index().methods[this];
-    if (methods.empty()) collectMethods(*this, 0, methods);
+    if (methods.empty()) collectMethods(*this, 0, 0, methods);
     const auto [begin, end] = methods.equal_range(wanted);
     const Match* best = nullptr;
     int bestRank = -1;
     for (auto entry = begin; entry != end; ++entry) {
         const Match& found = entry->second;
-        const int rank = found.member->fit(argument);
+        const int rank = found.member->fit(&argument, argument.isNone() ? 0 : 1);
         // A class's own method hides one of its base.
-        const bool isNearer = best && found.offset <= best->offset;
+        const bool isNearer = best && found.depth <= best->depth;
         if (rank > bestRank || (rank == bestRank && isNearer)) {
             best = &found;
             bestRank = rank;

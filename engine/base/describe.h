@@ -3,6 +3,7 @@
 #include "engine/base/describe_macros.h"
 #include "engine/base/value.h"
 
+#include <algorithm>
 #include <array>
 #include <cstddef>
 #include <memory>
@@ -150,7 +151,8 @@ struct Member {
     const void* method = nullptr;
     void (*caller)(const void* method, void* object, const Value* arguments, size_t count,
                    void* result) = nullptr;
-    int (*fit)(const Value& argument) = nullptr; // the highest of several overloads wins
+    // How well arguments fit, the highest of several overloads wins; 0 when one of them can't be converted.
+    int (*fit)(const Value* arguments, size_t count) = nullptr;
     // Of a property. A field may have a setter alone: it is read in place.
     void (*get)(const void* object, void* value) = nullptr;
     void (*set)(void* object, const void* value) = nullptr;
@@ -232,6 +234,7 @@ concept IsEvent = requires(T& event) {
 };
 
 template <class T> T enumFromValue(const Value& v);
+template <class T> const EnumNames& namesOf();
 
 template <class T> T fromValue(const Value& v) {
     if constexpr (std::is_same_v<T, Value>)
@@ -260,10 +263,26 @@ template <class T> T fromValue(const Value& v) {
         return T{};
 }
 
-// 3: the very type, 2: another number, 1: only by conversion.
+// Is there anything in it for a parameter of this type?
+template <class T> bool canConvert(const Value& v) {
+    if constexpr (std::is_same_v<T, bool>)
+        return !v.isText() || v.toBool() || v.toText() == "false" || v.toText() == "False";
+    else if constexpr (std::is_enum_v<T>)
+        return v.isLikeNumber() || namesOf<T>().find(v.toText());
+    else if constexpr (std::is_arithmetic_v<T>)
+        return v.isLikeNumber();
+    else if constexpr (std::is_same_v<T, std::string>)
+        return !v.isObject() && !v.isMap();
+    else
+        return std::is_same_v<T, Value>;
+}
+
+// 3: the very type, 2: another number, 1: only by conversion, 0: not at all.
 template <class T> int fitOf(const Value& v) {
     constexpr bool isWhole = std::is_integral_v<T> || std::is_enum_v<T>;
     bool isSame = v.isObject();
+    if constexpr (std::is_pointer_v<T> || IsRef<T>::value)
+        isSame = isSame && (!v.toObject() || fromValue<T>(v));
     if constexpr (std::is_same_v<T, bool>)
         isSame = v.isBool();
     else if constexpr (isWhole)
@@ -277,7 +296,8 @@ template <class T> int fitOf(const Value& v) {
     else if constexpr (std::is_same_v<T, TextMap>)
         isSame = v.isMap();
     if (isSame) return 3;
-    return (isWhole || std::is_floating_point_v<T>)&&v.isNumber() ? 2 : 1;
+    if ((isWhole || std::is_floating_point_v<T>)&&v.isNumber()) return 2;
+    return v.isNone() || canConvert<T>(v);
 }
 
 template <class T>
@@ -327,13 +347,11 @@ template <class Self, class Method, class R, class... A> struct Caller {
     }
 };
 
-template <class... A> int fitOfAll(const Value& argument) {
-    if constexpr (sizeof...(A) == 0)
-        return argument.isNone() ? 3 : 0;
-    else if constexpr (sizeof...(A) == 1)
-        return argument.isNone() ? 0 : fitOf<A...>(argument);
-    else
-        return 0;
+template <class... A> int fitOfAll([[maybe_unused]] const Value* given, size_t count) {
+    if (count != sizeof...(A)) return 0;
+    int fit = 3;
+    ((fit = std::min(fit, fitOf<A>(*given++))), ...);
+    return fit;
 }
 
 template <class Self, class Method, class R, class... A>

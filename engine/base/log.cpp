@@ -32,6 +32,16 @@ const char* label(LogKind kind) {
     }
 }
 
+std::string caught() {
+    try {
+        throw;
+    } catch (const std::exception& error) {
+        return error.what();
+    } catch (...) {
+        return "something that is no std::exception was thrown";
+    }
+}
+
 void write(std::string_view text, LogKind kind) {
     if (!on) return;
     std::lock_guard lock(mutex);
@@ -42,8 +52,8 @@ void write(std::string_view text, LogKind kind) {
     for (const Subscription& subscription : current) {
         try {
             subscription.call(subscription.owner, text, {}, kind);
-        } catch (const std::exception& error) {
-            std::fprintf(stderr, "exception: a log subscriber failed: %s\n", error.what());
+        } catch (...) {
+            std::fprintf(stderr, "exception: a log subscriber failed: %s\n", caught().c_str());
         }
     }
     isNotifying = false;
@@ -61,8 +71,8 @@ void logInfo(std::string_view text) {
     write(text, LogKind::Info);
 }
 
-void logException(std::string_view place, const std::exception& error) {
-    write(std::string(place) + ": " + error.what(), LogKind::Exception);
+void logCaught(std::string_view place) {
+    write(std::string(place) + ": " + caught(), LogKind::Exception);
 }
 
 void notBuilt(std::string_view operation) {

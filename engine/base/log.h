@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <exception>
 #include <stdexcept>
 #include <string>
 #include <string_view>
@@ -13,7 +12,8 @@ enum class LogKind : int32_t { Error = 0, Warning = 2, Info = 3, Exception = 4 }
 void logError(std::string_view text);
 void logWarning(std::string_view text);
 void logInfo(std::string_view text);
-void logException(std::string_view place, const std::exception& error);
+// Whatever has just been caught.
+void logCaught(std::string_view place);
 
 // Says once a program run that an operation isn't built yet.
 void notBuilt(std::string_view operation);
@@ -38,8 +38,8 @@ template <class Call> bool guarded(std::string_view place, Call&& call) {
     try {
         call();
         return true;
-    } catch (const std::exception& error) {
-        logException(place, error);
+    } catch (...) {
+        logCaught(place);
         return false;
     }
 }

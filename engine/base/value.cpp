@@ -17,6 +17,10 @@ template <class T> T parse(std::string_view text) {
 
 }
 
+bool Value::isLikeNumber() const {
+    return isNumber() || isBool() || (isText() && parseDouble(std::get<std::string>(data_)));
+}
+
 bool Value::toBool() const {
     if (isBool()) return std::get<bool>(data_);
     if (isText()) return std::get<std::string>(data_) == "true" || std::get<std::string>(data_) == "True";

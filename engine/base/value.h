@@ -44,6 +44,8 @@ public:
     bool isVector() const { return std::holds_alternative<Vector3>(data_); }
     bool isObject() const { return std::holds_alternative<Ref<Object>>(data_); }
     bool isMap() const { return data_.index() == 7; }
+    // A number, or a text that is one from its first to its last letter.
+    bool isLikeNumber() const;
 
     bool toBool() const;
     int32_t toInt() const;

@@ -31,7 +31,7 @@ void deliver() {
             object->send(message.method, message.text);
 }
 
-const frame::Hook hook{frame::Phase::Input, deliver};
+const frame::Hook hook{frame::Phase::Answers, deliver};
 
 }
 

@@ -7,6 +7,10 @@
 
 #include <sqlite3.h>
 
+#include <deque>
+#include <exception>
+#include <utility>
+
 namespace engine {
 namespace {
 
@@ -24,65 +28,195 @@ void bindText(sqlite3_stmt* statement, int place, std::string_view text) {
                         SQLITE_UTF8);
 }
 
+// Those values of one store into another that it hasn't. False when the store is damaged; then what stands
+// behind a broken place is looked for range by range.
+bool copyValues(sqlite3* from, sqlite3* to) {
+    sqlite3_stmt *read = nullptr, *write = nullptr;
+    const bool isReady =
+        sqlite3_prepare_v2(from,
+                           "SELECT key, value FROM preferences WHERE key >= ?1 AND key < ?2 ORDER BY key", -1,
+                           &read, nullptr) == SQLITE_OK &&
+        sqlite3_prepare_v2(to, "INSERT OR IGNORE INTO preferences VALUES (?1, ?2)", -1, &write, nullptr) ==
+            SQLITE_OK &&
+        sqlite3_exec(to, "BEGIN", nullptr, nullptr, nullptr) == SQLITE_OK;
+    bool isWhole = isReady;
+    struct Range {
+        std::string first;      // how its keys begin
+        bool isFruitful = true; // a wider one held something that can be read
+    };
+    std::deque<Range> ranges{{}}; // the most promising first
+    for (int tries = 0; isReady && !ranges.empty() && tries < 10'000; ++tries) {
+        const auto [first, isFruitful] = ranges.front();
+        ranges.pop_front();
+        const std::string end = first + std::string(16, '\xFF');
+        bindText(read, 1, first);
+        bindText(read, 2, end);
+        int code = sqlite3_step(read);
+        std::string last;
+        for (bool isFirst = true; code == SQLITE_ROW; isFirst = false, code = sqlite3_step(read)) {
+            const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(read, 0));
+            const std::string key(text ? text : "", static_cast<size_t>(sqlite3_column_bytes(read, 0)));
+            if (!isFirst && key <= last) break; // no order any more
+            last = key;
+            sqlite3_bind_value(write, 1, sqlite3_column_value(read, 0));
+            sqlite3_bind_value(write, 2, sqlite3_column_value(read, 1));
+            isWhole = sqlite3_step(write) == SQLITE_DONE && isWhole;
+            sqlite3_reset(write);
+        }
+        sqlite3_reset(read);
+        if (code == SQLITE_DONE) continue;
+        isWhole = false;
+        for (int next = 0; next < 256; ++next) {
+            Range part{first + static_cast<char>(next), !last.empty()};
+            if (part.isFruitful)
+                ranges.push_front(std::move(part));
+            else if (isFruitful)
+                ranges.push_back(std::move(part));
+        }
+    }
+    sqlite3_finalize(read);
+    sqlite3_finalize(write);
+    return isReady && sqlite3_exec(to, "COMMIT", nullptr, nullptr, nullptr) == SQLITE_OK && isWhole;
+}
+
+// Reads a store without changing it, also on a full disk or in a folder where nothing can be written.
+bool readStore(const std::string& file, sqlite3* into) {
+    // With its latest changes, if they can be reached.
+    for (const bool isFixed : {false, true}) {
+        std::string address = "file:";
+        for (const char c : file)
+            if (c == '%' || c == '?' || c == '#')
+                address += c == '%' ? "%25" : c == '?' ? "%3f" : "%23";
+            else
+                address += c;
+        sqlite3* from = nullptr;
+        const int flags = SQLITE_OPEN_URI | (isFixed ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE);
+        const bool isOpen =
+            sqlite3_open_v2((address + (isFixed ? "?immutable=1" : "")).c_str(), &from, flags, nullptr) ==
+                SQLITE_OK &&
+            sqlite3_exec(from, "PRAGMA locking_mode = EXCLUSIVE; SELECT count(*) FROM sqlite_master", nullptr,
+                         nullptr, nullptr) == SQLITE_OK;
+        const bool isWhole = isOpen && copyValues(from, into);
+        sqlite3_close(from);
+        if (isOpen) return isWhole;
+    }
+    return false;
+}
+
 }
 
 struct Preferences::Store {
     sqlite3* handle = nullptr;
     sqlite3_stmt* statements[QueryCount] = {};
-    bool isFailing = false;
-    int groups = 0; // open ones
+    bool isFailing = false, isTakenBack = false;
+    int groups = 0;
+    std::string file; // empty when this run keeps its changes for itself
 
-    explicit Store(const std::string& file) {
+    explicit Store(const std::string& path) : file(path) {
         if (files::makeFolder(files::folderOf(file)) && open(file)) return;
-        if (isDamaged()) {
-            close();
-            const std::string aside = str(file, ".broken-", uniqueTicks());
-            logError(str("the saved values in ", file, " are damaged: kept as ", files::nameOf(aside),
-                         ", begun anew"));
-            for (const char* part : {"", "-wal", "-shm"})
-                if (files::exists(file + part)) files::move(file + part, aside + part);
-            if (open(file)) return;
-        }
-        logError(
-            str("cannot open the saved values in ", file, ", this run keeps none: ", sqlite3_errmsg(handle)));
+        const std::string reason = handle ? sqlite3_errmsg(handle) : "there is no such folder";
+        const bool isInUse = sqlite3_errcode(handle) == SQLITE_BUSY;
         close();
         open(":memory:");
+        bool isWhole = true;
+        if (files::exists(file) && !(isWhole = readStore(file, handle))) {
+            readStore(file + ".copy", handle); // the rest
+        }
+        if (!isInUse && files::exists(file) && replace()) return;
+        logError(str("cannot write the saved values in ", file,
+                     ": this run keeps its changes for itself: ", reason));
+        file.clear();
     }
-    ~Store() { close(); }
+    ~Store() {
+        if (!file.empty() && (sqlite3_total_changes(handle) > 0 || !files::exists(file + ".copy")))
+            keepCopy();
+        close();
+    }
 
-    bool open(const std::string& file) {
-        if (sqlite3_open(file.c_str(), &handle) != SQLITE_OK) return false;
-        sqlite3_busy_timeout(handle, 1000);
-        bool isOpen =
-            run("PRAGMA journal_mode = WAL") && run("PRAGMA synchronous = NORMAL") && !isDamaged() &&
-            run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+    // Begins the file anew with what is in memory. False where nothing can be written.
+    bool replace() {
+        sqlite3* const values = std::exchange(handle, nullptr);
+        closeStatements();
+        const std::string fresh = file + ".new", aside = str(file, ".broken-", uniqueTicks());
+        removeStore(fresh);
+        const bool isWritten = open(fresh) && copyValues(values, handle);
+        close();
+        if (isWritten) {
+            logError(str("the saved values in ", file, " are damaged: kept as ", files::nameOf(aside),
+                         ", what could be read goes on"));
+            for (const char* part : {"", "-wal", "-shm"})
+                if (files::exists(file + part)) files::move(file + part, aside + part);
+            files::move(fresh, file);
+        } else {
+            removeStore(fresh);
+        }
+        if (isWritten && open(file)) {
+            sqlite3_close(values);
+            return true;
+        }
+        close();
+        handle = values;
+        prepare();
+        return false;
+    }
+
+    static void removeStore(const std::string& file) {
+        for (const char* part : {"", "-wal", "-shm"}) files::remove(file + part);
+    }
+
+    // Reads every page, so a damaged store never becomes the copy.
+    void keepCopy() {
+        const std::string fresh = file + ".copy.new";
+        files::remove(fresh);
+        sqlite3_stmt* statement = nullptr;
+        if (sqlite3_prepare_v2(handle, "VACUUM INTO ?1", -1, &statement, nullptr) != SQLITE_OK) return;
+        bindText(statement, 1, fresh);
+        const bool isKept = sqlite3_step(statement) == SQLITE_DONE;
+        sqlite3_finalize(statement);
+        if (isKept)
+            files::move(fresh, file + ".copy");
+        else
+            files::remove(fresh);
+    }
+
+    bool open(const std::string& path) {
+        return sqlite3_open(path.c_str(), &handle) == SQLITE_OK &&
+               sqlite3_busy_timeout(handle, 1000) == SQLITE_OK && run("PRAGMA journal_mode = WAL") &&
+               run("PRAGMA synchronous = NORMAL") && isSound() &&
+               run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
+               sqlite3_db_readonly(handle, "main") == 0 && prepare();
+    }
+    bool prepare() {
         for (int i = 0; i < QueryCount; ++i)
-            isOpen = isOpen && sqlite3_prepare_v3(handle, queries[i], -1, SQLITE_PREPARE_PERSISTENT,
-                                                  &statements[i], nullptr) == SQLITE_OK;
-        return isOpen;
+            if (sqlite3_prepare_v3(handle, queries[i], -1, SQLITE_PREPARE_PERSISTENT, &statements[i],
+                                   nullptr) != SQLITE_OK)
+                return false;
+        return true;
     }
 
     void close() {
+        closeStatements();
+        sqlite3_close(handle);
+        handle = nullptr;
+    }
+    void closeStatements() {
         for (sqlite3_stmt*& statement : statements) {
             sqlite3_finalize(statement);
             statement = nullptr;
         }
-        sqlite3_close(handle);
-        handle = nullptr;
     }
 
     bool run(const char* command) {
         return sqlite3_exec(handle, command, nullptr, nullptr, nullptr) == SQLITE_OK;
     }
 
-    bool isDamaged() {
+    bool isSound() {
         const auto isFine = [](void* fine, int, char** values, char**) {
             *static_cast<bool*>(fine) = values[0] && std::string_view(values[0]) == "ok";
             return 0;
         };
         bool fine = false;
-        const int code = sqlite3_exec(handle, "PRAGMA quick_check(1)", isFine, &fine, nullptr);
-        return code == SQLITE_CORRUPT || code == SQLITE_NOTADB || (code == SQLITE_OK && !fine);
+        return sqlite3_exec(handle, "PRAGMA quick_check(1)", isFine, &fine, nullptr) == SQLITE_OK && fine;
     }
 
     // Runs a query; `value` binds the second parameter, `take` reads the row found. True when there was one.
@@ -111,6 +245,21 @@ struct Preferences::Store {
 
 Preferences::Preferences(const std::string& file) : store_(std::make_unique<Store>(file)) {}
 Preferences::~Preferences() = default;
+
+Preferences::Group::Group(Preferences& preferences)
+    : store_(*preferences.store_), errors_(std::uncaught_exceptions()) {
+    if (store_.groups++ == 0) store_.run("BEGIN IMMEDIATE");
+}
+
+// Who throws halfway takes all back.
+Preferences::Group::~Group() {
+    store_.isTakenBack |= std::uncaught_exceptions() > errors_;
+    if (--store_.groups > 0) return;
+    const bool isTakenBack = std::exchange(store_.isTakenBack, false);
+    if (!isTakenBack && store_.run("COMMIT")) return;
+    if (!isTakenBack) logError(str("cannot save a group of values: ", sqlite3_errmsg(store_.handle)));
+    store_.run("ROLLBACK");
+}
 
 int32_t Preferences::getInt(std::string_view key, int32_t otherwise) const {
     store_->read(key, [&](sqlite3_stmt* row) {
@@ -163,17 +312,6 @@ void Preferences::removeAll() {
 
 void Preferences::flush() {
     sqlite3_wal_checkpoint_v2(store_->handle, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
-}
-
-Preferences::Group::Group(Preferences& store) : owner_(store) {
-    if (owner_.store_->groups++ == 0) owner_.store_->run("BEGIN IMMEDIATE");
-}
-
-Preferences::Group::~Group() {
-    Store& store = *owner_.store_;
-    const bool isBegun = !sqlite3_get_autocommit(store.handle);
-    if (--store.groups == 0 && isBegun && !store.run("COMMIT"))
-        logError(str("cannot save a group of values: ", sqlite3_errmsg(store.handle)));
 }
 
 Preferences& preferences() {

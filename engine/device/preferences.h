@@ -10,8 +10,12 @@ namespace engine {
 // Saved values: ints, floats and texts by key; any text is a key. A value is safe when the call that sets it
 // returns, even if the process is killed then. A key read as another type than it was set gives the default.
 class Preferences {
+    struct Store;
+
 public:
-    // Opens or begins the store in this file. A broken one is kept beside it under another name.
+    // Opens or begins the store in this file. At a clean end it leaves a good copy, "FILE.copy". A broken
+    // store is kept beside it under another name; what can be read of it goes on, and the copy gives the
+    // rest. Where nothing can be written, this run keeps its changes for itself.
     explicit Preferences(const std::string& file);
     ~Preferences();
 
@@ -28,22 +32,23 @@ public:
     void flush();
 
     // What is changed while one lives is saved as a whole, at its end: a process killed before that leaves
-    // all as it was. Groups may lie in each other; the outermost counts.
+    // all as it was, and so does an error thrown meanwhile. Groups may lie in each other; the outermost
+    // counts.
     //     const auto saved = preferences().group();
     class Group {
     public:
-        explicit Group(Preferences& store);
+        explicit Group(Preferences& preferences);
         ~Group();
         Group(const Group&) = delete;
         Group& operator=(const Group&) = delete;
 
     private:
-        Preferences& owner_;
+        Store& store_;
+        int errors_; // that were under way when it began
     };
     Group group() { return Group(*this); }
 
 private:
-    struct Store;
     std::unique_ptr<Store> store_;
 };
 

@@ -1,5 +1,6 @@
 #include "engine/driver/path.h"
 
+#include "engine/base/text.h"
 #include "engine/base/typed_value.h"
 #include "engine/resources/field_text.h"
 #include "engine/scene/component.h"
@@ -86,11 +87,17 @@ Value valueOf(const Place& place) {
 }
 
 void writeInPlace(const Type& type, void* data, const Value& value) {
+    if (value.isText() && type.kind != Kind::Text) {
+        const std::string text = type.kind == Kind::Bool ? toLower(value.toText()) : value.toText();
+        if (const std::string reason = readText(type, data, text); !reason.empty()) throw BadPath(reason);
+        return;
+    }
     switch (type.kind) {
     case Kind::Bool:
         *static_cast<bool*>(data) = value.toBool();
         return;
     case Kind::Int:
+    case Kind::Enum:
         setWholeNumber(type, data, value.toLong());
         return;
     case Kind::Float:
@@ -102,11 +109,6 @@ void writeInPlace(const Type& type, void* data, const Value& value) {
     case Kind::Text:
         *static_cast<std::string*>(data) = value.toText();
         return;
-    case Kind::Enum: {
-        const auto* entry = value.isText() ? type.names().find(value.toText()) : nullptr;
-        setWholeNumber(type, data, entry ? entry->value : value.toLong());
-        return;
-    }
     default:
         if (const std::string reason = readText(type, data, value.toText()); !reason.empty())
             throw BadPath(reason);
@@ -284,17 +286,6 @@ Component* findByClass(const Class& type) {
     return nullptr;
 }
 
-// Also an inactive one, so that a script can switch it on.
-SceneObject* findObject(std::string_view path) {
-    if (SceneObject* active = SceneObject::find(path)) return active;
-    const size_t slash = std::min(path.find('/'), path.size());
-    for (SceneObject* root : SceneObject::roots())
-        if (SceneObject* first = root->findDepthFirst(path.substr(0, slash), true))
-            if (SceneObject* found = first->child(path.substr(std::min(slash + 1, path.size()))))
-                return found;
-    return nullptr;
-}
-
 Place start(std::string_view name) {
     const Class* type = Class::find(name);
     void* instance = type && type->instance ? type->instance() : nullptr;
@@ -345,6 +336,16 @@ std::vector<Value> parseArguments(std::string_view text) {
 
 }
 
+SceneObject* findObject(std::string_view path) {
+    if (SceneObject* active = SceneObject::find(path)) return active;
+    const size_t slash = std::min(path.find('/'), path.size());
+    for (SceneObject* root : SceneObject::roots())
+        if (SceneObject* first = root->findDepthFirst(path.substr(0, slash), true))
+            if (SceneObject* found = first->child(path.substr(std::min(slash + 1, path.size()))))
+                return found;
+    return nullptr;
+}
+
 Value readPath(std::string_view path) {
     return valueOf(walk(split(path)));
 }
@@ -384,7 +385,16 @@ Value callPath(std::string_view call) {
     if (owner.type && owner.type->kind == Kind::Reference)
         owner = placeOf(owner.type->reference->get(owner.data));
     if (owner.value && owner.value->isObject()) owner = placeOf(owner.value->toObject());
+    const auto check = [&](const Member& method) {
+        if (arguments.size() == method.parameters && method.fit(arguments.data(), arguments.size()) == 0)
+            fail("arguments of a wrong type for", name);
+    };
     if (owner.object) {
+        for (const Component* component : owner.object->components()) {
+            uint32_t offset = 0;
+            if (!component) continue;
+            if (const Member* method = component->classOf().findMethod(name, first, offset)) check(*method);
+        }
         if (name == "setActive") {
             owner.object->setActive(first.toBool());
             return {};
@@ -405,6 +415,7 @@ Value callPath(std::string_view call) {
     uint32_t offset = 0;
     const Member* method = type->findMethod(name, first, offset);
     if (!method) fail(std::string(type->name) + " has no", name);
+    check(*method);
     if (!self && !method->isStatic) fail("there is no " + std::string(type->name) + " at work to", name);
     if (method->isRoutine) {
         dynamic_cast<Component&>(*type->toObject(self)).startRoutine(name, first);

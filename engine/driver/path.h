@@ -12,6 +12,8 @@
 //     GameRunUI.m_textScore.text    Managers/SpawnManager.position.x    PlayerControl.list[2].name
 namespace engine {
 
+class SceneObject;
+
 class BadPath : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
@@ -20,6 +22,8 @@ public:
 // Lists and records read as a short text.
 Value readPath(std::string_view path);
 void writePath(std::string_view path, const Value& value);
+// By name or path, inactive ones too; none when there is none.
+SceneObject* findObject(std::string_view path);
 // "PATH(ARG, …)" or "PATH"
 Value callPath(std::string_view call);
 

@@ -7,6 +7,7 @@
 #include "engine/input/input.h"
 #include "engine/input/screen.h"
 #include "engine/scene/component.h"
+#include "engine/scene/costs.h"
 #include "engine/scene/frame.h"
 
 #include <array>
@@ -90,11 +91,11 @@ private:
     using Command = void (Runner::*)(std::string_view);
     static const std::map<std::string, Command>& commands() {
         static const std::map<std::string, Command> all{
-            {"seed", &Runner::seed}, {"frames", &Runner::frames},  {"seconds", &Runner::seconds},
-            {"wait", &Runner::wait}, {"expect", &Runner::expect},  {"print", &Runner::print},
-            {"call", &Runner::call}, {"put", &Runner::put},        {"tap", &Runner::tap},
-            {"hold", &Runner::hold}, {"swipe", &Runner::swipe},    {"drag", &Runner::drag},
-            {"key", &Runner::key},   {"objects", &Runner::objects}};
+            {"seed", &Runner::seed},   {"frames", &Runner::frames}, {"seconds", &Runner::seconds},
+            {"wait", &Runner::wait},   {"expect", &Runner::expect}, {"print", &Runner::print},
+            {"call", &Runner::call},   {"put", &Runner::put},       {"tap", &Runner::tap},
+            {"hold", &Runner::hold},   {"swipe", &Runner::swipe},   {"drag", &Runner::drag},
+            {"costs", &Runner::costs}, {"key", &Runner::key},       {"objects", &Runner::objects}};
         return all;
     }
 
@@ -205,8 +206,30 @@ private:
         say(line);
         for (const SceneObject* child : object.children()) list(*child, depth + 1);
     }
-    void objects(std::string_view) {
+    void objects(std::string_view path) {
+        if (!path.empty()) {
+            const SceneObject* object = findObject(path);
+            if (!object) throw BadPath("there is no object of that name");
+            return list(*object, 0);
+        }
         for (const SceneObject* root : SceneObject::roots()) list(*root, 0);
+    }
+
+    // Microseconds a frame by class, over so many seconds.
+    void costs(std::string_view rest) {
+        const float time = rest.empty() ? 1 : number(rest);
+        const int64_t start = frame::count();
+        costs::setOn(true);
+        advance(time);
+        costs::setOn(false);
+        double sum = 0;
+        const auto frames = static_cast<double>(std::max<int64_t>(1, frame::count() - start));
+        for (const auto& [name, microseconds] : costs::all()) {
+            sum += microseconds / frames;
+            if (microseconds / frames >= 0.05)
+                std::printf("%9.1f  %s\n", microseconds / frames, name.c_str());
+        }
+        std::printf("%9.1f  in all\n", sum);
     }
 
     const ScriptHost& host_;

@@ -49,7 +49,7 @@ bool PolygonCollider2D::meets(const PolygonCollider2D& other) const {
 }
 
 void PolygonCollider2D::onEnabled() {
-    static const frame::Hook hook{frame::Phase::Physics, step};
+    static const frame::Hook hook{frame::Phase::Outlines, step};
     outlines.emplace_back(this);
 }
 

@@ -15,6 +15,14 @@ btDbvt& tree() {
     return *instance;
 }
 
+// Coins only spin.
+bool isSameBall(const Convex& last, const Collider& collider) {
+    if (last.kind != Convex::Ball) return false;
+    const Convex now = collider.shape();
+    return now.kind == Convex::Ball && distance(now.center, last.center) < 1e-4f &&
+           std::abs(now.radius - last.radius) < 1e-4f;
+}
+
 btDbvtVolume volumeOf(const Bounds& bounds) {
     const Vector3 low = bounds.min(), high = bounds.max();
     return btDbvtVolume::FromMM({low.x, low.y, low.z}, {high.x, high.y, high.z});
@@ -73,8 +81,10 @@ void Space::refresh() {
         SceneObject* object = ref;
         if (!object || !object->isActive()) continue;
         for (Component* component : object->components())
-            if (component && component->isOn() && component->classOf().isA(Describe::of<Collider>()))
-                update(static_cast<Collider&>(*component));
+            if (component && component->isOn() && component->classOf().isA(Describe::of<Collider>())) {
+                auto& collider = static_cast<Collider&>(*component);
+                if (!isSameBall(collider.shape_, collider)) update(collider);
+            }
     }
 }
 

@@ -26,6 +26,8 @@ public:
     static Collider* findBlock(std::span<Collider* const> colliders, const Convex& shape, Vector3 direction,
                                float length, float gap, const SceneObject& own, TouchPoint& touch);
 
+    // How many have moved or changed since the last step.
+    static size_t changedCount() { return changed.size(); }
     // A fixed step: notices of triggers.
     static void step();
 

@@ -11,7 +11,7 @@ namespace {
 Sink where = Sink::Off;
 std::vector<Mark> all;
 
-const frame::Hook forget{frame::Phase::Input, [] { all.clear(); }};
+const frame::Hook forget{frame::Phase::DebugLines, [] { all.clear(); }};
 
 // Two pixels wide at any distance.
 void draw(Camera& camera) {

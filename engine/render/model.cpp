@@ -3,11 +3,13 @@
 #include "engine/base/files.h"
 #include "engine/base/log.h"
 #include "engine/render/renderer.h"
+#include "engine/resources/source.h"
 
 #include <tiny_gltf.h>
 
 #include <algorithm>
 #include <cstring>
+#include <filesystem>
 
 namespace engine {
 namespace {
@@ -426,9 +428,18 @@ bool keepImage(tinygltf::Image* image, int, std::string*, std::string*, int, int
     return true;
 }
 
+// What a model in a pack names lies in that pack.
+bool isReachable(const std::string& file, void* pack) {
+    const std::string place = std::filesystem::path(file).lexically_normal().string();
+    return (!pack || place.starts_with(static_cast<resources::Source*>(pack)->folder + "/")) &&
+           tinygltf::FileExists(file, nullptr);
+}
+
 std::shared_ptr<Resource> readModel(const std::string& file, const std::string&) {
     tinygltf::TinyGLTF loader;
     loader.SetImageLoader(keepImage, nullptr);
+    loader.SetFsCallbacks({isReachable, tinygltf::ExpandFilePath, tinygltf::ReadWholeFile,
+                           tinygltf::WriteWholeFile, resources::packOf(file)});
     tinygltf::Model from;
     std::string error, warning;
     const bool isFine = file.ends_with(".glb") ? loader.LoadBinaryFromFile(&from, &error, &warning, file)

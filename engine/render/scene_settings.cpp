@@ -88,7 +88,7 @@ const SkyChange& followSky(float seconds) {
 
 namespace {
 
-const frame::Hook hook{frame::Phase::Culling, [] { followSky(frame::delta()); }};
+const frame::Hook hook{frame::Phase::Sky, [] { followSky(frame::delta()); }};
 
 }
 

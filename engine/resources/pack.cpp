@@ -160,7 +160,7 @@ void step() {
     job.opening->isDone = true;
     jobs.erase(jobs.begin());
 }
-const frame::Hook hook{frame::Phase::Input, step};
+const frame::Hook hook{frame::Phase::Packs, step};
 
 std::string_view lastPart(std::string_view path) {
     return path.substr(path.rfind('/') + 1);

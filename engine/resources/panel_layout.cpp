@@ -373,12 +373,12 @@ private:
         // Setters of one value.
         const std::string first = wordsOf(method.name).front();
         if (method.parameters != 1 || (first != "set" && first != "on")) return;
-        constexpr int exact = 3;
-        if (method.fit(0.5) == exact)
+        const auto takes = [&method](const Value& value) { return method.fit(&value, 1) == 3; };
+        if (takes(0.5))
             addSetter(group, "Slider", name, "onChanged", method);
-        else if (method.fit(true) == exact)
+        else if (takes(true))
             addSetter(group, "Toggle", name, "onChanged", method);
-        else if (method.fit("") == exact)
+        else if (takes(""))
             addSetter(group, "InputField", name, "onEndEdit", method);
     }
 

@@ -32,7 +32,7 @@ void step() {
         jobs.pop_front();
     }
 }
-const frame::Hook hook{frame::Phase::Input, step};
+const frame::Hook hook{frame::Phase::Preloading, step};
 
 }
 

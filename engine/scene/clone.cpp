@@ -100,8 +100,10 @@ void turnToCopy(const Type& type, void* value) {
     }
 }
 
-SceneObject& copyTree(SceneObject& source, SceneObject* parent) {
+// `top` is the whole copy: it may lie inside its source.
+SceneObject& copyTree(SceneObject& source, SceneObject* parent, const SceneObject* top = nullptr) {
     SceneObject& copy = World::make(source.name(), false);
+    if (!top) top = &copy;
     World::setFlags(copy, source.activeSelf(), parent && parent->isPrototype());
     copy.setTag(source.tag());
     copy.setLayer(source.layer());
@@ -127,7 +129,8 @@ SceneObject& copyTree(SceneObject& source, SceneObject* parent) {
                    static_cast<char*>(type.fromObject(component)));
         World::setCopy(*component, &twin);
     }
-    for (SceneObject* child : source.children()) copyTree(*child, &copy);
+    for (SceneObject* child : source.children())
+        if (child != top) copyTree(*child, &copy, top);
     return copy;
 }
 

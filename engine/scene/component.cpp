@@ -18,17 +18,17 @@ const Class& Component::classOf() const {
 void Component::setEnabled(bool enabled) {
     if (isEnabled_ == enabled) return;
     isEnabled_ = enabled;
-    if (!object_ || !object_->isActive()) return;
-    if (enabled)
-        World::raise(*this);
-    else
+    // Its object may be going inactive just now, with this one's turn still to come.
+    if (!enabled)
         World::lower(*this);
+    else if (object_ && object_->isActive())
+        World::raise(*this);
 }
 
-void Component::reportError(const char* handler, const std::exception& error) const {
+void Component::reportError(const char* handler) const {
     std::string place = std::string(classOf().name) + "." + handler;
     if (object_) place += " of \"" + object_->path() + "\"";
-    logException(place, error);
+    logCaught(place);
 }
 
 void Component::raiseTriggerEnter(Collider& other) {

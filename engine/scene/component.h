@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/costs.h"
 #include "engine/scene/routine.h"
 #include "engine/scene/scene_object.h"
 
@@ -86,10 +87,11 @@ public:
     bool has(Handler handler) const { return classOf().handlers & handler; }
     // Runs a handler for an engine part, with its errors caught.
     template <class Call> void run(const char* handler, Call&& call) {
+        const costs::Scope cost(classOf().name);
         try {
             call(*this);
-        } catch (const std::exception& error) {
-            reportError(handler, error);
+        } catch (...) {
+            reportError(handler);
         }
     }
     // What the physics and rendering parts raise.
@@ -100,12 +102,13 @@ public:
     void raiseSeen(bool isSeen);
 
 private:
-    void reportError(const char* handler, const std::exception& error) const;
+    void reportError(const char* handler) const;
 
     SceneObject* object_ = nullptr;
     mutable const Class* class_ = nullptr;
     uint64_t order_ = 0; // in which it came up
-    bool isEnabled_ = true, isUp_ = false, isOn_ = false, isStarted_ = false, isCondemned_ = false;
+    bool isEnabled_ = true, isUp_ = false, isOn_ = false, isStarted_ = false, isCondemned_ = false,
+         isEnding_ = false;
     Component* copy_ = nullptr; // while a clone is made
 };
 

@@ -1,22 +1,29 @@
 #include "engine/scene/frame.h"
 
+#include "engine/base/describe.h"
+#include "engine/base/log.h"
 #include "engine/base/math.h"
+#include "engine/scene/costs.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/world.h"
 
 #include <algorithm>
 #include <array>
+#include <utility>
 #include <vector>
 
 namespace engine::frame {
 namespace {
+
+DESCRIBE_ENUM(Phase, Input, Answers, Downloads, Packs, Preloading, Sound, DebugLines, Pointers, Physics,
+              Outlines, Tweens, Animators, Sky, Culling, Canvases, Drawing, Gui)
 
 struct Clock {
     float delta = 0, unscaledDelta = 0, scale = 1, untilStep = 0;
     double now = 0, realtime = 0;
     int64_t count = 0;
     int rate = 60;
-    bool isPlaying = true;
+    bool isPlaying = true, isInFrame = false;
 };
 Clock clock;
 
@@ -26,8 +33,12 @@ Calls& hooks(Phase phase) {
     return all[static_cast<size_t>(phase)];
 }
 
-void runHooks(Phase phase) {
-    for (auto* call : hooks(phase)) call();
+void runHooks(Phase first, Phase last) {
+    for (int phase = int(first); phase <= int(last); ++phase)
+        for (auto* call : hooks(Phase(phase))) {
+            const costs::Scope cost(enumNames(&first).find(phase)->name);
+            guarded("frame", call);
+        }
 }
 
 void runFixedSteps() {
@@ -38,7 +49,7 @@ void runFixedSteps() {
         clock.untilStep -= fixedStep;
         World::runStarts();
         World::runPhase(Component::FixedStep);
-        runHooks(Phase::Physics);
+        runHooks(Phase::Physics, Phase::Outlines);
     }
     clock.delta = frameDelta;
 }
@@ -84,31 +95,37 @@ Hook::Hook(Phase phase, void (*call)()) {
 }
 
 void advance(float seconds) {
+    if (std::exchange(clock.isInFrame, true)) {
+        logError("frame::advance was called inside a frame: refused");
+        return;
+    }
     World::freeMemory();
+    const costs::Scope cost("the engine");
     clock.realtime += static_cast<double>(seconds);
     clock.unscaledDelta = std::min(seconds, longestFrame);
     clock.delta = clock.unscaledDelta * clock.scale;
     clock.now += static_cast<double>(clock.delta);
     ++clock.count;
 
-    runHooks(Phase::Input);
+    runHooks(Phase::Input, Phase::Pointers);
     World::runStarts();
     runFixedSteps();
     World::runStarts();
     World::runPhase(Component::Frame);
-    runHooks(Phase::Tweens);
+    runHooks(Phase::Tweens, Phase::Tweens);
     runRoutines(Moment::BeforeAnimators);
     runTimedCalls();
-    runHooks(Phase::Animators);
+    runHooks(Phase::Animators, Phase::Animators);
     runRoutines(Moment::AfterAnimators);
     World::runPhase(Component::LateFrame);
-    runHooks(Phase::Culling);
-    runHooks(Phase::Drawing);
+    runHooks(Phase::Sky, Phase::Drawing);
     World::runPhase(Component::Gui);
-    runHooks(Phase::Gui);
+    runHooks(Phase::Gui, Phase::Gui);
     runRoutines(Moment::EndOfFrame);
     World::runDestroys();
-    scene::step();
+    // A new scene's steps begin anew, so that it runs the same wherever the last one stopped.
+    if (scene::step()) clock.untilStep = 0;
+    clock.isInFrame = false;
 }
 
 void notifyPaused(bool paused) {

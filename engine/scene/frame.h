@@ -27,11 +27,35 @@ bool isPlaying();
 void setPlaying(bool playing);
 
 // Starts, fixed steps with physics, frame handlers, routines, animators, late handlers, culling, drawing,
-// deferred destroys. `seconds` is real time.
+// deferred destroys. `seconds` is real time. Not for handlers: a frame can't run inside a frame.
 void advance(float seconds);
 
-enum class Phase { Input, Physics, Tweens, Animators, Culling, Drawing, Gui, Count };
-// Parts of the engine hook themselves in: `static const frame::Hook hook{Phase::Physics, step};`
+// Parts of the engine hook themselves in: `static const frame::Hook hook{Phase::Physics, step};` They run in
+// this order, so each has a phase of its own.
+enum class Phase {
+    // before anything else
+    Input,
+    Answers, // of the phone
+    Downloads,
+    Packs,
+    Preloading,
+    Sound,
+    DebugLines,
+    Pointers,
+    // after a fixed step's handlers
+    Physics,
+    Outlines,
+    // after onFrame
+    Tweens,
+    Animators,
+    // after onLateFrame
+    Sky,
+    Culling,
+    Canvases,
+    Drawing,
+    Gui, // after onGui
+    Count
+};
 struct Hook {
     Hook(Phase phase, void (*call)());
 };

@@ -5,6 +5,7 @@
 #include "engine/scene/world.h"
 
 #include <algorithm>
+#include <cassert>
 #include <set>
 
 namespace engine {
@@ -52,7 +53,10 @@ Running* find(uint64_t id) {
 void step(const std::shared_ptr<Running>& running) {
     Routine::Handle handle = running->routine.handle();
     running->isStepping = true;
-    handle.resume();
+    {
+        const costs::Scope cost(handle.promise().owner->classOf().name);
+        handle.resume();
+    }
     running->isStepping = false;
     if (handle.done()) {
         running->isStopped = true;
@@ -93,7 +97,7 @@ template <class Test> void stopWhere(Test&& test) {
         if (running->awaitedBy && !find(running->awaitedBy)) running->isStopped = true;
 }
 
-RoutineHandle launch(Component& owner, Routine routine, std::string_view name) {
+RoutineHandle launch(Component& owner, Routine routine, std::string_view name, uint64_t awaitedBy = 0) {
     if (!routine.handle()) return {};
     if (!owner.hasObject() || !owner.object().isActive()) {
         logError("Routine " + std::string(name) + " of " + owner.classOf().name + " not started: " +
@@ -104,6 +108,7 @@ RoutineHandle launch(Component& owner, Routine routine, std::string_view name) {
     running->id = nextId++;
     running->name = name;
     running->owner = &owner;
+    running->awaitedBy = awaitedBy;
     running->routine = std::move(routine);
     running->routine.handle().promise().owner = &owner;
     routines.push_back(running);
@@ -122,13 +127,16 @@ void RoutineHandle::stop() const {
 }
 
 bool RoutineAwaiter::await_suspend(Routine::Handle handle) {
-    Component* owner = handle.promise().owner;
-    const RoutineHandle inner = launch(*owner, std::move(routine), {});
-    if (!inner.isRunning()) return false;
-    for (const auto& running : routines)
-        if (running->routine.handle() == handle) find(inner.id)->awaitedBy = running->id;
+    const auto outer = std::find_if(routines.begin(), routines.end(), [handle](const auto& running) {
+        return running->routine.handle() == handle;
+    });
+    assert(outer != routines.end() && "a routine is started by its component");
+    const RoutineHandle self{(*outer)->id};
+    // One that was stopped waits here for its end, also when the inner one did it.
+    if (!self.isRunning()) return true;
+    const RoutineHandle inner = launch(*handle.promise().owner, std::move(routine), {}, self.id);
     handle.promise().wait = endOf(inner);
-    return true;
+    return inner.isRunning() || !self.isRunning();
 }
 
 RoutineHandle Component::startRoutine(Routine routine, std::string_view name) {

@@ -93,8 +93,9 @@ bool readPart(Job& job) {
 void endObjects(bool withSurvivors) {
     // Handlers that run at the end may make objects, which go too.
     for (int pass = 0; pass < 3; ++pass)
-        for (SceneObject* root : std::vector(SceneObject::roots()))
-            if (!root->isCondemned() && (withSurvivors || !root->survives())) destroyNow(root);
+        for (const Ref<SceneObject>& root :
+             std::vector<Ref<SceneObject>>(SceneObject::roots().begin(), SceneObject::roots().end()))
+            if (root && !root->parent() && (withSurvivors || !root->survives())) destroyNow(root);
 }
 
 void goLive(Job& job) {
@@ -140,7 +141,7 @@ void endAll() {
     World::freeMemory();
 }
 
-void step() {
+bool step() {
     while (!jobs.empty()) {
         Job& job = *jobs.front();
         if (!job.top && !open(job)) {
@@ -148,12 +149,13 @@ void step() {
             jobs.pop_front();
             continue;
         }
-        if (!readPart(job)) return;
+        if (!readPart(job)) return false;
         goLive(job);
         finish(*job.loading, false);
         jobs.pop_front();
-        return;
+        return true;
     }
+    return false;
 }
 
 }

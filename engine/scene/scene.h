@@ -36,7 +36,7 @@ int index(); // -1 when it isn't in the list
 // At the program's end: all objects go, survivors too, with their last handlers.
 void endAll();
 
-// Called by the frame.
-void step();
+// Called by the frame. True when a new scene has gone live.
+bool step();
 
 }

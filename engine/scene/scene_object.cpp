@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <set>
 
 namespace engine {
 namespace {
@@ -13,6 +14,12 @@ std::array<std::vector<Ref<SceneObject>>, size_t(SceneObject::Watcher::Count)> m
 
 std::array<std::string, 32>& layerNames() {
     static std::array<std::string, 32> names{"Default"};
+    return names;
+}
+
+// Those that were found unknown too: they are said once.
+std::set<std::string, std::less<>>& knownTags() {
+    static std::set<std::string, std::less<>> names;
     return names;
 }
 
@@ -56,6 +63,12 @@ SceneObject& SceneObject::createPrototype(std::string name, SceneObject* parent)
     return object;
 }
 
+void SceneObject::setTag(std::string tag) {
+    if (tag != tag_ && !knownTags().empty() && knownTags().insert(tag).second)
+        logError("There is no tag \"" + tag + "\"");
+    tag_ = std::move(tag);
+}
+
 void SceneObject::setLayer(int layer, bool withChildren) {
     layer_ = static_cast<int8_t>(clamp(layer, 0, 31));
     if (withChildren)
@@ -73,7 +86,7 @@ void SceneObject::setActive(bool active) {
 
 void SceneObject::updateActivity() {
     if (isPrototype_) return;
-    const bool active = activeSelf_ && (!parent_ || parent_->isActive_);
+    const bool active = activeSelf_ && !isEnding_ && (!parent_ || parent_->isActive_);
     if (active == isActive_) return;
     if (active)
         World::wake(*this);
@@ -97,6 +110,10 @@ void SceneObject::place(SceneObject* parent) {
 
 void SceneObject::setParent(SceneObject* parent, bool keepWorldPose) {
     if (parent == parent_) return;
+    if (isEnding_) {
+        logError("\"" + name_ + "\" can't be moved: it ends");
+        return;
+    }
     if (parent && parent->isChildOf(*this)) {
         logError("\"" + name_ + "\" can't become a child of \"" + parent->name_ + "\", which lies below it");
         return;
@@ -396,7 +413,12 @@ bool SceneObject::sendUpwards(std::string_view method, const Value& argument, bo
     return arrived;
 }
 
-// ---------------------------------------------------------------- layers
+// ---------------------------------------------------------------- tags and layers
+
+void tags::name(std::initializer_list<std::string_view> names) {
+    knownTags().insert("Untagged");
+    knownTags().insert(names.begin(), names.end());
+}
 
 void layers::name(int layer, std::string name) {
     layerNames().at(static_cast<size_t>(layer)) = std::move(name);

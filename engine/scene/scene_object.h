@@ -31,7 +31,7 @@ public:
     const std::string& name() const { return name_; }
     void setName(std::string name) { name_ = std::move(name); }
     const std::string& tag() const { return tag_; }
-    void setTag(std::string tag) { tag_ = std::move(tag); }
+    void setTag(std::string tag);
     int layer() const { return layer_; }
     void setLayer(int layer, bool withChildren = false);
     void setLayer(std::string_view name, bool withChildren = false);
@@ -49,6 +49,7 @@ public:
 
     // --- tree
     Found<SceneObject> parent() const { return Found(parent_); }
+    // What a handler takes out of a tree that ends lives on. What itself ends can't be moved any more.
     void setParent(SceneObject* parent, bool keepWorldPose = true);
     SceneObject& root();
     int childCount() const { return static_cast<int>(children_.size()); }
@@ -216,6 +217,7 @@ private:
     uint8_t watched_ = 0, reported_ = 0;
     int8_t layer_ = 0;
     bool activeSelf_ = true, isActive_ = false, isPrototype_ = false, isCondemned_ = false, survives_ = false;
+    bool isEnding_ = false;       // stays asleep and where it is
     SceneObject* copy_ = nullptr; // while a clone is made
 };
 
@@ -232,6 +234,11 @@ void destroy(SceneObject* object, float seconds = 0);
 void destroy(Component* component, float seconds = 0);
 void destroyNow(SceneObject* object);
 void destroyNow(Component* component);
+
+// What objects can be tagged as. An unknown tag is an error line, once; without any names all are fine.
+namespace tags {
+void name(std::initializer_list<std::string_view> names);
+}
 
 // Layers are numbers 0 to 31 with names.
 namespace layers {

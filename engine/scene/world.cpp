@@ -4,6 +4,7 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
+#include <cassert>
 #include <utility>
 
 namespace engine {
@@ -172,6 +173,8 @@ void World::sleep(SceneObject& top) {
 void World::raise(Component& component) {
     const Ref<Component> alive = &component;
     const uint32_t handlers = component.classOf().handlers;
+    assert(component.object_ && !component.object_->isPrototype_);
+    if (component.isEnding_) return;
     if (!frame::isPlaying() && !(handlers & Component::RunsInAuthoring)) return;
     if (!component.isUp_) {
         component.isUp_ = true;
@@ -231,7 +234,7 @@ void World::runPhase(Component::Handler phase) {
 }
 
 void World::condemn(SceneObject& object) {
-    if (object.isCondemned_) return;
+    if (object.isCondemned_ || object.isEnding_) return;
     object.isCondemned_ = true;
     // Out of its parent's list, but still below it: its pose and activity go on until the end.
     if (object.parent_) {
@@ -260,6 +263,7 @@ void World::unlist(SceneObject& object) {
 
 void World::end(SceneObject& top) {
     unlist(top);
+    top.isEnding_ = true;
     Walk walk;
     const auto collect = [](auto& self, SceneObject& object) -> void {
         walked.emplace_back(&object);
@@ -271,20 +275,23 @@ void World::end(SceneObject& top) {
     walk.end = walked.size();
     for (size_t i = walk.begin; i < walk.end; ++i) {
         SceneObject* object = walked[i];
-        if (!object) continue;
-        object->isCondemned_ = true;
+        // A handler may have taken it out, or ended it already.
+        if (!object || !object->isChildOf(top)) continue;
+        object->isCondemned_ = object->isEnding_ = true;
         for (size_t k = 0; k < object->components_.size(); ++k)
             if (Component* component = object->components_[k]) end(*component);
-        // Its own handlers may already have ended it.
-        if (walked[i]) {
-            object->retire();
-            endedObjects.push_back(object);
-        }
+        if (!walked[i]) continue;
+        // Where a handler has put it below something that may still be taken out.
+        if (object->parent_ && Ref<SceneObject>(object->parent_)) unlist(*object);
+        assert(!object->isActive_);
+        object->retire();
+        endedObjects.push_back(object);
     }
 }
 
 void World::end(Component& component) {
     const Ref<Component> alive = &component;
+    component.isEnding_ = true;
     lower(component);
     if (alive && component.isUp_) {
         component.isUp_ = false;
@@ -320,6 +327,7 @@ void World::runDestroys() {
 }
 
 void World::freeMemory() {
+    assert(walked.empty() && "a handler still runs");
     // What handlers still put on or below an object that had ended goes with it.
     for (size_t i = 0; i < endedObjects.size(); ++i) {
         const SceneObject& object = *endedObjects[i];

@@ -443,6 +443,7 @@ struct Sequence final : State {
 // ---------------------------------------------------------------- sequences
 
 TweenSequence& TweenSequence::then(const TweenHandle& tween) {
+    if (!state_) return *this;
     auto& self = static_cast<Sequence&>(*state_);
     const std::shared_ptr<State>& part = tween.state_;
     if (!part || part == state_) return *this;
@@ -454,6 +455,7 @@ TweenSequence& TweenSequence::then(const TweenHandle& tween) {
 }
 
 TweenSequence& TweenSequence::together(const TweenHandle& tween) {
+    if (!state_) return *this;
     auto& self = static_cast<Sequence&>(*state_);
     const double end = self.duration;
     for (size_t i = self.steps.size(); i-- > 0;)
@@ -467,11 +469,12 @@ TweenSequence& TweenSequence::together(const TweenHandle& tween) {
 }
 
 TweenSequence& TweenSequence::wait(float seconds) {
-    state_->duration += std::max(0.0f, seconds);
+    if (state_) state_->duration += std::max(0.0f, seconds);
     return *this;
 }
 
 TweenSequence& TweenSequence::call(const Callback& callback) {
+    if (!state_) return *this;
     auto& self = static_cast<Sequence&>(*state_);
     self.steps.push_back({self.duration, nullptr, callback, false});
     return *this;

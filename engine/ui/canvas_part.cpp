@@ -22,7 +22,7 @@ void refreshAll() {
     isRefreshing = false;
     std::erase(parts, nullptr);
 }
-const frame::Hook hook{frame::Phase::Culling, refreshAll};
+const frame::Hook hook{frame::Phase::Canvases, refreshAll};
 
 }
 

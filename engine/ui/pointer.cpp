@@ -198,13 +198,12 @@ void follow(const Touch& touch) {
     presses.erase(touch.id);
 }
 
-// Hooks of a phase run in the order of their files: input comes before ui.
 void followAll() {
     if (input::touches().empty() && presses.empty()) return;
-    const std::vector<Touch> touches = input::touches(); // handlers may run frames
+    const std::vector<Touch> touches = input::touches(); // handlers may feed more
     for (const Touch& touch : touches) follow(touch);
 }
-const frame::Hook hook{frame::Phase::Input, followAll};
+const frame::Hook hook{frame::Phase::Pointers, followAll};
 
 }
 

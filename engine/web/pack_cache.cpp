@@ -45,12 +45,15 @@ std::shared_ptr<PackRequest> getPack(const std::string& address, int32_t version
         request->isDone = true;
         return request;
     }
-    request->download = get(address, [weak = std::weak_ptr(request), address, version](const Request&) {
-        const auto waiting = weak.lock();
-        if (!waiting) return;
-        keep(*waiting, address, version);
-        waiting->isDone = true;
-    });
+    request->download = get(
+        address,
+        [weak = std::weak_ptr(request), address, version](const Request&) {
+            const auto waiting = weak.lock();
+            if (!waiting) return;
+            keep(*waiting, address, version);
+            waiting->isDone = true;
+        },
+        longestPack);
     return request;
 }
 

@@ -22,12 +22,11 @@ extern char** environ;
 namespace engine::web {
 namespace {
 
-constexpr curl_off_t largestAnswer = 1 << 30;
-
 // What both threads know of a request. The results belong to the worker until it hands the transfer back.
 struct Transfer {
     std::string address, form;
     bool isPost = false;
+    int64_t longest = longestText;
     std::atomic<bool> isCancelled = false;
     std::atomic<float> progress = 0;
 
@@ -35,12 +34,16 @@ struct Transfer {
     char reason[CURL_ERROR_SIZE] = {};
     std::string bytes, error;
     int32_t status = 0;
+    bool isTooLong = false;
 };
 using TransferPointer = std::shared_ptr<Transfer>;
 
 size_t receive(char* data, size_t, size_t size, void* user) {
     auto& transfer = *static_cast<Transfer*>(user);
-    if (transfer.bytes.size() + size > static_cast<size_t>(largestAnswer)) return 0;
+    if (transfer.bytes.size() + size > static_cast<size_t>(transfer.longest)) {
+        transfer.isTooLong = true;
+        return 0;
+    }
     transfer.bytes.append(data, size);
     return size;
 }
@@ -168,7 +171,7 @@ private:
         curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1l);
         curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 10l);
         curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "");
-        curl_easy_setopt(handle, CURLOPT_MAXFILESIZE_LARGE, largestAnswer);
+        curl_easy_setopt(handle, CURLOPT_MAXFILESIZE_LARGE, curl_off_t(transfer->longest));
         curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, 15l);
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1l);
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, 30l);
@@ -205,7 +208,9 @@ private:
         long status = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
         transfer->status = static_cast<int32_t>(status);
-        if (code != CURLE_OK)
+        if (transfer->isTooLong || code == CURLE_FILESIZE_EXCEEDED)
+            transfer->error = str("the answer is longer than ", transfer->longest, " bytes");
+        else if (code != CURLE_OK)
             transfer->error = *transfer->reason ? transfer->reason : curl_easy_strerror(code);
         else if (status >= 400)
             transfer->error = str("the server answered ", status);
@@ -244,7 +249,7 @@ void openWithSystem(const std::string& address) {
 
 void (*opener)(const std::string& address) = openWithSystem;
 
-const frame::Hook hook{frame::Phase::Input, deliver};
+const frame::Hook hook{frame::Phase::Downloads, deliver};
 
 }
 
@@ -259,8 +264,9 @@ void Request::cancel() {
     isDone = true;
 }
 
-std::shared_ptr<Request> get(const std::string& address, Callback whenDone) {
+std::shared_ptr<Request> get(const std::string& address, Callback whenDone, int64_t longest) {
     auto transfer = std::make_shared<Transfer>();
+    transfer->longest = longest;
     transfer->address = escaped(address);
     return start(std::move(transfer), std::move(whenDone));
 }

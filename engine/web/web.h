@@ -36,7 +36,11 @@ struct Request : Pending {
 using Callback = Delegate<void(const Request&)>;
 using Fields = std::vector<std::pair<std::string, std::string>>;
 
-std::shared_ptr<Request> get(const std::string& address, Callback whenDone = {});
+// A longer answer is an error: what is no table or text says how long it may be.
+inline constexpr int64_t longestText = 16 << 20, longestPack = 1 << 30;
+
+std::shared_ptr<Request> get(const std::string& address, Callback whenDone = {},
+                             int64_t longest = longestText);
 // Sends a form, its fields in this order.
 std::shared_ptr<Request> post(const std::string& address, const Fields& fields, Callback whenDone = {});
 

@@ -66,7 +66,8 @@ DESCRIBE(
                 GetBackBtnType, ChangeButtonAfterTimes, ShowPlayerLevelUp, ShowDropBox, GetFishCount,
                 GetCountryInvitation, GetCountryInvitationCount, GetCardVipReward, GetRandomRoleRate,
                 GetDropBoxRate, GetRandomSkinRateInMain, GetRandomRatePackageInMain, s_randomShow,
-                s_randomOpen, isOpenActivity, isOpenChangeReadyUI, ReadSwitches))
+                s_randomOpen, isOpenActivity, isOpenChangeReadyUI, ReadSwitches)
+            FIELD_AS("hasStarted", hasStarted, engine::NotStored))
 
 bool DataController::isPkMode() {
     return GameDataManager::getVali(G_DataType::Game_Mode) == 5;

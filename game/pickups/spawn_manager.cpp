@@ -32,7 +32,8 @@ DESCRIBE(SpawnManager, Component,
                          OVERLOAD(GetSpawnObject, Ref<SceneObject>(int32_t, BuildStyle))
                              OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType, int32_t))
                                  OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(int32_t))
-                                     OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType)))
+                                     OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType))
+                                         FIELD_AS("isStartedByCover", isStartedByCover, engine::NotStored))
 
 namespace {
 

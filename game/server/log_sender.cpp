@@ -16,7 +16,8 @@
 
 namespace game {
 
-DESCRIBE(LogSender, Component, METHODS(SendPageLog, SendStartGameLog, MaxLevel, CurLevel, getExtraData))
+DESCRIBE(LogSender, Component,
+         FIELDS(lastTime) METHODS(SendPageLog, SendStartGameLog, MaxLevel, CurLevel, getExtraData))
 
 namespace {
 

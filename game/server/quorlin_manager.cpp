@@ -9,7 +9,8 @@
 
 namespace game {
 
-DESCRIBE(QuorlinManager, Component, STATICS(_dialogCount) METHODS(SDKDialogShow, isLandscape))
+DESCRIBE(QuorlinManager, Component,
+         FIELDS(quorlinSDK, logSender) STATICS(_dialogCount) METHODS(SDKDialogShow, isLandscape))
 
 std::shared_ptr<LanguageInf> QuorlinManager::mLanguageInf = std::make_shared<LanguageInf>();
 

@@ -13,6 +13,7 @@
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
+#include "engine/ui/image.h"
 
 #include <algorithm>
 #include <initializer_list>
@@ -20,7 +21,7 @@
 namespace game {
 
 DESCRIBE(QuorlinSDK, Component,
-         FIELDS(appId, chanelId, testParamKey, testParamValue, isSDKInitialized)
+         FIELDS(appId, chanelId, testParamKey, testParamValue, isSDKInitialized, texActLogo, isAutoFitActLogo)
              METHODS(onGotPackageListData, onGotRankInfo, onGotBeatRat, giveUserReward, addUserItem, AddItem,
                      reduceUserItems, GetNeverReadMailNum, getUnReadMailNum, showMailDialogT, IsNameOK,
                      showActivityPage, JumpIntoGameType, activityIconPath, ShareoWXCallback, LeShiLoginStatus,

@@ -9,7 +9,9 @@
 
 namespace game {
 
-DESCRIBE(TrackGenerator, Component, METHODS(Init, Reset, SetRandomSeed, RandomizeSeed, DistanceCounter))
+DESCRIBE(TrackGenerator, Component,
+         FIELDS(randomSeed, nextChunkId, distanceCounter, createdCoins)
+             METHODS(Init, Reset, SetRandomSeed, RandomizeSeed, DistanceCounter))
 
 TrackGenerator::TrackGenerator() : trackPointGenerator(std::make_shared<TrackPointGeneratorDefault>()) {}
 TrackGenerator::~TrackGenerator() = default;

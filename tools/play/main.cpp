@@ -7,6 +7,7 @@
 #include "engine/base/text.h"
 #include "engine/base/timer.h"
 #include "engine/device/device.h"
+#include "engine/driver/path.h"
 #include "engine/driver/script.h"
 #include "engine/input/window.h"
 #include "engine/render/graphics.h"
@@ -15,10 +16,12 @@
 #include "engine/scene/scene.h"
 #include "engine/scene/scene_object.h"
 
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <fstream>
 #include <iostream>
+#include <map>
 #include <thread>
 
 #include <unistd.h>
@@ -40,17 +43,71 @@ constexpr const char* help = R"(Brimble Run
   ./play --script F              the same in a window
 )";
 
-bool readOptions(int count, char** words) {
+std::string listOf(const std::vector<std::string>& names) {
+    std::string result;
+    for (size_t i = 0; i < names.size(); ++i)
+        result += (i == 0 ? "" : i + 1 < names.size() ? ", " : " or ") + names[i];
+    return result;
+}
+
+// The levels that have a road.
+std::vector<std::string> levels() {
+    std::vector<std::string> result;
+    if (const auto road = resources::loadTemplate("Managers/GroundManager"))
+        for (const SceneObject* place : road->children())
+            if (place->name().starts_with("Level")) result.push_back(place->name().substr(5));
+    return result;
+}
+
+std::vector<std::string> scenes() {
+    std::vector<std::string> result;
+    for (const std::string& path : resources::list("Scenes", ".xml")) result.push_back(path.substr(7));
+    return result;
+}
+
+// Throws what would be right.
+void checkOption(const std::string& name, const std::string& value) {
+    using Names = std::vector<std::string>;
+    static const std::map<std::string, Names (*)()> options{{"help", nullptr},
+                                                            {"headless", nullptr},
+                                                            {"developer", nullptr},
+                                                            {"config-server", nullptr},
+                                                            {"script", nullptr},
+                                                            {"seed", nullptr},
+                                                            {"level", levels},
+                                                            {"scene", scenes},
+                                                            {"mode",
+                                                             [] {
+                                                                 return Names{"endless", "level", "pk"};
+                                                             }},
+                                                            {"profile",
+                                                             [] {
+                                                                 return Names{"gp", "domestic", "ios"};
+                                                             }},
+                                                            {"look", [] {
+                                                                 return Names{"full", "plain"};
+                                                             }}};
+    const auto option = options.find(name);
+    if (option == options.end()) throw BadPath(str("there is no option --", name, ", see --help"));
+    if (name == "seed" && parseLong(value, -1) < 0) throw BadPath("--seed is a whole number from 0 on");
+    if (name == "script" && value != "-" && !files::exists(value))
+        throw BadPath("there is no script " + value);
+    if (!option->second) return;
+    const Names allowed = option->second();
+    if (std::find(allowed.begin(), allowed.end(), value) == allowed.end())
+        throw BadPath(str("--", name, " is ", listOf(allowed), ", not \"", value, "\""));
+}
+
+void readOptions(int count, char** words) {
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
-        if (!word.starts_with("--")) {
-            std::fprintf(stderr, "%s is no option. See --help.\n", words[i]);
-            return false;
-        }
+        if (!word.starts_with("--")) throw BadPath(word + " is no option, see --help");
         const bool hasValue = i + 1 < count && std::string_view(words[i + 1]).substr(0, 2) != "--";
-        options::set(word.substr(2), hasValue ? words[++i] : "1");
+        const std::string value = hasValue ? words[++i] : "1";
+        checkOption(word.substr(2), value);
+        options::set(word.substr(2), value);
     }
-    return true;
+    if (options::has("headless") && !options::has("script")) throw BadPath("--headless needs --script FILE");
 }
 
 void show() {
@@ -102,43 +159,46 @@ void printStats() {
                 drawn.drawCalls, drawn.triangles, drawn.visible);
 }
 
-bool setFact(std::string_view key, const std::string& value) {
+void setFact(const std::string& key, const std::string& value) {
     if (key == "language")
         device().setLanguage(value, device().countryCode);
     else if (key == "country")
         device().setLanguage(device().languageCode, value);
-    else if (key == "memory")
-        device().memory = parseInt(value, -1);
-    else if (key == "network")
+    else if (key == "memory" && parseInt(value))
+        device().memory = *parseInt(value);
+    else if (key == "network" && (value == "on" || value == "off"))
         device().networkOverride = value == "off" ? Network::None : Network::Local;
+    else if (key == "memory" || key == "network")
+        throw BadPath(key == "memory" ? "memory is a number of MB" : "network is on or off");
     else
-        options::set(std::string(key), value);
-    return true;
+        checkOption(key, value), options::set(key, value);
 }
 
 bool command(std::string_view name, std::string_view rest) {
-    if (name == "profile") return useProfile(rest);
-    if (name == "set") {
+    if (name == "profile") {
+        if (!useProfile(rest)) throw BadPath("a profile is gp, domestic or ios");
+    } else if (name == "set") {
         const size_t blank = std::min(rest.find(' '), rest.size());
-        return setFact(rest.substr(0, blank), trim(rest.substr(blank)));
-    }
-    if (name == "date") {
+        setFact(std::string(rest.substr(0, blank)), trim(rest.substr(blank)));
+    } else if (name == "date") {
         const auto date = DateTime::parse(rest);
-        if (date) setClock(*date);
-        return date.has_value();
+        if (!date) throw BadPath("a date looks like 2026-03-07 12:00:00");
+        setClock(*date);
+    } else if (name == "picture") {
+        if (!graphics::savePicture(std::string(rest))) throw BadPath("the picture can't be saved");
+    } else if (name == "stats") {
+        printStats();
+    } else {
+        return false;
     }
-    if (name == "picture") return graphics::savePicture(std::string(rest));
-    if (name == "stats") return printStats(), true;
-    return false;
+    return true;
 }
 
 int runWithScript(const std::string& file) {
     const ScriptHost host{advance, command};
     if (file == "-") return runScript(std::cin, "standard input", host);
     std::ifstream script(file);
-    if (script) return runScript(script, file, host);
-    logError("There is no script " + file);
-    return 1;
+    return runScript(script, file, host);
 }
 
 void runInRealTime() {
@@ -156,20 +216,20 @@ void runInRealTime() {
 }
 
 int main(int count, char** words) {
-    if (!readOptions(count, words)) return 2;
+    try {
+        if (scenes().empty())
+            throw BadPath("the game's folder \"content\" isn't beside the program or above it");
+        readOptions(count, words);
+    } catch (const BadPath& wrong) {
+        logError(wrong.what());
+        return 1;
+    }
     if (options::has("help")) {
         std::fputs(help, stdout);
         return 0;
     }
     const bool isHeadless = options::has("headless"), hasScript = options::has("script");
-    if (isHeadless && !hasScript) {
-        logError("--headless needs --script FILE");
-        return 2;
-    }
-    if (!useProfile(options::get("profile", "gp"))) {
-        logError("--profile is gp, domestic or ios");
-        return 2;
-    }
+    useProfile(options::get("profile", "gp"));
     if (isHeadless) useVirtualWorld();
     if (options::has("seed")) random::seed(std::strtoull(options::get("seed").c_str(), nullptr, 10));
     if (!isHeadless) {

@@ -211,7 +211,9 @@ void ConfigUpdateManager::compare(const std::shared_ptr<UpdateItem>& item) {
 
 engine::Routine ConfigUpdateManager::updateConfig(std::shared_ptr<UpdateItem> item) {
     Log::d("更新配置==" + item->fileName);
-    const auto answer = engine::web::get(item->url);
+    const bool isPack = item->type == ConfigType::PREFAB;
+    const auto answer =
+        engine::web::get(item->url, {}, isPack ? engine::web::longestPack : engine::web::longestText);
     co_await endOf(answer);
     if (!answer->error.empty() || answer->bytes.empty()) {
         Log::d(str("download error ", answer->error, "___", item->url));

@@ -1,9 +1,12 @@
 #pragma once
 
+#include "engine/base/describe.h"
+
 namespace game {
 
 // Statistics of the run in progress.
 class DynamicData {
+    DESCRIBED(DynamicData)
 public:
     static float RunTime() { return runTime; }
     static void setRunTime(float value) { runTime = value; }

@@ -17,7 +17,7 @@ namespace gui = engine::gui;
 
 DESCRIBE_ENUM(ToolViewType, TOOL, LOG, TIME_SCALE, FPS)
 DESCRIBE(TobrinToolView, engine::Component,
-         FIELDS(type, btnW, btnH, fontSize, isToolMini, logCount, logLenght, logFindStr)
+         FIELDS(type, btnW, btnH, fontSize, isToolMini, logCount, logLenght, logFindStr, scrollVec, fpsObj)
              METHODS(Show, LogSelf, logText))
 
 void TobrinToolView::Show() {

@@ -21,7 +21,7 @@ DESCRIBE(ButtonPayConfig, Component,
          FIELDS(m_labelButton, m_labelBtnCopy, m_objectPay, m_spritePay, m_labelPay, m_objectNumber,
                 m_labelNumber, m_objectFragment, m_spriteFragment, m_labelFragment, m_stringFreeUnlock,
                 m_stringFreeReborn, m_stringFreeQuickReborn, m_stringFreeUpgrade, m_stringFreeQuickUpgrade)
-             METHODS(Refresh))
+             FIELDS(m_stringPrice, m_stringPriceNot, m_number) METHODS(Refresh))
 
 namespace {
 

@@ -17,8 +17,9 @@ namespace game {
 DESCRIBE(UIUniversalView, AutoFitLanguage,
          FIELDS(m_labelTitle, m_spriteItem, m_labelInfoItem, m_labelInfo, m_labelOK, m_labelCancel,
                 m_buttonOK, m_buttonCancel, m_vec3OK, m_vec3Cancel, m_objectFingerOK, m_objectFingerCancel,
-                videoTimes, m_textInfoOther, m_freeButton, connerADS) STATICS(isDiamond)
-             METHODS(OnClickOK, OncllickVideoBtn, OnClose))
+                videoTimes, m_textInfoOther, m_freeButton, connerADS)
+             FIELDS(isInsuffcientMoney, isInsuffToken, isDownloadPage, m_spriteName) STATICS(isDiamond)
+                 METHODS(OnClickOK, OncllickVideoBtn, OnClose))
 
 namespace {
 

@@ -7,8 +7,12 @@
 
 namespace game {
 
-DESCRIBE(DefaultRiderModel, Component, FIELDS(spLogo) METHODS(BindPet))
-DESCRIBE(DefaultRoleModel, Component, FIELDS(spLogo))
+DESCRIBE(DefaultRiderModel, Component,
+         FIELDS(spLogo) METHODS(BindPet) FIELD_AS("rlLogo", rlLogo, engine::NotStored)
+             FIELD_AS("riderId", riderId, engine::NotStored))
+DESCRIBE(DefaultRoleModel, Component,
+         FIELDS(spLogo) FIELD_AS("rlLogo", rlLogo, engine::NotStored)
+             FIELD_AS("roleId", roleId, engine::NotStored))
 
 namespace {
 

@@ -1,5 +1,7 @@
 #include "game/hud/run/game_run_ui.h"
 
+#include "game/ui/widgets/ui_level_star.h"
+
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_player.h"
 #include "engine/render/camera.h"
@@ -39,6 +41,6 @@ DESCRIBE(
                 ShowUsePetSkill, showUIPoint, ShowEndlessTarget, ShowBrokenSmoke, SetSkillBtnvisiable,
                 SetBufferBtnVisiable, HideProp, showEndlessTargetCalls, ShowTargetPanel, ShowCombo,
                 refreshRedPaper, InitCurGameQuestList) OVERLOAD(ShowTargetEnemy, void(int32_t))
-            OVERLOAD(ShowTargetEnemy, void(Vector3, int32_t)))
+            OVERLOAD(ShowTargetEnemy, void(Vector3, int32_t)) FIELDS(m_bloods, m_PKbloods))
 
 }

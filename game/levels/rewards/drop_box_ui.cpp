@@ -16,7 +16,8 @@
 namespace game {
 
 DESCRIBE(DropBoxUI, AutoFitLanguage,
-         FIELDS(rlSingle, spSingleLogo, labSingleNum, labDesc) METHODS(ShowPage, GetReward, OnClose))
+         FIELDS(rlSingle, spSingleLogo, labSingleNum, labDesc) METHODS(ShowPage, GetReward, OnClose)
+             FIELD_AS("rewardCount", rewardCount, engine::NotStored))
 
 static const DeveloperScreens::Entry screen(DropBoxUI::c_name, [] { DropBoxUI::Show(DropType::Prop); });
 

@@ -25,6 +25,7 @@
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/tutorial_show.h"
+#include "game/sdk/ui/panel_banner_push.h"
 #include "game/track/data/enemy_records.h"
 
 #include "engine/base/log.h"
@@ -42,7 +43,7 @@ DESCRIBE(ObstacleGroup, Component,
                 obstacleContainers, roadModes, tutorialShow, uicameraShow, shakeCameraTriggers, flyTriggers,
                 defendEnemyObstacleData, obstacleSpecials, playerTrans, Self, startShow, showAllContainer,
                 dropObsList, dropItemList, obstacleSpecialObjects, showGizmos, isSortPickup, startPoint,
-                curTime, startTime, isClear, curbuildStyle, addPickupSpawnList)
+                curTime, startTime, isClear, curbuildStyle, addPickupSpawnList, gamePushItem)
              METHODS(ShowObstacles, PutbackObstacles, RemoveObstacles, GetObstacleContainerTrans,
                      IsRunAfterLevel, IsShowObstacle, IsHideObstacle, CheckRecycle, TransObstacleGroup,
                      SerializeObstacles, DeserializeObstacles, CreateCoinSpline, CreateCameraParameterRecored,

@@ -6,7 +6,7 @@
 namespace game {
 
 DESCRIBE(ADStringCallback, StringReply)
-DESCRIBE(ADChargeCallback, Component, METHODS(showAd))
+DESCRIBE(ADChargeCallback, Component, FIELDS(autoDestroy) METHODS(showAd))
 
 ADStringCallback& ADStringCallback::newInstance(const std::string& tag, const CallBack_Void_S& callback) {
     return createCallback(tag, callback);

@@ -5,7 +5,7 @@
 
 namespace game {
 
-DESCRIBE(StringReply, Component, METHODS(OnResult))
+DESCRIBE(StringReply, Component, FIELDS(autoDestroy) METHODS(OnResult))
 DESCRIBE(WQZSDK_StringCallback, StringReply)
 DESCRIBE(OnStringResult, StringReply)
 DESCRIBE(OnShareResult, Component, METHODS(OnResult))

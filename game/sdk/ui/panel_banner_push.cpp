@@ -20,7 +20,9 @@ namespace game {
 DESCRIBE(GamePushItem, Component, FIELDS(pushBg, pushIcon) METHODS(OnDownload))
 DESCRIBE(PanelBannerPush, Component,
          FIELDS(mScrollRect, mContentRect, pushItemTemplate, timeInterval, moveSpeed)
-             METHODS(OnClose, SetScroller))
+             FIELDS(firstIndex, lastIndex, itemList, needAutoMove, designWidth, designHeight, ratio,
+                    hasManulMove, autoMove, hasManulMoveStartTime, lastManuldirRight, target)
+                 METHODS(OnClose, SetScroller))
 
 namespace {
 

@@ -23,7 +23,7 @@
 namespace game {
 
 DESCRIBE(RankManager, Component,
-         FIELDS(highestScore, highestDistance, overTime, userCount, imageUrl, detail)
+         FIELDS(quorlinManger) FIELDS(highestScore, highestDistance, overTime, userCount, imageUrl, detail)
              METHODS(SaveScore, SaveDistance, HandlePlayerScoreOnGameOver, MaxScore, MaxDistance, getBeatInfo,
                      onGotBeatOver, onGotRankInfo, setBeatInfo, HandlePlayerScoreOnDie, GetGameRank,
                      GetTimeFormatStr) FIELDS(mUserInfo, rankUsersInfo))

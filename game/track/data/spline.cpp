@@ -6,7 +6,7 @@
 
 namespace game {
 
-DESCRIBE(Spline, engine::Component, FIELDS(nodes))
+DESCRIBE(Spline, engine::Component, FIELDS(nodes, point, length, lengthTotal))
 
 void Spline::Init() {
     std::vector<Vector3> points;

@@ -9,7 +9,7 @@
 namespace game {
 
 DESCRIBE(WaveCurve, Component, FIELDS(speed_H, L, Curve1, Curve2, Curve3, Curve_H, speed_W, W, Height, IfVc))
-DESCRIBE(GroundWave, Component, METHODS(UpdateCurve))
+DESCRIBE(GroundWave, Component, FIELDS(Enabled) METHODS(UpdateCurve))
 
 void GroundWave::onWake() {
     const auto renderer = object().get<engine::MeshRenderer>();

@@ -20,7 +20,7 @@
 
 namespace game {
 
-DESCRIBE(TrackChunkBehavior, Component)
+DESCRIBE(TrackChunkBehavior, Component, FIELDS(otherGameObjects))
 DESCRIBE(TrackChunkBehaviorPool, Component)
 
 namespace {

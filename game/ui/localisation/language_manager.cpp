@@ -17,7 +17,7 @@ using engine::Language;
 DESCRIBE(LangVersionItem, void,
          FIELDS(langKey, CHS, EN, CHT, RUSSI, SPAN, PROTU, GERMN, FRENC, TURKI, POLIS, INDON, JAPAN))
 DESCRIBE(languageManager, Component,
-         FIELDS(curLanguageType, CHTfont, ArilFont)
+         FIELDS(LanguageConfList, curLanguageType, CHTfont, ArilFont)
              METHODS(GetLanguageStrByKey, GetLanguageStrByCHS, GetKeyByCHS, GetSpriteName))
 
 namespace {

@@ -6,7 +6,7 @@
 
 namespace game {
 
-DESCRIBE(UISortItem, Component)
+DESCRIBE(UISortItem, Component, FIELDS(sort))
 
 void UISortItem::onWake() {
     if (const SceneObject* parent = object().parent()) sort = parent->get<AutoSort>();

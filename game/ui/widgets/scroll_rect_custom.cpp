@@ -6,7 +6,7 @@
 
 namespace game {
 
-DESCRIBE(ScrollRectCustom, engine::ScrollView)
+DESCRIBE(ScrollRectCustom, engine::ScrollView, FIELD_AS("startPos", startPos, engine::NotStored))
 
 float ScrollRectCustom::m_pointScreenMove() {
     return 0.1f * GameHelper::s_rect().y;

@@ -9,7 +9,8 @@ namespace game {
 
 DESCRIBE_ENUM(Axis, Horizontal, Vertical)
 DESCRIBE(UIMaskHide, Component,
-         FIELDS(m_type, m_delay, m_duration, m_start, m_final, m_auto) METHODS(initStart, initFinal))
+         FIELDS(m_type, m_delay, m_duration, m_start, m_final, m_auto) METHODS(initStart, initFinal)
+             FIELD_AS("m_isAdd", m_isAdd, engine::NotStored))
 
 void UIMaskHide::onWake() {
     m_start = std::max(m_start, 1.0f);

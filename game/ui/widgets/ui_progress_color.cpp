@@ -11,7 +11,9 @@ namespace game {
 DESCRIBE(UIProgressColor, Component,
          FIELDS(m_valueMax, m_value, m_valueCurrent, m_imageBackground, m_imageForeground,
                 m_colorInitBackground, m_listColor, m_speedTime)
-             METHODS(init, initImmediate, SetMaxValue, GetMaxValue))
+             METHODS(init, initImmediate, SetMaxValue, GetMaxValue)
+                 FIELD_AS("m_isInit", m_isInit, engine::NotStored)
+                     FIELD_AS("m_FMaxSizeX", m_FMaxSizeX, engine::NotStored))
 
 void UIProgressColor::init(float value) {
     m_value = value;

@@ -332,3 +332,25 @@ TEST_F(Animation, ControllersAreSwappedAndBuiltOnOthers) {
     EXPECT_EQ(animator.stateName(), "");
     EXPECT_EQ(animator.stateLength(), 0);
 }
+
+TEST_F(Animation, StatesKeepTheirPlaceWhenClipsAreAdded) {
+    ClipPlayer& player = this->player({"Open"});
+    ClipPlayer::State& open = player.state("Open");
+    for (int i = 0; i < 20; ++i) player.add(resources::load<Clip>("Swing"), "Swing" + std::to_string(i));
+    open.speed = 2;
+    player.play("Open");
+    step(2);
+    EXPECT_NEAR(x(), 4, 1e-3f);
+}
+
+TEST_F(Animation, AChildMadeAnewMovesOn) {
+    ClipPlayer& player = this->player({"Open"});
+    player.play();
+    step(2);
+    destroy(&handle);
+    step(2);
+    SceneObject& anew = SceneObject::create("Handle", &door);
+    step(2);
+    EXPECT_NEAR(anew.localPosition().x, 6, 1e-3f);
+    EXPECT_EQ(takeErrors(), "");
+}

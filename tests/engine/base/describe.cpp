@@ -98,6 +98,37 @@ TEST(Describe, MethodsTakeWhatFits) {
     EXPECT_EQ(call("count", {}), "none");
 }
 
+namespace {
+
+struct Bell {
+    DESCRIBED(Bell)
+    std::string Ring() { return "bell"; }
+    std::string Strike(int) { return "bell"; }
+};
+DESCRIBE(Bell, void, METHODS(Ring, Strike))
+struct Gong : Bell {
+    DESCRIBED(Gong)
+    std::string Ring() { return "gong"; }
+    std::string Strike(int) { return "gong"; }
+};
+DESCRIBE(Gong, Bell, METHODS(Ring, Strike))
+struct GreatGong : Gong {
+    DESCRIBED(GreatGong)
+};
+DESCRIBE(GreatGong, Gong)
+
+}
+
+TEST(Describe, ASubclassHidesTheMethodsOfItsBase) {
+    for (const auto& [name, argument] : {std::pair("Ring", Value()), std::pair("Strike", Value(1))}) {
+        uint32_t offset = 0;
+        GreatGong gong;
+        Value result;
+        classOf(gong).findMethod(name, argument, offset)->call(&gong, &argument, 1, &result);
+        EXPECT_EQ(result.toText(), "gong");
+    }
+}
+
 TEST(Describe, PolymorphicRecordsAreMadeByClass) {
     std::shared_ptr<Toy> toy;
     const Type& type = typeOf<std::shared_ptr<Toy>>();

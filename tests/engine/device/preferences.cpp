@@ -9,6 +9,7 @@
 #include <csignal>
 #include <random>
 
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -101,63 +102,114 @@ TEST_F(PreferencesTest, ConfirmedValuesSurviveAKilledProcess) {
     EXPECT_GT(last, 1000) << "the writer hardly wrote";
 }
 
-TEST_F(PreferencesTest, AGroupIsSavedAsAWhole) {
-    const auto pay = [this](bool isKilled) {
-        Preferences store(file);
-        const auto deal = store.group();
-        store.setInt("coins", store.getInt("coins", 100) - 30);
-        const auto inner = store.group();
-        store.setInt("hats", store.getInt("hats") + 1);
-        if (isKilled) ::raise(SIGKILL);
-    };
-    const auto expect = [this](int32_t coins, int32_t hats) {
-        const Preferences store(file);
-        EXPECT_EQ(store.getInt("coins", 100), coins);
-        EXPECT_EQ(store.getInt("hats"), hats);
-    };
-    pay(false);
-    expect(70, 1);
-    if (const pid_t child = ::fork(); child == 0)
-        pay(true);
-    else
-        ::waitpid(child, nullptr, 0);
-    expect(70, 1);
-    pay(false);
-    expect(40, 2);
-}
-
-TEST_F(PreferencesTest, ADamagedStoreIsKeptAsideAndBegunAnew) {
+TEST_F(PreferencesTest, ADamagedStoreIsKeptAsideAndLosesNothing) {
     static int lines;
     subscribeLog(nullptr, [](void*, std::string_view, std::string_view, LogKind) { ++lines; });
+    const auto key = [](int i) { return "key" + std::to_string(i); };
     {
         Preferences store(file);
-        for (int i = 0; i < 2000; ++i)
-            store.setText("key" + std::to_string(i), "some value that fills the pages");
+        for (int i = 0; i < 2000; ++i) store.setText(key(i), "some value that fills the pages");
     }
-    const std::string whole = *files::read(file);
-    std::string torn = whole;
-    for (size_t i = whole.size() / 2; i < whole.size() / 2 + 9000; ++i) torn[i] = static_cast<char>(i * 31);
-    for (const std::string& damage :
-         {std::string("this is no store at all, but long enough to look like a file"), torn,
-          whole.substr(0, whole.size() / 2)}) {
-        ASSERT_TRUE(files::write(file, damage));
+    const std::string whole = *files::read(file), copy = *files::read(file + ".copy");
+    const auto broken = [&](size_t at, size_t length) {
+        std::string result = whole;
+        for (size_t i = at; i < at + length; ++i) result[i] = static_cast<char>(i * 31 + 7);
+        return result;
+    };
+    struct Damage {
+        const char* name;
+        std::string bytes;
+        bool hasCopy = true;
+        int most = 0; // values lost
+    };
+    const Damage damages[] = {{"not a store", "this is no store at all, but long enough to look like a file"},
+                              {"torn pages", broken(whole.size() / 2, 9000)},
+                              {"cut off", whole.substr(0, whole.size() / 2)},
+                              {"page size", broken(16, 2)},
+                              {"written by a later version", broken(18, 1)},
+                              {"kind of table", broken(44, 4)},
+                              {"torn pages without a copy", broken(whole.size() / 2, 9000), false, 600}};
+    for (const Damage& damage : damages) {
+        SCOPED_TRACE(damage.name);
+        ASSERT_TRUE(files::write(file, damage.bytes));
+        ASSERT_TRUE(damage.hasCopy ? files::write(file + ".copy", copy) : files::remove(file + ".copy"));
         lines = 0;
-        Preferences store(file);
-        EXPECT_EQ(lines, 1);
-        EXPECT_FALSE(store.has("key1"));
-        store.setInt("a", 1);
-        EXPECT_EQ(store.getInt("a"), 1);
+        {
+            Preferences store(file);
+            EXPECT_EQ(lines, 1);
+            int lost = 0;
+            for (int i = 0; i < 2000; ++i) lost += !store.has(key(i));
+            EXPECT_LE(lost, damage.most);
+            store.setInt("a", 1);
+        }
+        EXPECT_EQ(Preferences(file).getInt("a"), 1);
+        EXPECT_EQ(lines, 1) << "it is sound again";
         int kept = 0;
         for (const std::string& name : files::list(files::persistentFolder()))
             kept += name.find(".broken-") != std::string::npos &&
-                    files::read(files::persistentFolder() + "/" + name) == damage;
-        EXPECT_EQ(kept, 1);
+                    files::read(files::persistentFolder() + "/" + name) == damage.bytes;
+        EXPECT_GE(kept, 1);
     }
 }
 
-TEST_F(PreferencesTest, WorksWithoutAPlaceToWrite) {
+TEST_F(PreferencesTest, KeepsWhatWasSavedWhereNothingCanBeWritten) {
+    { Preferences(file).setInt("coins", 500); }
+    static int lines;
+    subscribeLog(nullptr, [](void*, std::string_view, std::string_view, LogKind) { ++lines; });
+    ::signal(SIGXFSZ, SIG_IGN);
+    const rlimit full{0, RLIM_INFINITY}, room{RLIM_INFINITY, RLIM_INFINITY};
+    ::setrlimit(RLIMIT_FSIZE, &full);
+    {
+        Preferences store(file);
+        EXPECT_EQ(store.getInt("coins"), 500);
+        store.setInt("coins", 450);
+        EXPECT_EQ(store.getInt("coins"), 450);
+    }
+    ::setrlimit(RLIMIT_FSIZE, &room);
+    EXPECT_EQ(lines, 1);
+    EXPECT_EQ(Preferences(file).getInt("coins"), 500);
+
     ASSERT_TRUE(files::write(file, "x"));
-    Preferences store(file + "/below/store.db");
-    store.setInt("a", 1);
-    EXPECT_EQ(store.getInt("a"), 1);
+    Preferences nowhere(file + "/below/store.db");
+    nowhere.setInt("a", 1);
+    EXPECT_EQ(nowhere.getInt("a"), 1);
+}
+
+// Killed at any moment, or by an error, between paying and receiving.
+TEST_F(PreferencesTest, AGroupIsSavedWholeOrNotAtAll) {
+    std::mt19937 chance(2);
+    const auto buy = [](Preferences& store, bool fails = false) {
+        const auto deal = store.group();
+        store.setInt("coins", store.getInt("coins") - 1);
+        const auto inner = store.group();
+        if (fails) throw std::runtime_error("sold out");
+        store.setInt("goods", store.getInt("goods") + 1);
+    };
+    for (int run = 0; run < 20; ++run) {
+        int ends[2];
+        ASSERT_EQ(::pipe(ends), 0);
+        const pid_t buyer = ::fork();
+        if (buyer == 0) {
+            Preferences store(file);
+            buy(store);
+            if (::write(ends[1], "", 1) != 1) ::_exit(0);
+            while (true) buy(store);
+        }
+        char begun;
+        ASSERT_EQ(::read(ends[0], &begun, 1), 1);
+        ::close(ends[0]);
+        ::close(ends[1]);
+        ::usleep(chance() % 9000);
+        ::kill(buyer, SIGKILL);
+        ::waitpid(buyer, nullptr, 0);
+        Preferences store(file);
+        ASSERT_EQ(store.getInt("coins") + store.getInt("goods"), 0) << "run " << run;
+    }
+    Preferences store(file);
+    const int32_t goods = store.getInt("goods");
+    EXPECT_GT(goods, 0);
+    EXPECT_THROW(buy(store, true), std::runtime_error);
+    EXPECT_EQ(store.getInt("coins"), -goods);
+    buy(store);
+    EXPECT_EQ(store.getInt("goods"), goods + 1);
 }

@@ -1,4 +1,5 @@
 #include "engine/driver/script.h"
+#include "engine/base/log.h"
 #include "engine/driver/path.h"
 #include "engine/scene/component.h"
 #include "engine/scene/frame.h"
@@ -29,6 +30,10 @@ struct HeavyLid : Lid {
 };
 DESCRIBE(HeavyLid, Lid, FIELDS(weight))
 
+enum class Metal : int32_t { Iron, Gold };
+ENUM_NAMES(Metal)
+DESCRIBE_ENUM(Metal, Iron, Gold)
+
 class Chest : public Component {
     DESCRIBED(Chest)
 public:
@@ -41,6 +46,7 @@ public:
     Vector3 aim{1, 2, 3};
     Ref<Chest> next;
     int taps = 0;
+    Metal metal = Metal::Iron;
 
     Vector3 Size() const { return size_; }
     void setSize(Vector3 size) { size_ = size, ++taps; }
@@ -53,11 +59,16 @@ private:
 };
 Ref<Chest> Chest::instance;
 DESCRIBE(Chest, Component,
-         FIELDS(slots, open, aim, next, taps, lid) PROPERTY(Size) METHODS(Add, Found) STATICS(found))
+         FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size) METHODS(Add, Found) STATICS(found))
 
 int run(const std::string& text) {
     std::istringstream script(text);
-    return runScript(script, "test", {[](float time) { frame::advance(time); }, nullptr});
+    return runScript(script, "test",
+                     {[](float time) { frame::advance(time); },
+                      [](std::string_view name, std::string_view) {
+                          if (name == "date") throw BadPath("a date looks otherwise");
+                          return false;
+                      }});
 }
 
 }
@@ -110,4 +121,36 @@ TEST(Script, SaysWhichLineFailed) {
     EXPECT_EQ(run("expect Chest.taps == 1"), 1);
     EXPECT_EQ(run("dance"), 1);
     EXPECT_EQ(run("wait 0.1 Chest.taps == 1"), 1);
+}
+
+TEST(Script, NamesTheReasonOfAFailure) {
+    SceneObject::create("chest").add<Chest>();
+    static std::string line;
+    subscribeLog(nullptr, [](void*, std::string_view text, std::string_view, LogKind) { line = text; });
+    const std::pair<const char*, const char*> cases[] = {
+        {"dance", "unknown command dance"},
+        {"date tomorrow", "a date looks otherwise"},
+        {"put Chest.metal Wood", "\"Wood\" is no member of Metal"},
+        {"put Chest.taps many", "\"many\" is not a whole number"},
+        {"put Chest.lock 1", "Chest has no \"lock\""},
+        {"call Chest.Add(one, 2)", "arguments of a wrong type for \"Add\""},
+        {"objects Attic", "there is no object of that name"},
+        {"frames few", "not a number: \"few\""}};
+    for (const auto& [command, reason] : cases) {
+        EXPECT_EQ(run(command), 1);
+        EXPECT_NE(line.find(reason), line.npos) << line;
+    }
+    EXPECT_EQ(
+        run("put Chest.metal Gold\nexpect Chest.metal == Gold\nput Chest.open false,true\nput Chest.taps 3"),
+        0);
+}
+
+TEST(Script, ShowsOneObjectAndTheCostsOfClasses) {
+    SceneObject::create("chest").add<Chest>();
+    SceneObject::create("lamp", &SceneObject::create("Attic"));
+    testing::internal::CaptureStdout();
+    EXPECT_EQ(run("objects Attic/lamp\nobjects chest\ncosts 0.1"), 0);
+    const std::string said = testing::internal::GetCapturedStdout();
+    EXPECT_TRUE(said.starts_with("lamp\nchest Chest\n")) << said;
+    EXPECT_NE(said.find("in all"), said.npos) << said;
 }

@@ -1,6 +1,7 @@
 #include "engine/physics/body.h"
 #include "engine/physics/character_controller.h"
 #include "engine/physics/polygon_collider_2d.h"
+#include "engine/physics/space.h"
 #include "tests/engine/physics/scenery.h"
 
 using namespace engine;
@@ -226,4 +227,23 @@ TEST(Body, FallsAfterAPushAndLiesDown) {
     EXPECT_NEAR(can.object().position().y, 0.5f, 0.03f);
     EXPECT_GT(can.object().position().z, 0.3f);
     EXPECT_NEAR(body.velocity.length(), 0, 0.3f);
+}
+
+// Hundreds of coins spin at once.
+TEST(Triggers, ABallThatOnlySpinsHasNotMoved) {
+    SceneObject& coin = SceneObject::create("coin");
+    coin.setPosition({3, 1, 2});
+    coin.add<SphereCollider>().setTrigger(true);
+    step();
+    const size_t before = Space::changedCount();
+    coin.turn({0, 30, 0});
+    Space::refresh();
+    EXPECT_EQ(Space::changedCount(), before);
+    coin.setPosition({3, 1, 2.01f});
+    Space::refresh();
+    EXPECT_EQ(Space::changedCount(), before + 1);
+    step();
+    coin.setLocalScale({2, 2, 2});
+    Space::refresh();
+    EXPECT_EQ(Space::changedCount(), before + 1);
 }

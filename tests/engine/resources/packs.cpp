@@ -1,3 +1,4 @@
+#include "engine/render/model.h"
 #include "engine/resources/pack.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene_object.h"
@@ -11,7 +12,7 @@ protected:
         pack = writePack(
             {{"Heroes/Tale.txt", "from the pack"},
              {"Heroes/Two.xml", R"(<object><template path="Heroes/Head"/><template path="Hat"/></object>)"},
-             {"Heroes/Head.xml", R"(<object tag="packed"/>)"},
+             {"Heroes/Head.xml", R"(<object tag="Prop"/>)"},
              {"Table.xml", "<Rows/>"},
              {"Empty.txt", ""}});
     void SetUp() override {
@@ -37,7 +38,7 @@ TEST_F(Packs, ServeTheirOwnResourcesFromAnOffset) {
 
     const auto two = opened->loadTemplate("Two");
     ASSERT_TRUE(two);
-    EXPECT_EQ(two->child("Head")->tag(), "packed") << "the pack's own file comes first";
+    EXPECT_EQ(two->child("Head")->tag(), "Prop") << "the pack's own file comes first";
     EXPECT_TRUE(two->child("Hat")) << "then the content folder's";
     EXPECT_NE(resources::loadTemplate("Heroes/Head"), opened->loadTemplate("Heroes/Head"));
     EXPECT_EQ(opened->loadTemplates().size(), 2u);
@@ -85,4 +86,21 @@ TEST_F(Packs, DamagedOnesAreOneMessage) {
         EXPECT_FALSE(open(writePack({{path, "x"}}))) << path;
     EXPECT_FALSE(open(writePack({{"a", "x"}, {"a", "y"}})));
     EXPECT_FALSE(open(writePack({{"a", "x"}, {"a/b", "y"}})));
+}
+
+TEST_F(Packs, ModelsReadOnlyWhatLiesInTheirPack) {
+    write("secret.bin", "1234");
+    const auto model = [](const std::string& buffer) {
+        return R"({"asset":{"version":"2.0"},"buffers":[{"byteLength":4,"uri":")" + buffer + "\"}]}";
+    };
+    std::string up;
+    for (int i = 0; i < 20; ++i) up += "../";
+    write("store.bin", writePack({{"Own.gltf", model("own.bin")},
+                                  {"Thief.gltf", model(up + folder.substr(1) + "/secret.bin")},
+                                  {"own.bin", "1234"}}));
+    const auto opened = Pack::open(file);
+    EXPECT_TRUE(opened->load<Model>("Own"));
+    EXPECT_EQ(takeErrors(), "");
+    EXPECT_FALSE(opened->load<Model>("Thief"));
+    EXPECT_NE(takeErrors(), "");
 }

@@ -88,6 +88,20 @@ TEST_F(Scene, ComesUpInDocumentOrderWhenAllOfItIsThere) {
     EXPECT_EQ(takeErrors(), "");
 }
 
+// The same seed gives the same run, whatever was played before.
+TEST_F(Scene, BeginsWithAWholeFixedStepToCome) {
+    static int steps;
+    static const frame::Hook hook{frame::Phase::Physics, [] { ++steps; }};
+    for (const float before : {0.0f, 0.013f, 0.019f}) {
+        frame::advance(before);
+        scene::load("Game");
+        frame::advance(0);
+        steps = 0;
+        frame::advance(0.015f);
+        EXPECT_EQ(steps, 0) << before;
+    }
+}
+
 TEST_F(Scene, MayBeChangedFromItsOwnHandlers) {
     write("Scenes/Loading.xml", R"(<scene><object name="Last"><Manager next="Game"/></object></scene>)");
     scene::load(0);

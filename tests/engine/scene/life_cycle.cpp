@@ -47,6 +47,15 @@ public:
         co_await Blink(2);
         note("outer");
     }
+    Routine StopOuter() {
+        stopRoutines("AwaitItsEnd");
+        note("inner");
+        co_return;
+    }
+    Routine AwaitItsEnd() {
+        co_await StopOuter();
+        note("never");
+    }
     Routine HideWhileRunning() {
         object().setActive(false);
         note("still here");
@@ -62,7 +71,7 @@ public:
 };
 DESCRIBE(Tracer, Component,
          FIELDS(id, target, other, targets)
-             METHODS(Hit, Ping, HideSelf, Blink, Sleep, Outer, HideWhileRunning))
+             METHODS(Hit, Ping, HideSelf, Blink, Sleep, Outer, AwaitItsEnd, HideWhileRunning))
 
 class Stepper : public Tracer {
     DESCRIBED(Stepper)
@@ -84,6 +93,8 @@ class Breaker : public Component {
     DESCRIBED(Breaker)
 public:
     void onFrame() override { throw std::runtime_error("on purpose"); }
+    void onLateFrame() override { throw 5; }
+    void onFixedStep() override { frame::advance(0.02f); }
 };
 DESCRIBE(Breaker, Component)
 
@@ -171,11 +182,15 @@ TEST(LifeCycle, DestroyedAtTheEndOfTheFrame) {
     EXPECT_FALSE(ref);
 }
 
+// Nor does a frame run inside a frame.
 TEST(LifeCycle, AnErrorEndsOnlyItsHandler) {
     SceneObject::create("broken").add<Breaker>();
     SceneObject::create("a").add<Stepper>();
+    const int64_t count = frame::count();
+    take();
     step();
-    EXPECT_NE(take().find("frame a"), std::string::npos);
+    EXPECT_EQ(take(), "start a, fixed a, frame a, late a, ");
+    EXPECT_EQ(frame::count(), count + 1);
 }
 
 TEST(Clone, InnerReferencesPointIntoTheCopy) {
@@ -202,6 +217,14 @@ TEST(Clone, InnerReferencesPointIntoTheCopy) {
     EXPECT_EQ(copy.other->other, &copy);
     EXPECT_EQ(first.target, &b);
     destroyNow(&a);
+}
+
+TEST(Clone, MayLieInsideItsSource) {
+    SceneObject& a = SceneObject::create("a");
+    SceneObject& b = SceneObject::create("b", &a);
+    EXPECT_EQ(clone(a, &a).childCount(), 1);
+    EXPECT_EQ(clone(a, &b).childCount(), 2);
+    EXPECT_EQ(b.childCount(), 1);
 }
 
 TEST(Messages, ReachInactiveObjectsAndParents) {
@@ -291,6 +314,9 @@ TEST(Routines, EndWithTheirObjectsActivity) {
     take();
     step(2);
     EXPECT_EQ(take(), "") << "the inner one goes on";
+    tracer.startRoutine("AwaitItsEnd");
+    step(2);
+    EXPECT_EQ(take(), "inner a, ") << "stopped by what it awaited";
     a.setActive(false);
     EXPECT_FALSE(tracer.startRoutine("Blink", 1).isRunning());
     a.setActive(true);
@@ -402,4 +428,13 @@ TEST(Searches, ThatFindNothingThrowWhenUsed) {
     EXPECT_TRUE(kept);
     object.get<Tracer>()->Hit(2);
     EXPECT_EQ(object.get<Tracer>()->hits, 2);
+}
+
+TEST(Tags, AnUnknownOneIsAnErrorOnce) {
+    static int errors = 0;
+    subscribeLog(nullptr, [](void*, std::string_view, std::string_view, LogKind) { ++errors; });
+    tags::name({"Prop", "Player"});
+    for (const char* tag : {"Player", "Untagged", "Playr", "Prop", "Playr"})
+        SceneObject::create("b").setTag(tag);
+    EXPECT_EQ(errors, 1);
 }

@@ -245,3 +245,13 @@ TEST_F(TweenTemplate, PlaysForwardsAndBackAndTellsOnlyTheEndOfForwardPlay) {
     step(9);
     EXPECT_EQ(takeErrors(), "");
 }
+
+TEST(Sequence, AnEmptyOneDoesNothing) {
+    SceneObject& a = SceneObject::create("a");
+    TweenSequence none;
+    none.then(tween::localPosition(a, {10, 0, 0}, 0.2f)).wait(1).call([] {}).together(TweenHandle());
+    none.play();
+    tween::sequence().play();
+    step(3);
+    EXPECT_EQ(x(a), 10) << "it runs by itself";
+}

@@ -129,6 +129,10 @@ TEST(Web, ReadsFileAddresses) {
     ASSERT_TRUE(web::waitForAll(5));
     EXPECT_EQ(plain->bytes, bytes) << plain->error;
     EXPECT_EQ(doubled->bytes, bytes) << doubled->error;
+    const auto tooLong = web::get("file://" + file, {}, 1);
+    ASSERT_TRUE(web::waitForAll(5));
+    EXPECT_EQ(tooLong->error, "the answer is longer than 1 bytes");
+    EXPECT_EQ(tooLong->bytes, "");
 }
 
 TEST(Web, ARoutineWaitsForItsAnswer) {

@@ -92,6 +92,7 @@ TEST_F(RunValues, ANewRunKeepsWhatTheMenusChose) {
     Data::setVal(Slot::Game_Mode, 2);
     Data::setVal(Slot::Tmp_Data3, 1);
     DynamicData::setRunTime(9);
+    EXPECT_EQ(engine::readPath("DynamicData.RunTime").toText(), "9");
     Data::ResetInGame();
     EXPECT_EQ(level, -9999);
     EXPECT_FALSE(wasGaming);

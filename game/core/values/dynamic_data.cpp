@@ -1,0 +1,7 @@
+#include "game/core/values/dynamic_data.h"
+
+namespace game {
+
+DESCRIBE(DynamicData, void, METHODS(RunTime, RunDistance, RunScore, UsePropTime))
+
+}

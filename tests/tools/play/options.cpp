@@ -1,0 +1,53 @@
+#include "engine/base/files.h"
+
+#include <gtest/gtest.h>
+
+#include <array>
+#include <cstdio>
+#include <filesystem>
+
+#include <sys/wait.h>
+
+namespace {
+
+const std::filesystem::path program =
+    std::filesystem::read_symlink("/proc/self/exe").parent_path() / "brimble";
+
+// What it says, and its status.
+std::pair<std::string, int> run(const std::string& program, const std::string& options) {
+    std::string said;
+    std::FILE* const pipe = ::popen((program + " " + options + " 2>&1 </dev/null").c_str(), "r");
+    std::array<char, 4096> buffer;
+    while (const size_t count = std::fread(buffer.data(), 1, buffer.size(), pipe))
+        said.append(buffer.data(), count);
+    return {said, WEXITSTATUS(::pclose(pipe))};
+}
+
+}
+
+TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"fast", "fast is no option, see --help"},
+        {"--fly", "there is no option --fly, see --help"},
+        {"--mode endles", "--mode is endless, level or pk, not \"endles\""},
+        {"--mode level --level 99", "--level is 1, 2 or 3, not \"99\""},
+        {"--seed many", "--seed is a whole number from 0 on"},
+        {"--profile web", "--profile is gp, domestic or ios, not \"web\""},
+        {"--headless", "--headless needs --script FILE"},
+        {"--script nowhere", "there is no script nowhere"}};
+    for (const auto& [options, reason] : cases) {
+        const auto [said, status] = run(program, options);
+        EXPECT_EQ(said, std::string("error: ") + reason + "\n");
+        EXPECT_EQ(status, 1);
+    }
+    EXPECT_NE(run(program, "--scene Nowhere").first.find("--scene is Game, "), std::string::npos);
+    EXPECT_EQ(run(program, "--help").second, 0);
+}
+
+TEST(Options, WithoutContentItSaysSo) {
+    const std::string folder = engine::files::makeTemporaryFolder();
+    std::filesystem::copy(program, folder + "/brimble");
+    const auto [said, status] = run(folder + "/brimble", "--mode endless");
+    EXPECT_EQ(std::count(said.begin(), said.end(), '\n'), 1) << said;
+    EXPECT_EQ(status, 1);
+}
