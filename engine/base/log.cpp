@@ -27,6 +27,8 @@ const char* label(LogKind kind) {
         return "warning: ";
     case LogKind::Exception:
         return "exception: ";
+    case LogKind::Game:
+        return "game: ";
     default:
         return "";
     }
@@ -47,6 +49,7 @@ void write(std::string_view text, LogKind kind) {
     std::lock_guard lock(mutex);
     std::fprintf(stderr, "%s%.*s\n", label(kind), static_cast<int>(text.size()), text.data());
     if (isNotifying) return;
+    if (kind == LogKind::Game) kind = LogKind::Error;
     isNotifying = true;
     const auto current = subscriptions;
     for (const Subscription& subscription : current) {
@@ -80,6 +83,10 @@ void notBuilt(std::string_view operation) {
     if (said.contains(operation)) return;
     said.emplace(operation);
     write("not built yet: " + std::string(operation), LogKind::Warning);
+}
+
+void logGame(std::string_view text) {
+    write(text, LogKind::Game);
 }
 
 void setLogOn(bool value) {

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-enum class LogKind : int32_t { Error = 0, Warning = 2, Info = 3, Exception = 4 };
+enum class LogKind : int32_t { Error = 0, Warning = 2, Info = 3, Exception = 4, Game = 5 };
 
 void logError(std::string_view text);
 void logWarning(std::string_view text);
@@ -17,6 +17,10 @@ void logCaught(std::string_view place);
 
 // Says once a program run that an operation isn't built yet.
 void notBuilt(std::string_view operation);
+
+// What the game tells at the error level of its own log. It reads "game: …", as it is no error of the
+// program; subscribers hear an Error.
+void logGame(std::string_view text);
 
 // The global switch: off silences everything, subscribers included.
 void setLogOn(bool on);

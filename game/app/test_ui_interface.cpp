@@ -16,11 +16,11 @@ void TestUIInterface::notImplemented(const char* operation) {
 }
 
 void TestUIInterface::CreatRole() {
-    engine::logError("Role_Id=" + std::to_string(GameDataManager::getVali(G_DataType::Role_Id)));
+    engine::logGame("Role_Id=" + std::to_string(GameDataManager::getVali(G_DataType::Role_Id)));
 }
 
 void TestUIInterface::StartLoadGame() {
-    engine::logError("StartLoadGame");
+    engine::logGame("StartLoadGame");
 }
 
 void TestUIInterface::overCg() {
@@ -36,7 +36,7 @@ void TestUIInterface::PlayRoleChoiceAnima(int32_t) {
 }
 
 void TestUIInterface::UseBufferProp() {
-    engine::logError("Use default bufferprop");
+    engine::logGame("Use default bufferprop");
 }
 
 int32_t TestUIInterface::getDistance() {

@@ -11,6 +11,7 @@
 #include "game/road/pieces/asset_manager.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/skills/skill_manager.h"
@@ -43,8 +44,8 @@ void PickupSpawn::AddPickupData() {
     UseSpecialEffect();
     const bool isFirstShown = (spawnID == 2 || spawnID == 7) && GameHelper::isFromLoading();
     for (size_t i = isFirstShown ? 1 : 0; i < pickupDatas.size(); ++i) Credit(pickupDatas[i]);
-    const Ref<LevelModelManager> level = LevelModelManager::Instance;
-    if (level && level->CompareTarget(LevelType::GetPickup, spawnID)) level->AddLevelTargetProgress(1);
+    if (runningLevel::asksFor(LevelType::GetPickup, spawnID))
+        LevelModelManager::Instance->AddLevelTargetProgress(1);
 }
 
 void PickupSpawn::PlayEffects() {

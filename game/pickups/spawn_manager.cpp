@@ -124,7 +124,7 @@ Ref<SceneObject> SpawnManager::TakeOrMake(const Ref<SceneObject>& prefab, const 
     if (const Ref<SceneObject> copy = Take(pool)) return copy;
     SceneObject& copy = *makeNew(prefab);
     copy.setName(newName);
-    if (showLog) engine::logError("****************:::: " + newName);
+    if (showLog) engine::logGame("****************:::: " + newName);
     return &copy;
 }
 

@@ -7,7 +7,7 @@
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/rules/game_control.h"
-#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/scenes/game_openning.h"
 #include "game/track/data/xml_reader.h"
 
@@ -25,7 +25,7 @@ namespace {
 
 // What stays through a change of theme.
 bool isKept() {
-    return QualityManager::isLow && !(GameControl::instance && GameControl::instance->isLevelMode);
+    return QualityManager::isLow && !runningLevel::isOn();
 }
 
 Ref<SceneObject> makeScene(const char* path, bool isActive, Vector3 position = {}) {
@@ -117,8 +117,7 @@ Routine SpawnManager::LoadAsset(int32_t) {
 }
 
 Routine SpawnManager::LoadCoins() {
-    const Ref<LevelModelManager> level = LevelModelManager::Instance;
-    const bool isSpecial = level && level->isSpecialLevel();
+    const bool isSpecial = runningLevel::isSpecial();
     if (!pickups.empty() && pickups[0])
         for (int32_t i = 0; i < CoinNum; ++i) {
             Fill(pickups[0], pickupNames.at(0), 1);
@@ -276,7 +275,7 @@ Routine SpawnManager::LoadObjectAsset(int32_t sceneID) {
 
 void SpawnManager::LoadAssetBundleResources(const std::string& packName,
                                             const std::vector<Ref<SceneObject>>& objects) {
-    engine::logError("LoadAssetBundleResources=" + packName);
+    engine::logGame("LoadAssetBundleResources=" + packName);
     if (packName != "build") return;
     bool hasEarth = false;
     for (const Ref<SceneObject>& source : objects) {
@@ -289,7 +288,7 @@ void SpawnManager::LoadAssetBundleResources(const std::string& packName,
             continue;
         }
         assetbundleBuildPrefabs[source->name()] = source;
-        engine::logError("添加AssetBundle资源：" + source->name());
+        engine::logGame("添加AssetBundle资源：" + source->name());
     }
     const auto data = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode("PreloadingData/Endless");
     std::vector<PreloadingBuildData> missing =
@@ -303,7 +302,7 @@ void SpawnManager::LoadAssetBundleResources(const std::string& packName,
         builds.push_back(prefab);
         buildsName.push_back(name);
         if (prefab) {
-            engine::logError("加载新资源: " + name);
+            engine::logGame("加载新资源: " + name);
             Fill(prefab, name, count);
         }
         showProgress(static_cast<float>(i) / static_cast<float>(missing.size()));

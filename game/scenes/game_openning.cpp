@@ -8,6 +8,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/scenes/openning_base.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_manager.h"
@@ -102,7 +103,7 @@ void GameOpenning::gameStart() {
     const Ref<GameControl> game = GameControl::instance;
     if (player->shipsContrl) player->shipsContrl->showShadow();
     game->StartGameRun();
-    const bool isRunAfter = LevelModelManager::Instance && LevelModelManager::Instance->IsRunAfterLevel();
+    const bool isRunAfter = runningLevel::isRunAfter();
     if (CameraFollow::Instance && !DataController::isPkMode()) CameraFollow::Instance->SetCameraOn(true);
     if (AnimatorControl* animator = player->Animator()) {
         if (isRunAfter)

@@ -6,8 +6,8 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
-#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_control.h"
 #include "game/scenes/equip_mode_info.h"
@@ -52,22 +52,13 @@ DESCRIBE(PlayerModelController, Component,
                      playSelectRoleAniByEquip, hideWaterParticle) OVERLOAD(PutOnEquipInGame, void(bool))
                  OVERLOAD(PutOnEquipInGame, void(int32_t)) OVERLOAD(PutOnEquipInGame, void(int32_t, bool)))
 
-namespace {
-
-bool isEnemyLevel() {
-    return LevelModelManager::Instance && LevelModelManager::Instance->IsEnemyLevel();
-}
-
-}
-
 // ---------------------------------------------------------------- taking a model
 
 void PlayerModelController::init(Ref<CharacterControl> runner, bool isNpc, int32_t heroIndex) {
     charactorCtrl = runner;
     Init(heroIndex);
     if (isNpc || !runner) return;
-    runner->isDirKey =
-        !isEnemyLevel() && !(LevelModelManager::Instance && LevelModelManager::Instance->IsFishLevel());
+    runner->isDirKey = !runningLevel::isEnemyLevel() && !runningLevel::is(LevelType::Fish);
 }
 
 void PlayerModelController::Init(int32_t heroIndex) {
@@ -265,7 +256,7 @@ void PlayerModelController::OnAnimatorEvent(AnimatorEventType event, int32_t par
 }
 
 int32_t PlayerModelController::GetRunType() {
-    return isEnemyLevel() ? 1 : 0;
+    return runningLevel::isEnemyLevel() ? 1 : 0;
 }
 
 // Now and then another way to run.

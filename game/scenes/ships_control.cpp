@@ -8,7 +8,7 @@
 #include "game/presentation/effects/quality_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
-#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/scenes/player_model_controller.h"
 
@@ -49,10 +49,6 @@ void put(SceneObject& model, SceneObject* parent) {
 void endNow(Ref<SceneObject>& model) {
     engine::destroy(model);
     model = nullptr;
-}
-
-bool isRunAfterLevel() {
-    return LevelModelManager::Instance && LevelModelManager::Instance->IsRunAfterLevel();
 }
 
 }
@@ -306,7 +302,7 @@ void ShipsControl::SetBossSpecail(bool show) {
 }
 
 void ShipsControl::UpdateRunAfterTransform() {
-    if (!isRunAfterLevel()) return;
+    if (!runningLevel::isRunAfter()) return;
     object().parent()->setLocalPosition({0, 0.7f, 0});
     object().parent()->setLocalEulerAngles({0, 180, 0});
 }

@@ -6,6 +6,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_manager.h"
@@ -23,13 +24,10 @@ DESCRIBE(SkipCGUI, Component, METHODS(SkipCG))
 
 namespace {
 
-bool isLevel(LevelType type) {
-    return LevelModelManager::Instance && LevelModelManager::Instance->type == type;
-}
-
 // Some runs have no runner on the road.
 bool hasRunner() {
-    return PlayerControl::Instance() || (LevelModelManager::Instance && !isLevel(LevelType::BossWar));
+    return PlayerControl::Instance() ||
+           (LevelModelManager::Instance && !runningLevel::is(LevelType::BossWar));
 }
 
 }
@@ -42,7 +40,7 @@ void StartCGCtrl::StartCG() {
 }
 
 Routine StartCGCtrl::PlayCG() {
-    if (!hasRunner() || isLevel(LevelType::BuffPropMatch)) co_return;
+    if (!hasRunner() || runningLevel::is(LevelType::BuffPropMatch)) co_return;
     mainCamera = engine::Camera::main();
     if (mainCamera) mainCamera->setEnabled(false);
     const Ref<PlayerControl> player = PlayerControl::Instance();

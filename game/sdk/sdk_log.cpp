@@ -14,7 +14,7 @@ namespace game {
 namespace WQZSDKLOG {
 
 void ILog::printNotImpl(const std::string& method) {
-    engine::logError(engine::str(method, "方法在平台(", WQZControl::platName(), ")没有实现"));
+    engine::logGame(engine::str(method, "方法在平台(", WQZControl::platName(), ")没有实现"));
 }
 
 class Log_GP : public ILog {

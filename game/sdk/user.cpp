@@ -31,7 +31,7 @@ void IUser::updateUserInfoResultCallback(const std::string& reply) {
 }
 
 void IUser::printNotImpl(const std::string& method) {
-    engine::logError(engine::str(method, "方法在平台(", WQZControl::platName(), ")没有实现"));
+    engine::logGame(engine::str(method, "方法在平台(", WQZControl::platName(), ")没有实现"));
 }
 
 void User::Init() {

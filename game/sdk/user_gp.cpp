@@ -36,9 +36,9 @@ public:
         callback->callback = WQZSDK::mInf;
         const auto size = engine::screen::size();
         const bool isHorizontal = size.y < size.x;
-        engine::logError(engine::str("width=", size.x));
-        engine::logError(engine::str("height=", size.y));
-        engine::logError(engine::str("isHorizontal=", isHorizontal));
+        engine::logGame(engine::str("width=", size.x));
+        engine::logGame(engine::str("height=", size.y));
+        engine::logGame(engine::str("isHorizontal=", isHorizontal));
         auto& getter = callback->object().getOrAdd<SDKGetterInf>();
         call("initAPI", engine::bridge::currentActivity, isHorizontal, &getter, callback->object().name());
     }

@@ -57,7 +57,7 @@ std::string tableText(const std::string& key) {
 }
 
 void WQZSDK::Init(std::shared_ptr<SDKCallback> callback) {
-    engine::logError("Init WQZSDK");
+    engine::logGame("Init WQZSDK");
     if (mInf) return;
     mInf = callback ? std::move(callback) : std::make_shared<DefaultSDKCallback>();
     if (engine::preferences().getText(firstOpenDay).empty()) {
@@ -102,7 +102,7 @@ void WQZSDK::checkObbStoragePermission(const std::string& testRes, const std::st
         engine::logError("资源加载失败， 请确认checkObbStoragePermission接口传的testRes资源存在[" + testRes +
                          "]");
     addOnRefuseStoragePermissionEvent([=] {
-        engine::logError("OnRefuseStoragePermissionEvent...");
+        engine::logGame("OnRefuseStoragePermissionEvent...");
         if (!isThere()) user->showTipsDialog(tips);
     });
 }
@@ -190,11 +190,11 @@ void WQZSDK::SendGPLog(const std::string& category, const std::string& action, c
     analys->SendLog(category, action, label);
 }
 void WQZSDK::SendStreamEvent(const std::string& eventName, const std::string& param, bool newUserEvent) {
-    engine::logError(engine::str("SendStreamEvent:", eventName, ", ", param, ", ", newUserEvent));
+    engine::logGame(engine::str("SendStreamEvent:", eventName, ", ", param, ", ", newUserEvent));
     analys->SendStreamEvent(eventName, param, newUserEvent);
 }
 void WQZSDK::SendStreamEventJson(const std::string& eventName, const std::string& json, bool newUserEvent) {
-    engine::logError(engine::str("SendStreamEventJson:", eventName, ", ", json, ", ", newUserEvent));
+    engine::logGame(engine::str("SendStreamEventJson:", eventName, ", ", json, ", ", newUserEvent));
     analys->SendStreamEventJson(eventName, json, newUserEvent);
 }
 void WQZSDK::SetFirebaseUserProperty(const std::string& key, const std::string& value) {
@@ -279,7 +279,7 @@ std::string WQZSDK::getLanguage() {
     return user->getLanguage();
 }
 void WQZSDK::showToast(const std::string& message) {
-    engine::logError("ShowToast: " + message);
+    engine::logGame("ShowToast: " + message);
     user->showToast(message);
 }
 void WQZSDK::showTestToast(const std::string& message) {
@@ -299,7 +299,7 @@ bool WQZSDK::getActivityPage() {
 
 void WQZSDK::GetGamePromotionData(bool, int32_t,
                                   const engine::Delegate<void(const GameShowDatas&)>& _onGotDatas) {
-    engine::logError("GetGamePromotionData");
+    engine::logGame("GetGamePromotionData");
     _onGotDatas({});
 }
 

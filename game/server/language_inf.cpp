@@ -12,7 +12,7 @@ std::string LanguageInf::getNetErrorTip() {
     return "网络异常，请检查你的网络！";
 }
 std::string LanguageInf::getAddItemTip(int32_t itemId, const std::string& name, int32_t num) {
-    engine::logError(engine::str("getAddItemTip:", itemId, ", ", name, ", ", num));
+    engine::logGame(engine::str("getAddItemTip:", itemId, ", ", name, ", ", num));
     return engine::str("恭喜你获得", name, " x ", num);
 }
 std::string LanguageInf::getUpgradeTip(int32_t, const std::string& name, int32_t num) {

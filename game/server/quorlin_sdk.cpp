@@ -54,7 +54,7 @@ void QuorlinSDK::initSDK() {
 
 void QuorlinSDK::initAPI() {
     Log::d("initAPI-V2");
-    engine::logError("QuormentSDK InitAPI");
+    engine::logGame("QuormentSDK InitAPI");
     if (!engine::device().editor) chanelId.clear();
     quor().doInitQuor(appId);
     if (const auto manager = SDKManager::Instance()) manager->Initialize();

@@ -146,7 +146,7 @@ void QuorlinSDK::JumpIntoGameType(const std::string& data) {
     for (const auto& [key, value] : param.members()) {
         if (key.empty()) continue;
         arguments[key] = value.toText();
-        engine::logError("key : " + key);
+        engine::logGame("key : " + key);
     }
     screens().ShowPanel(pageName, engine::parseInt(json.getText("depth"), 0));
     const auto panel = screens().getPanel(pageName);

@@ -28,7 +28,7 @@ Ref<SDKManager> SDKManager::Instance() {
 
 void SDKManager::Initialize() {
     if (!sdkInstance) sdkInstance = std::make_shared<SDKInstance>();
-    engine::logError("scriptDefineSymbol===" + scriptDefineSymbol);
+    engine::logGame("scriptDefineSymbol===" + scriptDefineSymbol);
     GameDataManager::setCurrentChannel(GameChannel::NORMAL);
 }
 

@@ -40,7 +40,7 @@ void StepLoggerManager::onWake() {
 }
 
 void StepLoggerManager::SendStep(int32_t) {
-    engine::logError("StepLoggerManager的调用游戏可以取消了，2017年7月18日10:35:11");
+    engine::logGame("StepLoggerManager的调用游戏可以取消了，2017年7月18日10:35:11");
 }
 
 void StepLoggerManager::SaveStepSaved(int32_t step) {

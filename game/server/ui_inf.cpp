@@ -5,7 +5,7 @@
 namespace game {
 
 void EmptyGameDataInf::showNotePanel(NOTE_FROM, NOTE_REASON, const std::string&) {
-    engine::logError("这里需要显示提示框");
+    engine::logGame("这里需要显示提示框");
 }
 
 }

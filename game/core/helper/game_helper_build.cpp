@@ -72,7 +72,7 @@ bool GameHelper::isSpecialIphone() {
     const auto models = {"iPhone10,3", "iPhone10,6", "iPhone11", "iPhone12"};
     const bool isOne =
         std::any_of(models.begin(), models.end(), [&](const char* m) { return model.starts_with(m); });
-    engine::logError(engine::str("DeviceModel===", model, "  Bool=", isOne));
+    engine::logGame(engine::str("DeviceModel===", model, "  Bool=", isOne));
     return isOne;
 }
 

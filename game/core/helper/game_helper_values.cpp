@@ -73,7 +73,7 @@ bool GameHelper::isCoverShow() {
 }
 void GameHelper::setIsCoverShow(bool isShown) {
     iscoverShow = isShown;
-    engine::logError(engine::str("设置坑洞保护:", isShown));
+    engine::logGame(engine::str("设置坑洞保护:", isShown));
 }
 
 }

@@ -22,7 +22,7 @@ void Log::w(std::string_view message) {
     if (isShownWarning) engine::logWarning(message);
 }
 void Log::e(std::string_view message) {
-    if (isShowError) engine::logError(message);
+    if (isShowError) engine::logGame(message);
 }
 void Log::e(const std::exception& error) {
     e(std::string_view(error.what()));

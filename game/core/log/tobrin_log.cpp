@@ -46,7 +46,7 @@ void TobrinLog::writeLine(engine::LogKind level, std::initializer_list<std::stri
     if (hasTime) line += "[时间: " + engine::DateTime::now().text("mm:ss.ffff") + "]";
     TobrinToolView::Log(line);
     if (level == engine::LogKind::Error)
-        engine::logError(line);
+        engine::logGame(line);
     else if (level == engine::LogKind::Warning)
         engine::logWarning(line);
     else

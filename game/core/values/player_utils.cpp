@@ -24,7 +24,7 @@ const std::string& PlayerUtils::imei() {
     store.setText("new_imei", current);
     // Last, as those who hear of it may read saved values themselves.
     engine::logInfo("device id: " + current);
-    engine::logError("imei: " + id);
+    engine::logGame("imei: " + id);
     return id;
 }
 

@@ -121,7 +121,7 @@ void BuildGroup::DeserializeBulids() {
         if (const auto build = place(*data))
             if (auto holes = build->get<BuildHoleControl>()) holes->SetHideHoles(data->hideHolesIndex);
     for (const auto& info : buildList) {
-        engine::logError("创建装饰方案位置111");
+        engine::logGame("创建装饰方案位置111");
         const auto build = place(*info);
         auto life = build ? build->get<BuildComponent>() : nullptr;
         if (life && info->buildCompInfo) life->Deserialize(*info->buildCompInfo);

@@ -13,7 +13,7 @@
 #include "game/road/triggers/road_change_trigger.h"
 #include "game/road/triggers/road_spline_trigger.h"
 #include "game/run/player/player_control.h"
-#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/track/data/building_records.h"
 
 namespace game {
@@ -28,11 +28,6 @@ DESCRIBE(BuildGroup, Component,
 
 static constexpr float showDistance = 200, hideDistance = 50;
 static constexpr float showAhead = 50, hideBehind = 200; // when something chases the runner
-
-static bool isRunAfter() {
-    const Ref<LevelModelManager> level = LevelModelManager::Instance;
-    return level && level->IsRunAfterLevel();
-}
 
 static float wayAhead(Vector3 position) {
     const SceneObject& runner = PlayerControl::Instance()->object();
@@ -156,12 +151,12 @@ void BuildGroup::ShowBuild() {
 }
 
 bool BuildGroup::ShowBuildInRunning(Vector3 position) const {
-    return isRunAfter() ? wayAhead(position) < showAhead
-                        : squaredDistance(position) < showDistance * showDistance;
+    return runningLevel::isRunAfter() ? wayAhead(position) < showAhead
+                                      : squaredDistance(position) < showDistance * showDistance;
 }
 
 bool BuildGroup::HideBuildInRunning(Vector3 position) const {
-    return wayAhead(position) < -(isRunAfter() ? hideBehind : hideDistance);
+    return wayAhead(position) < -(runningLevel::isRunAfter() ? hideBehind : hideDistance);
 }
 
 bool BuildGroup::IsNear(const BuildInfo&, Vector3 position) const {

@@ -16,7 +16,7 @@
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/road/pieces/ground.h"
 #include "game/run/player/player_control.h"
-#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/track/data/obstacle_records.h"
 
 #include "engine/animation/clip.h"
@@ -167,11 +167,9 @@ void ObstacleComponent::EnableObstacleTrans() {
 void ObstacleComponent::checkTargetEffectShow() {
     const auto mark = object().child("Effect");
     if (!mark) return;
-    const Ref<LevelModelManager> level = LevelModelManager::Instance;
     const bool isPadForCatching =
-        level && level->type == LevelType::CatchNPC && triggerResult == TriggerResult::加速;
-    const bool isWanted =
-        level && (isPadForCatching || level->CompareTarget(LevelType::GetObstacle, obstacleID));
+        runningLevel::is(LevelType::CatchNPC) && triggerResult == TriggerResult::加速;
+    const bool isWanted = isPadForCatching || runningLevel::asksFor(LevelType::GetObstacle, obstacleID);
     mark->setActive(isWanted && isActiveTargetEffect);
 }
 

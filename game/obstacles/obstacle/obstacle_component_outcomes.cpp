@@ -19,7 +19,7 @@
 #include "game/run/player/player_date.h"
 #include "game/run/props/obstacle_debuff_info.h"
 #include "game/run/rules/game_control.h"
-#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
 #include "game/run/runner/running.h"
@@ -312,8 +312,7 @@ void ObstacleComponent::EndAutoMove() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     player->character->isAutoMove = false;
     player->characterState->CheckGroundPath(player, false);
-    const Ref<LevelModelManager> level = LevelModelManager::Instance;
-    if (level && level->IsRunAfterLevel()) return;
+    if (runningLevel::isRunAfter()) return;
     player->ShowAction(AnimatorEventType::Run);
     if (AnimatorControl* animator = player->Animator()) animator->SetBool("isStand", false);
 }

@@ -22,8 +22,8 @@
 #include "game/run/player/player_control.h"
 #include "game/run/props/base_buff_prop.h"
 #include "game/run/props/buff_prop_info.h"
-#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_show.h"
 #include "game/sdk/ui/panel_banner_push.h"
 #include "game/track/data/enemy_records.h"
@@ -256,7 +256,7 @@ void ObstacleGroup::UpdatePickups(Vector3 playerPos) {
 // ---------------------------------------------------------------- distances
 
 bool ObstacleGroup::IsRunAfterLevel() {
-    return LevelModelManager::Instance && LevelModelManager::Instance->IsRunAfterLevel();
+    return runningLevel::isRunAfter();
 }
 
 bool ObstacleGroup::IsShowObstacle(Vector3 obstaclePos, Vector3 playerPos, bool useOwnDistance,

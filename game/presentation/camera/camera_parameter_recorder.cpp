@@ -1,5 +1,6 @@
 #include "game/presentation/camera/camera_parameter_recorder.h"
 
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/spline_interpolator.h"
 
 #include "game/obstacles/buildings/build_component.h"
@@ -7,7 +8,6 @@
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/camera/camera_param.h"
 #include "game/run/rules/game_control.h"
-#include "game/run/rules/level_model_manager.h"
 #include "game/skills/skill_manager.h"
 
 #include "engine/physics/collider.h"
@@ -47,7 +47,7 @@ void CameraParameterRecorder::UpdateCameraParameter() {
         camera->cameraSplineEvt = {this, &CameraParameterRecorder::UpdateSpline};
         return;
     }
-    if (LevelModelManager::IsOver()) return;
+    if (runningLevel::isOver()) return;
     if (restorePreParam) {
         camera->isCameraRecorderChange = false;
         RestoreCameraParam();

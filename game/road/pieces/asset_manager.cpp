@@ -6,6 +6,7 @@
 #include "game/road/builder/road_model_config.h"
 #include "game/road/pieces/ground.h"
 #include "game/run/rules/game_control.h"
+#include "game/run/rules/running_level.h"
 #include "game/server/sdk_manager.h"
 #include "game/track/data/data_object.h"
 #include "game/track/data/data_serializer.h"
@@ -78,9 +79,8 @@ void AssetManager::addObject(Ref<SceneObject> piece, int32_t sceneID, int32_t ma
             engine::str("There is no place for road pieces of theme ", sceneID, ": ", piece->name()));
     piece->setParent(isKnown ? mapContainers[static_cast<size_t>(sceneID - 1)].get() : &object());
     auto& pool = dicArrys[sceneID][mapID];
-    const GameControl* control = GameControl::instance;
-    const bool isSparing = QualityManager::isLow && !(control && control->isLevelMode) &&
-                           SDKManager::instance && SDKManager::instance->lowDevice;
+    const bool isSparing = QualityManager::isLow && !runningLevel::isOn() && SDKManager::instance &&
+                           SDKManager::instance->lowDevice;
     if (isSparing && !pool.empty()) return engine::destroy(piece);
     const auto isThis = [&](const Ref<SceneObject>& other) { return other.get() == piece.get(); };
     if (std::ranges::any_of(pool, isThis)) return TobrinLog::Log(piece->name() + "already exist");
@@ -110,7 +110,7 @@ static bool isNewer(const std::string& bytes) {
 std::shared_ptr<Segment> AssetManager::LoadRoadSystemSegment(const std::string& segmentName) {
     const auto file = engine::resources::load<engine::TextFile>("Segments/" + segmentName);
     if (!file) {
-        engine::logError("---------->" + segmentName);
+        engine::logGame("---------->" + segmentName);
         return {};
     }
     const auto segment = std::dynamic_pointer_cast<Segment>(

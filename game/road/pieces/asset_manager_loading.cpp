@@ -7,6 +7,7 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
+#include "game/run/rules/running_level.h"
 #include "game/track/data/xml_reader.h"
 
 #include "engine/base/log.h"
@@ -60,8 +61,7 @@ bool isLowCountry() {
 }
 
 std::string preloadingNameOfRun(const GroundManager& road) {
-    const GameControl* control = GameControl::instance;
-    if (control && control->isLevelMode) return engine::str("Level", road.levelID);
+    if (runningLevel::isOn()) return engine::str("Level", road.levelID);
     if (!QualityManager::isLow && !QualityManager::isResourceLow) return "Endless";
     return isLowCountry() ? "Endless_Low_1" : "Endless_1";
 }

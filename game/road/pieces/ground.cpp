@@ -5,7 +5,7 @@
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
-#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/spline_controller.h"
 #include "game/track/data/track_waypoint.h"
@@ -209,8 +209,7 @@ static int32_t laneAt(Vector3 position, const TrackInfo& info) {
 }
 
 void Ground::ResetTrackID(Vector3 position, const TrackInfo& info) {
-    const LevelModelManager* level = LevelModelManager::Instance;
-    if (level && level->IsEnemyLevel()) return;
+    if (runningLevel::isEnemyLevel()) return;
     PlayerControl::Instance()->character->trackId = laneAt(position, info);
 }
 

@@ -24,8 +24,8 @@
 #include "game/road/types.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
-#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character_state.h"
 #include "game/run/runner/running.h"
 #include "game/run/runner/spline_run.h"
@@ -136,8 +136,7 @@ bool GroundManager::CheckBuildStatic() const {
 }
 
 bool GroundManager::IsBuildStatic() const {
-    const GameControl* control = GameControl::instance;
-    return !control || !control->isLevelMode || isBuildStatic;
+    return !runningLevel::isOn() || isBuildStatic;
 }
 
 MapRandom::MapRandomList GroundManager::GetMapRandomDict() const {
@@ -196,8 +195,7 @@ bool GroundManager::TellsStory() const {
 }
 
 void GroundManager::UseRunAfterStart() {
-    const LevelModelManager* level = LevelModelManager::Instance;
-    if (!GameControl::instance->isLevelMode || !level || !level->IsRunAfterLevel()) return;
+    if (!runningLevel::isOn() || !runningLevel::isRunAfter()) return;
     const auto end = FirstPlace->child("Point_B1");
     if (!end) return;
     engine::destroyNow(FirstPlace->child("Point_B"));
@@ -208,16 +206,14 @@ void GroundManager::UseRunAfterStart() {
 // --- laying
 
 float GroundManager::ShowDistance() const {
-    const LevelModelManager* level = LevelModelManager::Instance;
-    if (level && level->IsRunAfterLevel()) return showRunAfterGroundDis;
-    if (level && level->IsTurnBased()) return showTurnBasedGroundDis;
+    if (runningLevel::isRunAfter()) return showRunAfterGroundDis;
+    if (runningLevel::isTurnBased()) return showTurnBasedGroundDis;
     return DataController::instance && DataController::isPkMode() ? showPKGroundDis : showNormalGroundDis;
 }
 
 float GroundManager::HideDistance() const {
-    const LevelModelManager* level = LevelModelManager::Instance;
-    if (level && level->IsRunAfterLevel()) return hideRunAfterGroundDis;
-    if (level && level->IsTurnBased()) return hideTurnBasedGroundDis;
+    if (runningLevel::isRunAfter()) return hideRunAfterGroundDis;
+    if (runningLevel::isTurnBased()) return hideTurnBasedGroundDis;
     return DataController::instance && DataController::isPkMode() ? hidePKGroundDis : hideNormalGroundDis;
 }
 

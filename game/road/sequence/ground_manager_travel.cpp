@@ -19,7 +19,7 @@ namespace game {
 
 void GroundManager::TimeTravelStart(int32_t id, Vector3 nextPos, Quaternion nextRot,
                                     TimeTravelExitType exitType) {
-    engine::logError("进入timetravel");
+    engine::logGame("进入timetravel");
     const Ref<MapRandom> away = subMapRandoms.at(static_cast<size_t>(id));
     away->ResetMapRandom(0, 0);
     if (!isTimeTravel) { // from one world into the next the way home stays
@@ -57,7 +57,7 @@ void GroundManager::UpdateTimeTravel() {
 }
 
 void GroundManager::TimeTravelEnd() {
-    engine::logError("退出timetrave2222222222222222222222222222222");
+    engine::logGame("退出timetrave2222222222222222222222222222222");
     if (!isTimeTravel) return;
     isTimeTravel = false;
     isTimeTravelEnd = canCreateFlyProp = true;
@@ -69,7 +69,7 @@ void GroundManager::TimeTravelEnd() {
 
 // What was laid ahead belongs to the other world, which may not have been run through yet.
 void GroundManager::TimeTravelExit(Vector3 nextPos, Quaternion nextRot) {
-    engine::logError("退出timetravel111111111111111111111111111111");
+    engine::logGame("退出timetravel111111111111111111111111111111");
     nextMapPos = nextPos;
     nextMapRot = nextRot;
     timeTravelExitType = TimeTravelExitType::默认;
@@ -83,7 +83,7 @@ void GroundManager::TimeTravelExit(Vector3 nextPos, Quaternion nextRot) {
 }
 
 int32_t GroundManager::SubMapcityID() const {
-    engine::logError(engine::str("subMapRandomID", sunmapcity));
+    engine::logGame(engine::str("subMapRandomID", sunmapcity));
     return sunmapcity;
 }
 

@@ -6,8 +6,8 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
-#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_control.h"
 #include "game/run/types.h"
@@ -32,10 +32,6 @@ void Healthy::onWake() {
 
 namespace {
 
-bool isTurnBased() {
-    return LevelModelManager::Instance && LevelModelManager::Instance->IsTurnBased();
-}
-
 int32_t pointsOfHero() {
     return KVUIInterface::instance->getRoleBlood(GameDataManager::getVali(G_DataType::Role_Id));
 }
@@ -48,7 +44,7 @@ void Healthy::Init(int32_t value) {
     else if (!KVUIInterface::instance)
         setHealthyValue(5);
     else
-        setHealthyValue(isTurnBased() ? TurnBasedPoints(true) : pointsOfHero());
+        setHealthyValue(runningLevel::isTurnBased() ? TurnBasedPoints(true) : pointsOfHero());
     RefreshRenderers();
     if (!characterCtrl) characterCtrl = object().getInParents<PlayerControl>();
     ifDie = false;
@@ -58,7 +54,7 @@ void Healthy::initHealthy() {
     const Ref<GameRunUI> display = GameRunUI::instance;
     if (!KVUIInterface::instance) {
         setHealthyValue(3);
-    } else if (isTurnBased()) {
+    } else if (runningLevel::isTurnBased()) {
         setHealthyValue(TurnBasedPoints(false));
         if (display) display->OnPlayerHurt(HealthyValue());
     } else {
@@ -84,7 +80,7 @@ int32_t Healthy::addHealthyTurnBased(float multi) {
     constexpr int32_t plainGain = 100;
     const int32_t before = HealthyValue();
     if (!KVUIInterface::instance) setHealthyValue(before + plainGain);
-    if (!KVUIInterface::instance || !isTurnBased()) return plainGain;
+    if (!KVUIInterface::instance || !runningLevel::isTurnBased()) return plainGain;
     const int32_t most = TurnBasedPoints(false);
     setHealthyValue(std::min(most, before + engine::toInt(static_cast<float>(most) * multi)));
     if (const Ref<GameRunUI> display = GameRunUI::instance) display->OnPlayerHurt(HealthyValue());

@@ -13,8 +13,8 @@
 #include "game/run/player/developer_keys.h"
 #include "game/run/player/player_date.h"
 #include "game/run/rules/game_control.h"
-#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/running.h"
@@ -86,7 +86,7 @@ void PlayerControl::UpdateLate() {
 }
 
 void PlayerControl::UpdateControl() {
-    if (LevelModelManager::Instance && LevelModelManager::Instance->IsTurnBased()) return;
+    if (runningLevel::isTurnBased()) return;
     if (!EnableInput || isRoadSpline || !characterState || !characterState->canControl ||
         !character->isCanControl)
         return;

@@ -21,6 +21,7 @@
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/lanes.h"
@@ -39,14 +40,6 @@ namespace game {
 namespace {
 
 constexpr float deathShow = 1.5f;
-
-bool isTurnBased() {
-    return LevelModelManager::Instance && LevelModelManager::Instance->IsTurnBased();
-}
-
-bool isLevelMode() {
-    return GameControl::instance && GameControl::instance->isLevelMode;
-}
 
 }
 
@@ -70,7 +63,7 @@ void PlayerControl::GameOver() {
     TobrinLog::Log("GameOver");
     if (isAutoResurrect) {
         isAutoResurrect = false;
-        if (!isTurnBased()) Resurrection(true, true);
+        if (!runningLevel::isTurnBased()) Resurrection(true, true);
         return;
     }
     if (isCanGoOn()) {
@@ -84,7 +77,7 @@ void PlayerControl::GameOver() {
     }
     Master::setGameState(GameState::Pause);
     if (!GameHelper::isFromLoading()) return;
-    if (isLevelMode())
+    if (runningLevel::isOn())
         LevelModelManager::Instance->OnPlayerDie();
     else
         OfferRevival();
@@ -147,7 +140,7 @@ void PlayerControl::resurrectResetPosition() {
         place = hit.point + up * characterState->characterController->skinWidth;
     TobrinLog::Log("targetPos:", place);
     trans->setPosition(place);
-    if (!LevelModelManager::Instance || !LevelModelManager::Instance->IsEnemyLevel())
+    if (!runningLevel::isEnemyLevel())
         character->trackId = laneAt(place, track->start, track->direct, roadWidth);
 }
 
@@ -159,10 +152,10 @@ Routine PlayerControl::doCoverShow() {
 }
 
 Routine PlayerControl::waitGameState() {
-    engine::logError("进入恢复协程");
+    engine::logGame("进入恢复协程");
     co_await engine::seconds(0.1);
     Master::setGameState(GameState::Running);
-    engine::logError(engine::str("恢复running", Master::GameState()));
+    engine::logGame(engine::str("恢复running", Master::GameState()));
 }
 
 void PlayerControl::OnResurrect() {
@@ -186,7 +179,7 @@ void PlayerControl::SetResurrectDistance(Ref<DeadTrigger> trigger) {
 // ---------------------------------------------------------------- the view of the dead hero
 
 void PlayerControl::StartDieCamera() {
-    if (isTurnBased() || deathType == DeathType::掉落死亡) return;
+    if (runningLevel::isTurnBased() || deathType == DeathType::掉落死亡) return;
     if (!deadCameraChanger) deadCameraChanger = object().get<DeadCameraChanger>();
     if (deadCameraChanger) {
         if (engine::Camera* camera = engine::Camera::main())
@@ -220,7 +213,7 @@ void PlayerControl::fixOutRoad() {
     if (outRoadTime < 10) return;
     outRoadTime = 0;
     OnDead(DeathType::掉落死亡);
-    if (isLevelMode()) {
+    if (runningLevel::isOn()) {
         if (LevelModelManager::Instance) LevelModelManager::Instance->OnLevelFail();
         return;
     }

@@ -27,6 +27,7 @@
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
@@ -111,6 +112,11 @@ void GameControl::onFirstFrame() {
     if (isLevelMode) {
         LevelModelManager& level = *LevelModelManager::Instance;
         level.Initialize();
+        if (groundManger && !groundManger->object().child(engine::str("Level", level.levelID))) {
+            engine::logError(engine::str("There is no level ", level.levelID,
+                                         ": Managers/GroundManager holds no road for it"));
+            return;
+        }
         if (groundManger) groundManger->InitLevelModel(level.levelID);
         if (level.IsFishLevel() && fishPrefab) fishPrefab->setActive(true);
     } else if (groundManger) {
@@ -264,8 +270,7 @@ void GameControl::ShowGameUI() {
     }
     const Ref<KVUIInterface> screens = KVUIInterface::instance;
     if (!screens) return;
-    const Ref<LevelModelManager> level = LevelModelManager::Instance;
-    if (level && level->type == LevelType::BuffPropMatch) screens->HidePropInGameRun();
+    if (runningLevel::is(LevelType::BuffPropMatch)) screens->HidePropInGameRun();
     screens->UsePrivilege();
 }
 

@@ -37,8 +37,6 @@ public:
     void InitLevelType();
     // The record of that id in "data/CameraAdjust" for the run camera.
     void AdjustCamera(int32_t cameraId);
-    // A level has been won and only plays out.
-    static bool IsOver();
     void StartLevelAfterTutorial();
     void InitLevelModelUI() {}
     float GetCurNum() const;

@@ -1,7 +1,6 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/presentation/camera/camera_adjust_data.h"
 #include "game/presentation/camera/camera_follow.h"
-#include "game/run/rules/game_control.h"
 #include "game/run/rules/level_model_manager.h"
 
 #include "engine/resources/record_xml.h"
@@ -10,10 +9,6 @@
 #include <algorithm>
 
 namespace game {
-
-bool LevelModelManager::IsOver() {
-    return GameControl::instance && GameControl::instance->isLevelMode && Instance && Instance->isComplete;
-}
 
 void LevelModelManager::AdjustCamera(int32_t cameraId) {
     const Ref<CameraFollow> camera = CameraFollow::Instance;

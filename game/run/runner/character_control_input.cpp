@@ -4,8 +4,8 @@
 #include "game/core/helper/game_helper.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/player/developer_keys.h"
-#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
@@ -22,10 +22,6 @@ namespace game {
 namespace {
 
 using engine::Key;
-
-bool isEnemyLevel() {
-    return LevelModelManager::Instance && LevelModelManager::Instance->IsEnemyLevel();
-}
 
 Gesture gestureOf(SwipeDir dir) {
     switch (dir) {
@@ -49,7 +45,7 @@ bool isDownAny(Key letter, Key arrow) {
 }
 
 void CharacterControl::HandleControls() {
-    if (isEnemyLevel()) {
+    if (runningLevel::isEnemyLevel()) {
         UpdateEnemyTouch();
         return;
     }
@@ -108,7 +104,7 @@ void CharacterControl::HandleDebugControls() {
     const bool isDeveloping = hasDeveloperKeys();
     if (isDeveloping && engine::input::isDown(Key::Num1) && CameraFollow::Instance)
         CameraFollow::Instance->upDownEffect.StartEffect();
-    if (!isEnemyLevel()) {
+    if (!runningLevel::isEnemyLevel()) {
         if (isDownAny(Key::W, Key::Up)) {
             HandleSwipe(SwipeDir::Up);
             if (isDrevan) return;

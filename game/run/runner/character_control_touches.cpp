@@ -11,6 +11,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 
 #include "engine/physics/collider.h"
@@ -22,10 +23,8 @@ namespace {
 
 // In a level that asks for this, one more is done.
 void countForLevel(LevelType goal, int32_t id) {
-    const Ref<LevelModelManager> level = LevelModelManager::Instance;
-    if (GameControl::instance && GameControl::instance->isLevelMode && level &&
-        level->CompareTarget(goal, id))
-        level->AddLevelTargetProgress(1);
+    if (runningLevel::isOn() && runningLevel::asksFor(goal, id))
+        LevelModelManager::Instance->AddLevelTargetProgress(1);
 }
 
 }

@@ -11,8 +11,8 @@
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/player/player_date.h"
-#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/path_run.h"
 #include "game/run/runner/running.h"
@@ -219,7 +219,7 @@ void CharacterEventReceiver::OnChangeTrack(const engine::Value&, const GameEvent
 
 void CharacterEventReceiver::OnGroundDriver(const engine::Value&, const GameEvent& evt) {
     if (dynamic_cast<const GroundDriverEvent&>(evt).isCanUseDriver) return;
-    if (LevelModelManager::Instance && LevelModelManager::Instance->levelID == 1) return;
+    if (runningLevel::isId(1)) return;
     const PlayerControl& player = *PlayerControl::Instance();
     if (player.character->isRide)
         player.skillControl->endAllSkill();

@@ -9,7 +9,7 @@
 #include "game/road/pieces/track_info.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
-#include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/lanes.h"
@@ -323,7 +323,7 @@ void Running::EndBounce() {
     character->isCanShift = true;
     if (AnimatorControl* animator = playerCtrl->Animator(); animator && isPlayer())
         animator->playHighJumpFall();
-    if (!LevelModelManager::Instance || !LevelModelManager::Instance->IsEnemyLevel()) {
+    if (!runningLevel::isEnemyLevel()) {
         FindTrack();
         TakeLane();
     }

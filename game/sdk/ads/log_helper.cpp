@@ -22,7 +22,7 @@ void LogHelper::logE(const std::string& message) {
 }
 
 void LogHelper::logAlways(const std::string& message) {
-    useSDKLog ? PlatManager::CurrentPlat().log(message) : engine::logError(message);
+    useSDKLog ? PlatManager::CurrentPlat().log(message) : engine::logGame(message);
 }
 
 // --- milestones

@@ -29,7 +29,7 @@ void Push::Init() {
 }
 
 void Push::ShowAdAndVideo(int32_t position, const AdResultCallback& _callback) {
-    engine::logError(engine::str("ShowAdAndVideo >>> ", position));
+    engine::logGame(engine::str("ShowAdAndVideo >>> ", position));
     LAdsAPI::ShowAd(position, [=](bool isSuccess, AdStatus status) {
         const bool isLimit = !isSuccess && status == AdStatus::PALY_TIMES_LIMIT;
         _callback(isSuccess, kindOf(position), isLimit ? AdPlayResultCode::上限 : codeOf(isSuccess), 0);
@@ -37,7 +37,7 @@ void Push::ShowAdAndVideo(int32_t position, const AdResultCallback& _callback) {
 }
 
 void Push::ShowAdAndVideoWithEcpm(int32_t position, const AdEcpmCallback& _callback) {
-    engine::logError(engine::str("ShowAdAndVideo Ecpm >>> ", position));
+    engine::logGame(engine::str("ShowAdAndVideo Ecpm >>> ", position));
     LAdsAPI::ShowAd(position, [=](bool isSuccess, float ecpm) {
         _callback(isSuccess, kindOf(position), codeOf(isSuccess), ecpm);
     });
@@ -45,20 +45,20 @@ void Push::ShowAdAndVideoWithEcpm(int32_t position, const AdEcpmCallback& _callb
 
 void Push::ShowFloatIcon(int32_t position, const std::string& offsetX, const std::string& offsetY,
                          const AdResultCallback& _callback) {
-    engine::logError(engine::str("ShowFloatIcon >>> ", position));
+    engine::logGame(engine::str("ShowFloatIcon >>> ", position));
     LAdsAPI::ShowFloatIcon(position, offsetX, offsetY, [=](bool isSuccess) {
         _callback(isSuccess, kindOf(position), codeOf(isSuccess), 0);
     });
 }
 
 void Push::closeFloatIcon() {
-    engine::logError("closeFloatIcon");
+    engine::logGame("closeFloatIcon");
     LAdsAPI::CloseFloatIcon();
 }
 
 void Push::ShowBanner(int32_t position, const std::string& bgColor_argb, bool bottom,
                       const CallBack_Void_B& _callback) {
-    engine::logError(engine::str("ShowBanner>>>", position));
+    engine::logGame(engine::str("ShowBanner>>>", position));
     LAdsAPI::ShowBanner(position, bgColor_argb, bottom, _callback);
 }
 int32_t Push::GetBannerHeight() {
@@ -127,39 +127,39 @@ void VexAdResultCallback::onWake() {
 }
 
 void VexAdResultCallback::OnSuccess(const std::string& data) {
-    engine::logError("OnSuccess");
+    engine::logGame("OnSuccess");
     OnResultEvt(true, readKind(data), AdPlayResultCode::成功, 0);
 }
 void VexAdResultCallback::OnFail(const std::string& data) {
-    engine::logError("OnFail");
+    engine::logGame("OnFail");
     OnResultEvt(false, readKind(data), AdPlayResultCode::未知, 0);
 }
 void VexAdResultCallback::OnSkip(const std::string& data) {
-    engine::logError("OnSkip");
+    engine::logGame("OnSkip");
     OnResultEvt(false, readKind(data), AdPlayResultCode::跳过, 0);
 }
 void VexAdResultCallback::OnNoData(const std::string& data) {
-    engine::logError("OnNoData");
+    engine::logGame("OnNoData");
     OnResultEvt(false, readKind(data), AdPlayResultCode::无数据, 0);
 }
 void VexAdResultCallback::OnPlaying(const std::string& data) {
-    engine::logError("OnPlaying");
+    engine::logGame("OnPlaying");
     OnResultEvt(false, readKind(data), AdPlayResultCode::其他广告播放中, 0);
 }
 void VexAdResultCallback::OnLimit(const std::string& data) {
-    engine::logError("OnLimit");
+    engine::logGame("OnLimit");
     OnResultEvt(false, readKind(data), AdPlayResultCode::上限, 0);
 }
 void VexAdResultCallback::OnCD(const std::string& data) {
-    engine::logError("OnCD:" + data);
+    engine::logGame("OnCD:" + data);
     tellValue(OnResultEvt, false, AdPlayResultCode::CD, data);
 }
 void VexAdResultCallback::OnWQZWallReward(const std::string& data) {
-    engine::logError("OnWQZWallReward:" + data);
+    engine::logGame("OnWQZWallReward:" + data);
     tellValue(OnResultEvt, true, AdPlayResultCode::成功, data);
 }
 std::string VexAdResultCallback::toString() {
-    engine::logError("toString");
+    engine::logGame("toString");
     return "[VexAdResultCallback]";
 }
 

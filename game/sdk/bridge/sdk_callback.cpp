@@ -18,7 +18,7 @@ void DefaultSDKCallback::JumpPage(const std::string& data) {
     engine::logInfo("JumpPage:" + data);
 }
 void DefaultSDKCallback::ShowTips(const std::string& tip) {
-    engine::logError("ShowTips:" + tip);
+    engine::logGame("ShowTips:" + tip);
 }
 
 }

@@ -16,7 +16,7 @@ DESCRIBE(SDKCallbackInf, Component,
 namespace {
 
 void log(const char* prefix, const std::string& text) {
-    engine::logError(engine::str("SDKCallbackInf ", prefix, text));
+    engine::logGame(engine::str("SDKCallbackInf ", prefix, text));
 }
 
 GRewardType rewardType(int32_t typeId, int32_t itemId) {
@@ -60,7 +60,7 @@ void SDKCallbackInf::giveUserReward(const std::string& data) {
     if (data.empty()) return;
     const engine::Json json = JsonHelper::ParseToJson(data);
     if (json.isNull()) {
-        engine::logError("解析出来的数据 = ");
+        engine::logGame("解析出来的数据 = ");
         return;
     }
     if (!json.has("status") || json.getText("status") == "0") return;
@@ -98,12 +98,12 @@ void SDKCallbackInf::onGotPackListData(const std::string& data) {
             for (const auto& [key, value] : param.members()) {
                 if (key.empty()) continue;
                 WQZSDK::serverDynamicData[key] = value.toText();
-                engine::logError(engine::str(key, "=> ", value.toText()));
+                engine::logGame(engine::str(key, "=> ", value.toText()));
             }
         }
     }
     if (!WQZSDK::OnGotPackageListDataEvent) return;
-    engine::logError("call event");
+    engine::logGame("call event");
     WQZSDK::OnGotPackageListDataEvent(data);
 }
 

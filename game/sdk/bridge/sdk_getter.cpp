@@ -12,23 +12,23 @@ DESCRIBE(SDKAction, Component, METHODS(onResult))
 DESCRIBE(SDKGetterInf, Component, METHODS(getUserData, GetActivityNeedDataJson))
 
 void SDKAction::onWake() {
-    engine::logError("SDKAction Init");
+    engine::logGame("SDKAction Init");
 }
 void SDKAction::onResult(const std::string&) {
-    engine::logError("SDKAction onResult");
+    engine::logGame("SDKAction onResult");
 }
 
 void SDKGetterInf::onWake() {
-    engine::logError("SDKGetterInf Init");
+    engine::logGame("SDKGetterInf Init");
 }
 
 std::string SDKGetterInf::getUserData() {
-    engine::logError("SDKGetterInf getUserData");
+    engine::logGame("SDKGetterInf getUserData");
     return callback ? callback->GetUserData() : "";
 }
 
 std::string SDKGetterInf::GetActivityNeedDataJson() {
-    engine::logError("SDKGetterInf GetActivityNeedData");
+    engine::logGame("SDKGetterInf GetActivityNeedData");
     engine::Json data = engine::Json::object();
     if (WQZSDK::mInf) {
         data["score"] = WQZSDK::mInf->GetMaxScore();

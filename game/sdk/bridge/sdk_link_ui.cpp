@@ -52,7 +52,7 @@ void SDKLinkUI::OnGetRankDataResultReceiver(const std::string& data) {
 }
 
 void SDKLinkUI::RefuseStoragePermission(const std::string&) {
-    engine::logError("RefuseStoragePermission>>>>");
+    engine::logGame("RefuseStoragePermission>>>>");
     if (WQZSDK::_onRefuseStoragePermissionEvent)
         WQZSDK::_onRefuseStoragePermissionEvent();
     else

@@ -19,7 +19,7 @@ Ref<UServerTest> instance;
 
 Ref<UServerTest> UServerTest::Instance() {
     if (!instance && engine::device().editor)
-        engine::logError("你可以在场景中挂载UServerTest脚本，用来在PC上测试服务器的一些访问请求,手机无效");
+        engine::logGame("你可以在场景中挂载UServerTest脚本，用来在PC上测试服务器的一些访问请求,手机无效");
     return instance;
 }
 

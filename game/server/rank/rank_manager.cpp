@@ -220,7 +220,7 @@ void SDKLevelFunction::onWake() {
 }
 
 void SDKLevelFunction::GPSetRanks(const std::string& name, int32_t score) {
-    engine::logError("测试");
+    engine::logGame("测试");
     CommonRank::Instance()->SetRanks(name, static_cast<float>(score), "", {});
 }
 

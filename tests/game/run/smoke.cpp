@@ -82,3 +82,15 @@ TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
     begin({}, 20, 7);
     EXPECT_EQ(playAMinute(), first);
 }
+
+TEST_F(Smoke, ARunTellsNoErrors) {
+    testing::internal::CaptureStderr();
+    begin({1, 2, 3, 4, 5, 6, 7, 8}, 25);
+    playAMinute();
+    GameControl::instance->ExitGame();
+    const std::string told = testing::internal::GetCapturedStderr();
+    for (const char* kind : {"error: ", "exception: "}) {
+        const size_t place = told.find(kind);
+        if (place != told.npos) ADD_FAILURE() << told.substr(place, 200);
+    }
+}

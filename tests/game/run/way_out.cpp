@@ -3,9 +3,11 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/player/healthy.h"
+#include "game/run/rules/plain_run_display.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/runner/spline_run.h"
 
+#include "engine/base/options.h"
 #include "engine/render/camera.h"
 
 #include <functional>
@@ -152,4 +154,20 @@ TEST_F(WayOut, HoldsEndWithTheHeroAndThingsWithTheRun) {
     EXPECT_EQ(ended, "cab");
     frame();
     EXPECT_FALSE(thing);
+}
+
+TEST_F(WayOut, ALevelBeginsAgainAfterADeath) {
+    engine::options::set("mode", "level");
+    engine::options::set("level", "2");
+    begin();
+    player().object().setPosition({0, -50, 0});
+    player().OnDead(DeathType::掉落死亡);
+    Master::setGameState(GameState::Pause);
+    SceneObject::findComponent<PlainRunDisplay>()->Again();
+    for (int i = 0; i < 600 && !Master::IsGameRun(); ++i) frame();
+    frames(120);
+    engine::options::set("mode", "");
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_GT(position().z, 10);
+    EXPECT_LT(heightOfFeet(), 1);
 }

@@ -79,12 +79,15 @@ TEST_F(Hero, OneTriggerIsPendingAtATime) {
 TEST_F(Hero, AHiddenHeroForgetsWhatItMissed) {
     begin({1});
     player().Animator()->playHurt();
+    player().Animator()->playSkillAni(2);
     player().shipsContrl->PlayerContainer->setActive(false);
     player().Animator()->playTurnLeft(false);
     frames(3);
     player().shipsContrl->PlayerContainer->setActive(true);
     frames(3);
     EXPECT_FALSE(animator().getBool("IsHurt"));
+    EXPECT_FALSE(animator().getBool("IsUseSkill"));
+    EXPECT_EQ(animator().getInt("Skill_Ani_Id"), 0);
     EXPECT_EQ(animator().getInt("Turn_Track_Id"), 0);
 }
 
