@@ -43,7 +43,9 @@ constexpr const char* help = R"(Brimble Run
   ./play --script F              the same in a window
 )";
 
-std::string listOf(const std::vector<std::string>& names) {
+using Names = std::vector<std::string>;
+
+std::string listOf(const Names& names) {
     std::string result;
     for (size_t i = 0; i < names.size(); ++i)
         result += (i == 0 ? "" : i + 1 < names.size() ? ", " : " or ") + names[i];
@@ -51,42 +53,48 @@ std::string listOf(const std::vector<std::string>& names) {
 }
 
 // The levels that have a road.
-std::vector<std::string> levels() {
-    std::vector<std::string> result;
+Names levels() {
+    Names result;
     if (const auto road = resources::loadTemplate("Managers/GroundManager"))
         for (const SceneObject* place : road->children())
             if (place->name().starts_with("Level")) result.push_back(place->name().substr(5));
     return result;
 }
 
-std::vector<std::string> scenes() {
-    std::vector<std::string> result;
+Names scenes() {
+    Names result;
     for (const std::string& path : resources::list("Scenes", ".xml")) result.push_back(path.substr(7));
     return result;
 }
 
 // Throws what would be right.
 void checkOption(const std::string& name, const std::string& value) {
-    using Names = std::vector<std::string>;
-    static const std::map<std::string, Names (*)()> options{{"help", nullptr},
-                                                            {"headless", nullptr},
-                                                            {"developer", nullptr},
-                                                            {"config-server", nullptr},
-                                                            {"script", nullptr},
-                                                            {"seed", nullptr},
-                                                            {"level", levels},
-                                                            {"scene", scenes},
-                                                            {"mode",
-                                                             [] {
-                                                                 return Names{"endless", "level", "pk"};
-                                                             }},
-                                                            {"profile",
-                                                             [] {
-                                                                 return Names{"gp", "domestic", "ios"};
-                                                             }},
-                                                            {"look", [] {
-                                                                 return Names{"full", "plain"};
-                                                             }}};
+    // None: any value.
+    static const std::map<std::string, Names (*)()> options{
+        {"help", nullptr},
+        {"headless", nullptr},
+        {"developer", nullptr},
+        {"editor", nullptr},
+        {"config-server", nullptr},
+        {"user-server", nullptr},
+        {"resource-server", nullptr},
+        {"script", nullptr},
+        {"seed", nullptr},
+        {"level", levels},
+        {"scene", scenes},
+        {"mode",
+         [] {
+             return Names{"endless", "level", "pk"};
+         }},
+        {"profile",
+         [] {
+             return Names{"gp", "domestic", "ios"};
+         }},
+        {"look",
+         [] {
+             return Names{"full", "plain"};
+         }},
+    };
     const auto option = options.find(name);
     if (option == options.end()) throw BadPath(str("there is no option --", name, ", see --help"));
     if (name == "seed" && parseLong(value, -1) < 0) throw BadPath("--seed is a whole number from 0 on");
