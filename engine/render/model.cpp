@@ -475,6 +475,11 @@ std::shared_ptr<Resource> readClip(const std::string& file, const std::string& p
 
 }
 
+// Models of a pack end with it.
+Model::~Model() {
+    destroyNow(top);
+}
+
 void Model::buildInto(SceneObject& object) const {
     SceneObject& copy = clone(*top, &object);
     for (SceneObject* child : copy.children()) child->setParent(&object, false);

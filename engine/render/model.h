@@ -15,6 +15,7 @@ class SceneObject;
 // A glTF file, turned left-handed. Its parts are also found by path: "Models/Hero1:Body", "Models/Hero1:Run".
 class Model : public Resource {
 public:
+    ~Model() override;
     // An object tree with renderers and bones, named like the file, to be cloned. Also found by path as a
     // template.
     Ref<SceneObject> top;
