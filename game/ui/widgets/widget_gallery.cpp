@@ -2,8 +2,13 @@
 
 #include "game/ui/animation/bezier.h"
 #include "game/ui/animation/bezier_path.h"
+#include "game/ui/animation/kv_pb_bar_sprite.h"
+#include "game/ui/animation/kv_rotate_anima.h"
+#include "game/ui/animation/kv_rotate_gui.h"
+#include "game/ui/animation/kv_text_slide_in.h"
 #include "game/ui/animation/tween.h"
 #include "game/ui/animation/tween_position.h"
+#include "game/ui/panels/image_util.h"
 #include "game/ui/widgets/ui_image_size.h"
 #include "game/ui/widgets/ui_level_star.h"
 #include "game/ui/widgets/ui_mask_hide.h"
@@ -31,6 +36,13 @@ void WidgetGallery::onEnabled() {
     const auto& size = widget<UIImageSize>();
     size.setScale(size.object().child("Picture")->get<engine::Image>());
     if (auto& path = widget<BezierPath>(); path.m_pathPrefabList.empty()) path.showPrefabPath();
+    const Ref<CardAnima> card = &widget<CardAnima>();
+    card->SetHalfEvent({card, [card](int32_t times) {
+                            const Ref<engine::Image> face = card->object().get<engine::Image>();
+                            if (times == 1)
+                                ImageUtil::SetSprite(
+                                    face, card->mStatus == KVAnimation::AnimaStatus::INTRO ? "star" : "gift");
+                        }});
     startRoutine(show());
 }
 
@@ -56,6 +68,30 @@ void WidgetGallery::start(int32_t round) {
     widget<UIPositionPoint>().init(round % 5, 5);
     widget<UIMaskHide>().init(round % 2 == 0);
     fly();
+    move(round % 2 == 0);
+}
+
+void WidgetGallery::move(bool isComing) {
+    for (KVAnimation* anima : cells->getAllBelow<KVAnimation>(true)) {
+        anima->reset();
+        if (isComing)
+            anima->startIntro(true);
+        else
+            anima->startOutro();
+    }
+    auto& bar = widget<KVPbBarSprite>();
+    auto& text = widget<KVTextSlideIn>();
+    auto& wheel = widget<KVRotateGUI>();
+    if (isComing) {
+        bar.showByTime(1.5f, 0, 1);
+        text.startIntro();
+        wheel.setEnabled(false);
+        wheel.setEnabled(true); // spins anew
+    } else {
+        bar.hideByTime(1.5f, 1, 0);
+        text.startOutro();
+        wheel.RotateToAtLeastRound(90, 400);
+    }
 }
 
 void WidgetGallery::fly() {

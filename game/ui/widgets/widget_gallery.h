@@ -19,6 +19,7 @@ private:
     Routine show();
     void start(int32_t round);
     void fly();
+    void move(bool isComing);
     template <class T> T& widget() const { return *Ref<T>(cells->getBelow<T>(true)); }
 };
 
