@@ -1,5 +1,5 @@
-// A panel with 200 elements: 50 cards with a frame, an icon, a name and a button each.
-//     bench_ui                     opening it, a frame while it stands, its drawing by software
+// A panel with 200 elements: 50 cards with a frame, an icon, a name and a button each. And one with 500.
+//     bench_ui                     opening it, a frame while it stands or moves, its drawing by software
 //     bench_ui --picture FILE.png  what it looks like
 #include "engine/render/graphics.h"
 #include "engine/scene/frame.h"
@@ -31,29 +31,31 @@ Image& show(SceneObject& object, const char* sprite) {
     return image;
 }
 
+SceneObject& makePanel(int cards, Vector2 size) {
+    auto& canvas = SceneObject::create("Canvas").add<Canvas>();
+    SceneObject& made = put(canvas.object(), "Panel", {0, 0}, size);
+    made.setActive(false);
+    auto& grid = made.add<GridLayout>();
+    grid.cellSize = {132, 116};
+    grid.spacing = {6, 6};
+    const char* icons[] = {"coin", "diamond", "energy", "chest", "magnet", "rocket", "star", "heart"};
+    for (int i = 0; i < cards; ++i) {
+        SceneObject& card = put(made, "Card", {0, 0}, {132, 116});
+        show(card, "card");
+        show(put(card, "Icon", {-30, 20}, {52, 52}), icons[i % 8]);
+        auto& name = put(card, "Name", {0, -30}, {120, 30}).add<Text>();
+        name.text = "Nr. " + std::to_string(i) + (i % 2 ? " 金币" : " Gold");
+        name.size = 20;
+        name.color = Color::black();
+        SceneObject& buy = put(card, "Buy", {36, 22}, {48, 48});
+        show(buy, "round-green");
+        buy.add<Button>();
+    }
+    return made;
+}
+
 SceneObject& panel() {
-    static SceneObject& panel = []() -> SceneObject& {
-        auto& canvas = SceneObject::create("Canvas").add<Canvas>();
-        SceneObject& made = put(canvas.object(), "Panel", {0, 0}, {700, 1240});
-        made.setActive(false);
-        auto& grid = made.add<GridLayout>();
-        grid.cellSize = {132, 116};
-        grid.spacing = {6, 6};
-        const char* icons[] = {"coin", "diamond", "energy", "chest", "magnet", "rocket", "star", "heart"};
-        for (int i = 0; i < 50; ++i) {
-            SceneObject& card = put(made, "Card", {0, 0}, {132, 116});
-            show(card, "card");
-            show(put(card, "Icon", {-30, 20}, {52, 52}), icons[i % 8]);
-            auto& name = put(card, "Name", {0, -30}, {120, 30}).add<Text>();
-            name.text = "Nr. " + std::to_string(i) + (i % 2 ? " 金币" : " Gold");
-            name.size = 20;
-            name.color = Color::black();
-            SceneObject& buy = put(card, "Buy", {36, 22}, {48, 48});
-            show(buy, "round-green");
-            buy.add<Button>();
-        }
-        return made;
-    }();
+    static SceneObject& panel = makePanel(50, {700, 1240});
     return panel;
 }
 
@@ -105,6 +107,38 @@ void drawnFrame(benchmark::State& state) {
     state.counters["calls"] = graphics::counts().drawCalls;
 }
 BENCHMARK(drawnFrame)->Unit(benchmark::kMicrosecond);
+
+// A frame with 500 elements, all of them seen. It is drawn so small that pixels cost nothing.
+void fiveHundred(benchmark::State& state, bool isMoving) {
+    static SceneObject& large = makePanel(125, {1400, 1620});
+    panel().setActive(false);
+    large.setActive(true);
+    large.setLocalScale({0.5f, 0.5f, 1});
+    if (!graphics::openOffscreen()) return state.SkipWithError("no graphics");
+    graphics::resize(36, 64);
+    int frames = 0;
+    const auto pass = [&] {
+        if (isMoving) {
+            const float share = static_cast<float>(++frames % 15) / 15; // as when a panel arrives
+            large.setLocalScale({0.35f + share * 0.15f, 0.35f + share * 0.15f, 1});
+            large.setAnchoredPosition({0, share * 40});
+        }
+        advance();
+        graphics::draw();
+    };
+    for (int i = 0; i < 15; ++i) pass();
+    for (auto _ : state) pass();
+    large.setActive(false);
+    graphics::resize(720, 1280);
+}
+void standing500(benchmark::State& state) {
+    fiveHundred(state, false);
+}
+void moving500(benchmark::State& state) {
+    fiveHundred(state, true);
+}
+BENCHMARK(standing500)->Unit(benchmark::kMicrosecond);
+BENCHMARK(moving500)->Unit(benchmark::kMicrosecond);
 
 }
 

@@ -5,6 +5,7 @@
 #include "game/core/helper/game_helper_objects.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/economy/deals/shortage_videos.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -20,6 +21,11 @@ DESCRIBE(UIUniversalView, AutoFitLanguage,
                 videoTimes, m_textInfoOther, m_freeButton, connerADS)
              FIELDS(isInsuffcientMoney, isInsuffToken, isDownloadPage, m_spriteName) STATICS(isDiamond)
                  METHODS(OnClickOK, OncllickVideoBtn, OnClose))
+
+static const DeveloperScreens::Entry screen(UIUniversalView::c_name, [] {
+    UIUniversalView::Show("", "你还没有完成任务，确定放弃吗？", "", "确 定", "取 消",
+                          [](bool) { UIUniversalView::Hide(); });
+});
 
 namespace {
 

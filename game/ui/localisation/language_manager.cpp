@@ -52,8 +52,16 @@ void languageManager::onFirstFrame() {
     instance = this;
     curLanguageType = chooseLanguage();
     object().surviveSceneChange();
+    readTexts();
+}
+
+void languageManager::readTexts() {
     LanguageConfList.clear();
     FileUtil::loadConfig("languageConfig", LanguageConfList);
+    for (size_t i = 0; i < LanguageConfList.size(); ++i) {
+        byKey_.try_emplace(LanguageConfList[i].langKey, Places{i, i}).first->second.last = i;
+        byChinese_.try_emplace(LanguageConfList[i].CHS, Places{i, i}).first->second.last = i;
+    }
 }
 
 void languageManager::installLookUps() {
@@ -74,26 +82,21 @@ Language languageManager::chooseLanguage() const {
 
 std::string languageManager::GetLanguageStrByKey(const std::string& key) const {
     const Spoken* language = find(curLanguageType);
-    const std::string* text = &key;
-    for (const LangVersionItem& row : LanguageConfList)
-        if (language && row.langKey == key) text = &(row.*language->column);
-    return *text;
+    const auto row = byKey_.find(key);
+    return language && row != byKey_.end() ? LanguageConfList[row->second.last].*language->column : key;
 }
 
 std::string languageManager::GetLanguageStrByCHS(const std::string& key) const {
     const Spoken* language = find(curLanguageType);
-    const std::string* text = nullptr;
-    for (const LangVersionItem& row : LanguageConfList)
-        if (language && row.CHS == key) text = &(row.*language->column);
-    if (text) return *text;
+    const auto row = byChinese_.find(key);
+    if (language && row != byChinese_.end()) return LanguageConfList[row->second.last].*language->column;
     engine::logError("The Key" + key + "is not Exist!");
     return key;
 }
 
 std::string languageManager::GetKeyByCHS(const std::string& ch) const {
-    for (const LangVersionItem& row : LanguageConfList)
-        if (row.CHS == ch && !ch.empty()) return row.langKey;
-    return ch;
+    const auto row = byChinese_.find(ch);
+    return ch.empty() || row == byChinese_.end() ? ch : LanguageConfList[row->second.first].langKey;
 }
 
 std::string languageManager::GetSpriteName(const std::string& str) const {

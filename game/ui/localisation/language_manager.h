@@ -7,6 +7,7 @@
 
 #include <memory>
 #include <string>
+#include <unordered_map>
 #include <vector>
 
 namespace engine {
@@ -23,7 +24,7 @@ class languageManager : public Component {
 public:
     static inline Ref<languageManager> instance; // once it has started
 
-    std::vector<LangVersionItem> LanguageConfList;
+    std::vector<LangVersionItem> LanguageConfList; // stays as it is read
     engine::Language curLanguageType = engine::Language::English;
     std::shared_ptr<engine::Font> CHTfont, ArilFont; // for Traditional Chinese and for Japanese
 
@@ -43,6 +44,12 @@ protected:
 private:
     engine::Language chooseLanguage() const;
     void installLookUps();
+    void readTexts();
+
+    struct Places {
+        size_t first = 0, last = 0; // in the list
+    };
+    std::unordered_map<std::string, Places> byKey_, byChinese_;
 };
 
 }

@@ -25,6 +25,10 @@ DeveloperScreens::Entry::Entry(const char* name, void (*open)()) {
     screens()[name] = open;
 }
 
+bool DeveloperScreens::Knows(const std::string& name) {
+    return screens().contains(name);
+}
+
 void DeveloperScreens::Open(const std::string& name) {
     isShown = false;
     screens().at(name)();

@@ -18,6 +18,7 @@ public:
 
     bool isShown = false;
 
+    static bool Knows(const std::string& name);
     void Open(const std::string& name); // for scripts
 
 protected:
