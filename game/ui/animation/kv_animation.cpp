@@ -95,6 +95,7 @@ void KVAnimation::onFixedStep() {
 
 void KVAnimation::rest() {
     callback(this, mStatus == AnimaStatus::SHOW, true);
+    if (isIntro() || isOutro()) return; // a listener has started it anew
     if (mStatus == AnimaStatus::SHOW) {
         if (stopAtEnd) {
             startOutro();

@@ -106,6 +106,14 @@ TEST(KVAnimations, GoThroughTheirStatesStepByStep) {
              a.setEnabled(false);
          },
          "O|.|.!|o||||||||", true, false},
+        {"sent away by a listener",
+         [](TwoSteps& a) {
+             a.callback += [](KVAnimation* anima, bool intro, bool finish) {
+                 if (intro && finish) anima->startOutro();
+             };
+             a.startIntro(false);
+         },
+         "I|.|.!|iO|.|.!|o|||||", true, false},
         {"starts anew at any time",
          [](TwoSteps& a) {
              a.startIntro(false);
