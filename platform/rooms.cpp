@@ -10,8 +10,9 @@ bool isSignedIn = true;
 Json player() {
     Json data = Json::object();
     data["playerId"] = known("account")["uid"];
-    data["displayName"] = kept("nickname").toText(known("account").getText("nickname"));
-    data["name"] = data["displayName"];
+    const std::string name = kept("nickname").toText(known("account").getText("nickname"));
+    data["displayName"] = name;
+    data["name"] = name;
     return data;
 }
 

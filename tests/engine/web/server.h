@@ -1,5 +1,6 @@
 #pragma once
 
+#include <latch>
 #include <string>
 #include <thread>
 #include <vector>
@@ -21,10 +22,13 @@ public:
         socklen_t size = sizeof address;
         ::getsockname(socket_, reinterpret_cast<sockaddr*>(&address), &size);
         root = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
-        thread_ = std::thread([this] {
+        std::latch isListening{1}; // a test that forks must not meet a thread that is just beginning
+        thread_ = std::thread([this, &isListening] {
+            isListening.count_down();
             for (int client; (client = ::accept(socket_, nullptr, nullptr)) >= 0;)
                 clients_.emplace_back([this, client] { serve(client); });
         });
+        isListening.wait();
     }
     virtual ~Server() = default;
 

@@ -33,4 +33,5 @@ TEST(ModelFamilies, DressTheirModels) {
     EXPECT_EQ(pets->getModelFrontName(33), "Pet_3");
     EXPECT_FALSE(pets->loadModle(999).modelObj);
     EXPECT_FALSE(GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Mech));
+    engine::destroyNow(&family.object());
 }

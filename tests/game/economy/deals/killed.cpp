@@ -42,11 +42,13 @@ struct Shopper {
     }
 };
 
+int shopping[2]; // a pipe that hears when the buying begins
+
 // In a process of its own, as each start of the game is.
 template <class Play> int start(Play play, useconds_t killAfter = 0) {
     const pid_t game = ::fork();
     if (game == 0) ::_exit(play());
-    if (killAfter > 0) {
+    if (char begun; killAfter > 0 && ::read(shopping[0], &begun, 1) == 1) {
         ::usleep(killAfter);
         ::kill(game, SIGKILL);
     }
@@ -59,6 +61,7 @@ template <class Play> int start(Play play, useconds_t killAfter = 0) {
 
 TEST(KilledWhileBuying, ThePlayerHasWhatWasPaidForAndNothingElse) {
     engine::files::useFreshPersistentFolder();
+    ASSERT_EQ(::pipe(shopping), 0);
     ASSERT_EQ(start([] {
                   Shopper shopper;
                   shopper.items.AddItem(coin, wealth);
@@ -72,10 +75,11 @@ TEST(KilledWhileBuying, ThePlayerHasWhatWasPaidForAndNothingElse) {
         ASSERT_LT(round, 2000u);
         start(
             [] {
-                for (const Shopper shopper;;) shopper.buy();
-                return 0;
+                const Shopper shopper;
+                if (::write(shopping[1], "", 1) != 1) return 1;
+                for (;;) shopper.buy();
             },
-            30'000 + round * 1'700 % 50'000);
+            1 + round * 1'700 % 50'000);
         books = start([] {
             const Shopper shopper;
             return !shopper.areBooksRight() ? Wrong : shopper.deals() < 10'000 ? Right : Enough;

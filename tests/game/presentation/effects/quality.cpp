@@ -27,6 +27,7 @@ TEST(DeviceQuality, FollowsMemoryThenScreen) {
         EXPECT_EQ(QualityManager::isResourceLow, device.isLow);
         EXPECT_EQ(DataController::isQualityLow, device.isLow);
     }
+    engine::frame::advance(0.02f); // there is only one in the end
 }
 
 TEST(DeviceQuality, WeakDevicesGetSmallerTextures) {

@@ -131,6 +131,7 @@ struct Helper : InterfaceTest {
         templateObject = &SceneObject::createPrototype("Cell");
         step();
     }
+    void TearDown() override { engine::destroyNow(templateObject); }
 };
 
 TEST_F(Helper, UsesParkedObjectsAgain) {
