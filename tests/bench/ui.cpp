@@ -109,10 +109,10 @@ void drawnFrame(benchmark::State& state) {
 BENCHMARK(drawnFrame)->Unit(benchmark::kMicrosecond);
 
 // A frame with 500 elements, all of them seen. It is drawn so small that pixels cost nothing.
-void fiveHundred(benchmark::State& state, bool isMoving) {
+void fiveHundred(benchmark::State& state, bool isShown, bool isMoving) {
     static SceneObject& large = makePanel(125, {1400, 1620});
     panel().setActive(false);
-    large.setActive(true);
+    large.setActive(isShown);
     large.setLocalScale({0.5f, 0.5f, 1});
     if (!graphics::openOffscreen()) return state.SkipWithError("no graphics");
     graphics::resize(36, 64);
@@ -131,12 +131,17 @@ void fiveHundred(benchmark::State& state, bool isMoving) {
     large.setActive(false);
     graphics::resize(720, 1280);
 }
+// What any frame costs, to be taken off the others.
+void emptyCanvas(benchmark::State& state) {
+    fiveHundred(state, false, false);
+}
 void standing500(benchmark::State& state) {
-    fiveHundred(state, false);
+    fiveHundred(state, true, false);
 }
 void moving500(benchmark::State& state) {
-    fiveHundred(state, true);
+    fiveHundred(state, true, true);
 }
+BENCHMARK(emptyCanvas)->Unit(benchmark::kMicrosecond);
 BENCHMARK(standing500)->Unit(benchmark::kMicrosecond);
 BENCHMARK(moving500)->Unit(benchmark::kMicrosecond);
 
