@@ -26,6 +26,7 @@ struct Smoke : RunTest {
             const float before = offset(), height = position().y;
             const bool wasInAir = !isGrounded();
             frame();
+            if (engine::frame::timeScale() < 1) continue; // the moment of a hit
             SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y
                                             << ' ' << position().z);
             inAir = isGrounded() ? 0 : inAir + 1;

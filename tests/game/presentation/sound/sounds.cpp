@@ -43,8 +43,8 @@ TEST_F(Sounds, AKeyAndAVariantNameAClip) {
     } cases[] = {{"jumpSound", 1, "hero2-jump"},
                  {"jumpSound", 6, ""},
                  {"jumpSound", -1, ""},
-                 {"coin", 0, "coin"},
-                 {"coin", 1, ""},
+                 {"coin", 0, "coin1"},
+                 {"coin", 8, ""},
                  {"nothing", 0, ""}};
     for (const auto& each : cases) {
         const size_t before = plays();
@@ -54,6 +54,20 @@ TEST_F(Sounds, AKeyAndAVariantNameAClip) {
             EXPECT_EQ(last(), std::string("Audios/ENGAudios/") + each.path + "_en");
         }
     }
+}
+
+TEST_F(Sounds, CoinsOfARowClimbTheScale) {
+    const auto take = [] {
+        music().PlayCoin();
+        return last();
+    };
+    const auto clip = [](int note) { return "Audios/ENGAudios/coin" + std::to_string(note) + "_en"; };
+    for (const int note : {1, 2, 3, 4, 5, 6, 7, 8, 7, 8}) {
+        EXPECT_EQ(take(), clip(note));
+        run(0.1f);
+    }
+    run(0.4f);
+    EXPECT_EQ(take(), clip(1)) << "the next row begins anew";
 }
 
 TEST_F(Sounds, EveryKeyOfTheTableHasItsClips) {
