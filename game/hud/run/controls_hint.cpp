@@ -19,8 +19,8 @@ void ControlsHint::onFrame() {
     const struct {
         const Ref<SceneObject>& arrow;
         bool isUsed;
-    } moves[] = {{left, runner.isShiftMove},
-                 {right, runner.isShiftMove},
+    } moves[] = {{left, runner.trackId != 0},
+                 {right, runner.trackId != 0},
                  {jump, runner.isJump},
                  {slide, runner.isRoll}};
     const double phase = std::fmod(engine::frame::now(), beat) / beat;
