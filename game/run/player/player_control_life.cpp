@@ -40,16 +40,6 @@ namespace game {
 namespace {
 
 constexpr float deathShow = 1.5f;
-constexpr float inFrontOfTheDead = 6; // up to the camera
-
-void clearObstacles(const PlayerControl& player, float radius) {
-    const engine::LayerMask obstacles{1u << player.obstacleLayer};
-    for (const engine::Collider* collider :
-         engine::physics::overlapSphere(player.trans->position(), radius, obstacles))
-        if (collider->object().tag() == player.obstacleTag)
-            if (ObstacleComponent* obstacle = collider->object().getInParents<ObstacleComponent>())
-                obstacle->Deactivate();
-}
 
 }
 
@@ -128,7 +118,11 @@ void PlayerControl::Resurrection(bool isAddResurrectCount, bool isPlayer) {
     if (MusicManager* music = MusicManager::instance) music->PlayResurrect();
     ClearEnemies();
     if (shipsContrl && shipsContrl->Pet) shipsContrl->Pet->setActive(true);
-    clearObstacles(*this, 10);
+    for (const engine::Collider* collider :
+         engine::physics::overlapSphere(trans->position(), 10, {1u << obstacleLayer}))
+        if (collider->object().tag() == obstacleTag)
+            if (ObstacleComponent* obstacle = collider->object().getInParents<ObstacleComponent>())
+                obstacle->Deactivate();
 }
 
 // After a fall, or where the obstacle says so: onto the road again, into the lane of that place.
@@ -191,7 +185,6 @@ void PlayerControl::StartDieCamera() {
         if (engine::Camera* camera = engine::Camera::main())
             camera->setSees(engine::layers::find("Enemy"), false);
         deadCameraChanger->ChangeCamera();
-        clearObstacles(*this, inFrontOfTheDead);
     }
     const Ref<CameraFollow> camera = CameraFollow::Instance;
     if (camera && camera->AccParticle) camera->AccParticle->setActive(false);
