@@ -132,10 +132,11 @@ def land():
 
 @effect
 def slide():
-    return mix(
-        whoosh(0.5, 3400, 1500, 900, width=0.9),
+    rub = mix(
+        whoosh(0.5, 1900, 1100, 700, width=0.8),
         (0, 0.35, swell(tone(glide(0.45, 420, 170), 0.45, TRIANGLE), 0.02, 0.35)),
     )
+    return band(rub, 90, 3500)
 
 
 @effect

@@ -56,7 +56,7 @@ table = {
     "Alert": "alarm",
     "collection": "pickup",
     # Rewards
-    "coin": "coin",
+    "coin": [f"coin{i}" for i in range(1, 9)],  # along a row
     "fishCoin": "coin4",
     "enger": "energy",
     "CollectEnergy": "energy",
@@ -112,7 +112,7 @@ table = {
     "die": hero("ohno"),
     "laught": hero("laugh"),
     "jumpSound": hero("jump"),
-    "heroMoves": ["jump", "double-jump", "land"],  # by the clips of Models/Hero.animator
+    "heroMoves": ["jump", "double-jump", "land", "slide", "death", "revive"],  # by the clips of Models/Hero.animator
     "fly": hero("fly"),
     "roleFly": hero("fly"),
     "roleSkill": hero("cheer"),

@@ -255,3 +255,15 @@ def _(p):
     stops = "".join(f'<stop offset="{o}" stop-color="#10163A" stop-opacity="{a}"/>' for o, a in stops)
     fill = p.define(f'<radialGradient id="ID">{stops}</radialGradient>')
     p.add(f'<circle cx="64" cy="64" r="62" fill="{fill}"/>')
+
+
+@sprite("edge", 128, 128)
+def _(p):
+    """Clear in the middle, to be stretched over the whole picture."""
+    fill = p.define(
+        '<radialGradient id="ID" gradientUnits="userSpaceOnUse" cx="64" cy="64" r="88">'
+        '<stop offset="0.56" stop-color="#FFF" stop-opacity="0"/>'
+        '<stop offset="0.8" stop-color="#FFF" stop-opacity="0.5"/>'
+        '<stop offset="1" stop-color="#FFF"/></radialGradient>'
+    )
+    p.add(f'<rect width="128" height="128" fill="{fill}"/>')

@@ -273,6 +273,9 @@ protected:
 private:
     void ReadTable();
     void FadeTo(const char* key);
+
+    int32_t coinNote = 0; // of the last coin
+    double lastCoin = -1;
 };
 
 }

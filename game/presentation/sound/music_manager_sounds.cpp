@@ -7,6 +7,7 @@
 #include "engine/base/describe.h"
 #include "engine/base/random.h"
 #include "engine/device/device.h"
+#include "engine/scene/frame.h"
 
 // The game's sounds by name: what they play, from which place in the key's list.
 namespace game {
@@ -58,7 +59,6 @@ void MusicManager::PlayAlert() { play("Alert"); }
 void MusicManager::PlayBomb() { play("bomb"); }
 void MusicManager::PlayDuck() { play("duck"); }
 void MusicManager::PlayCollection() { play("collection"); }
-void MusicManager::PlayCoin() { play("coin"); }
 void MusicManager::PlayEndTutorial() { play("startGame2"); }
 void MusicManager::PlayEnger() { play("enger"); }
 void MusicManager::PlayRiderGift() { play("riderGiftCliip"); }
@@ -169,6 +169,19 @@ void MusicManager::PlayerScrollUp() { playLoud(*this, "scrollUp", 0, 0.2f, 0.8f,
 void MusicManager::PlayerScrollDown() { playLoud(*this, "scrollDown", 0, 0.2f, 0.8f, 0.2f); }
 void MusicManager::PlayRoleEnter(int32_t roleId) { playLoud(*this, "roleEnter", indexOf(roleId, 100), 0.2f, 0.8f, 0.2f); }
 // clang-format on
+
+// Along a row the notes climb, then the two highest take turns.
+void MusicManager::PlayCoin() {
+    constexpr double rowBreak = 0.4;
+    constexpr int32_t highest = 7;
+    const double now = engine::frame::realtime();
+    if (now - lastCoin > rowBreak)
+        coinNote = 0;
+    else
+        coinNote = coinNote < highest ? coinNote + 1 : highest - 1;
+    lastCoin = now;
+    play("coin", coinNote);
+}
 
 void MusicManager::PlayWin() {
     playAlone("winResult", role());

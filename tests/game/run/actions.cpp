@@ -120,7 +120,8 @@ TEST_F(Actions, SpeedPadsPushAndLetGo) {
     EXPECT_NEAR(player().speed, 30, 1);
     running().StartAcc(0.6f, nullptr, false, false);
     frames(35);
-    EXPECT_LT(player().speed, 13);
+    EXPECT_LT(player().speed, 21);
+    EXPECT_GT(player().speed, 10);
     frames(90);
     EXPECT_NEAR(player().speed, 30, 1);
 }

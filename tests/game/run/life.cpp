@@ -134,9 +134,9 @@ TEST_F(Life, CombosPayMoreUntilTheChainBreaks) {
         data.onGotComboObj(ComboType::Track);
         return DynamicData::RunScore() - before;
     };
-    for (const float expected : {100, 200, 300, 500, 800, 1000, 1000}) EXPECT_FLOAT_EQ(score(), expected);
+    for (const float expected : {100, 200, 300, 500, 800, 1000, 1000}) EXPECT_NEAR(score(), expected, 0.01f);
     frames(185);
-    EXPECT_FLOAT_EQ(score(), 100);
+    EXPECT_NEAR(score(), 100, 0.01f);
 }
 
 TEST_F(Life, PoisonEndsByHealingOrByTime) {

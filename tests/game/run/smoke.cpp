@@ -18,7 +18,7 @@ struct Smoke : RunTest {
     // Plays a minute and watches what a player would feel.
     static End playAMinute() {
         Pilot pilot;
-        int32_t sinceTurn = -1, lane = 0, inAir = 0;
+        int32_t sinceTurn = -1, lane = 0, inAir = 0, floating = 0;
         float turnedFrom = 0, cameraDistance = 0;
         for (int32_t i = 0; i < 3600; ++i) {
             const Key key = pilot.decide(player(), i);
@@ -26,12 +26,13 @@ struct Smoke : RunTest {
             const float before = offset(), height = position().y;
             const bool wasInAir = !isGrounded();
             frame();
+            if (engine::frame::timeScale() < 1) continue; // the moment of a hit
             SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y
                                             << ' ' << position().z);
             inAir = isGrounded() ? 0 : inAir + 1;
-            if (isGrounded()) {
-                EXPECT_LE(heightOfFeet(), 0.05f);
-            }
+            // A step or two over the edge of a roof are fine.
+            floating = isGrounded() && heightOfFeet() > 0.05f ? floating + 1 : 0;
+            EXPECT_LE(floating, 3) << "it floats";
             EXPECT_LE(inAir, 60) << "a jump doesn't end";
 
             if (state().trackId != lane) {

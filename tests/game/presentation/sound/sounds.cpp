@@ -40,12 +40,8 @@ TEST_F(Sounds, AKeyAndAVariantNameAClip) {
         const char* key;
         int32_t index;
         const char* path;
-    } cases[] = {{"jumpSound", 1, "hero2-jump"},
-                 {"jumpSound", 6, ""},
-                 {"jumpSound", -1, ""},
-                 {"coin", 0, "coin"},
-                 {"coin", 1, ""},
-                 {"nothing", 0, ""}};
+    } cases[] = {{"jumpSound", 1, "hero2-jump"}, {"jumpSound", 6, ""}, {"jumpSound", -1, ""},
+                 {"coin", 0, "coin1"},           {"coin", 8, ""},      {"nothing", 0, ""}};
     for (const auto& each : cases) {
         const size_t before = plays();
         MusicManager::PlayOneShotUI(each.key, false, each.index, false);
@@ -54,6 +50,20 @@ TEST_F(Sounds, AKeyAndAVariantNameAClip) {
             EXPECT_EQ(last(), std::string("Audios/ENGAudios/") + each.path + "_en");
         }
     }
+}
+
+TEST_F(Sounds, CoinsOfARowClimbTheScale) {
+    const auto take = [] {
+        music().PlayCoin();
+        return last();
+    };
+    const auto clip = [](int note) { return "Audios/ENGAudios/coin" + std::to_string(note) + "_en"; };
+    for (const int note : {1, 2, 3, 4, 5, 6, 7, 8, 7, 8}) {
+        EXPECT_EQ(take(), clip(note));
+        run(0.1f);
+    }
+    run(0.4f);
+    EXPECT_EQ(take(), clip(1)) << "the next row begins anew";
 }
 
 TEST_F(Sounds, EveryKeyOfTheTableHasItsClips) {

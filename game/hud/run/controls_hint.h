@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace game {
+
+// Arrows for the moves that the player hasn't made yet.
+class ControlsHint : public Component {
+    DESCRIBED(ControlsHint)
+public:
+    Ref<SceneObject> left, right, jump, slide;
+    float beat = 1.2f; // seconds between two nudges
+
+protected:
+    void onFrame() override;
+};
+
+}
