@@ -1,7 +1,7 @@
 #include "engine/driver/path.h"
 
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
-#include "engine/base/typed_value.h"
 #include "engine/resources/field_text.h"
 #include "engine/scene/component.h"
 
@@ -149,6 +149,11 @@ Place memberOf(const Class& type, void* self, std::string_view name, const Place
 Place placeOf(Object* target) {
     Place place;
     if (!target) return plain({});
+    if (const auto* result = dynamic_cast<RecordResult*>(target)) {
+        place.type = &result->type;
+        place.data = result->value.get();
+        return place;
+    }
     if ((place.object = dynamic_cast<SceneObject*>(target))) return place;
     auto& component = dynamic_cast<Component&>(*target);
     place.record = &component.classOf();
@@ -240,24 +245,53 @@ Place item(const Place& from, size_t index) {
 
 struct Step {
     std::string_view name;
+    bool isCall = false;
+    std::string_view arguments;
     std::vector<size_t> indexes;
 };
 
+// How long the arguments are that begin the text, up to their bracket's end.
+size_t lengthOfArguments(std::string_view text) {
+    int depth = 0;
+    char quote = 0, before = ',';
+    for (size_t i = 0; i < text.size(); ++i) {
+        const char c = text[i];
+        if (quote != 0)
+            quote = c == quote ? '\0' : quote;
+        else if ((c == '\'' || c == '"') && (before == ',' || before == '('))
+            quote = c;
+        else if (c == '(')
+            ++depth;
+        else if (c == ')' && depth-- == 0)
+            return i;
+        if (c != ' ') before = c;
+    }
+    fail("no closing bracket after", text);
+}
+
+// "name", "name[2]", "name(1, 2)" with dots between.
 std::vector<Step> split(std::string_view path) {
     std::vector<Step> steps;
     while (!path.empty()) {
-        const size_t end = path.find('.');
-        std::string_view part = path.substr(0, end);
-        path.remove_prefix(end == path.npos ? path.size() : end + 1);
-        Step step{part.substr(0, part.find('[')), {}};
-        part.remove_prefix(step.name.size());
-        while (!part.empty()) {
-            size_t index = 0;
-            const auto result = std::from_chars(part.data() + 1, part.data() + part.size(), index);
-            if (result.ec != std::errc() || *result.ptr != ']') fail("a broken index:", part);
-            step.indexes.push_back(index);
-            part.remove_prefix(static_cast<size_t>(result.ptr - part.data()) + 1);
+        Step step;
+        step.name = path.substr(0, path.find_first_of(".[("));
+        path.remove_prefix(step.name.size());
+        if (path.starts_with('(')) {
+            step.isCall = true;
+            path.remove_prefix(1);
+            step.arguments = path.substr(0, lengthOfArguments(path));
+            path.remove_prefix(step.arguments.size() + 1);
         }
+        while (path.starts_with('[')) {
+            size_t index = 0;
+            const auto result = std::from_chars(path.data() + 1, path.data() + path.size(), index);
+            if (result.ec != std::errc() || result.ptr == path.data() + path.size() || *result.ptr != ']')
+                fail("a broken index:", path);
+            step.indexes.push_back(index);
+            path.remove_prefix(static_cast<size_t>(result.ptr - path.data()) + 1);
+        }
+        if (!path.empty() && path.front() != '.') fail("a dot is missing before", path);
+        path.remove_prefix(path.empty() ? 0 : 1);
         steps.push_back(std::move(step));
     }
     if (steps.empty()) throw BadPath("an empty path");
@@ -297,15 +331,6 @@ Place start(std::string_view name) {
     fail("neither a class nor an object:", name);
 }
 
-Place walk(std::span<const Step> steps) {
-    Place place = start(steps.front().name);
-    for (size_t i = 0; i < steps.size(); ++i) {
-        if (i) place = step(place, steps[i].name);
-        for (size_t index : steps[i].indexes) place = item(place, index);
-    }
-    return place;
-}
-
 // As in templates; "@Path" stands for an object or component.
 Value parseArgument(std::string_view text) {
     text.remove_prefix(std::min(text.find_first_not_of(' '), text.size()));
@@ -332,6 +357,63 @@ std::vector<Value> parseArguments(std::string_view text) {
         from = i + 1;
     }
     return result;
+}
+
+Place called(Place owner, const Step& step) {
+    const std::vector<Value> arguments = parseArguments(step.arguments);
+    const std::string_view name = step.name;
+    const Value first = arguments.empty() ? Value() : arguments.front();
+    if (owner.type && owner.type->kind == Kind::Reference)
+        owner = placeOf(owner.type->reference->get(owner.data));
+    if (owner.value && owner.value->isObject()) owner = placeOf(owner.value->toObject());
+    const auto check = [&](const Member& method) {
+        if (arguments.size() == method.parameters && method.fit(arguments.data(), arguments.size()) == 0)
+            fail("arguments of a wrong type for", name);
+    };
+    if (owner.object) {
+        for (const Component* component : owner.object->components()) {
+            uint32_t offset = 0;
+            if (!component) continue;
+            if (const Member* method = component->classOf().findMethod(name, first, offset)) check(*method);
+        }
+        if (name == "setActive") {
+            owner.object->setActive(first.toBool());
+            return plain({});
+        }
+        if (!owner.object->send(name, first))
+            fail("\"" + owner.object->path() + "\" has no receiver for", name);
+        return plain({});
+    }
+    const Class* type = owner.record;
+    void* self = owner.data;
+    if (owner.type && owner.type->kind == Kind::Record) type = &owner.type->record();
+    if (owner.type && owner.type->kind == Kind::Pointer) {
+        const RecordPlace record = recordOf(*owner.type, owner.data);
+        type = record.type;
+        self = record.data;
+    }
+    if (!type) fail("nothing here has a", name);
+    uint32_t offset = 0;
+    const Member* method = type->findMethod(name, first, offset);
+    if (!method) fail(std::string(type->name) + " has no", name);
+    check(*method);
+    if (!self && !method->isStatic) fail("there is no " + std::string(type->name) + " at work to", name);
+    if (method->isRoutine) {
+        dynamic_cast<Component&>(*type->toObject(self)).startRoutine(name, first);
+        return plain({});
+    }
+    Value result;
+    method->call(static_cast<char*>(self) + (self ? offset : 0), arguments.data(), arguments.size(), &result);
+    return dynamic_cast<RecordResult*>(result.toObject()) ? placeOf(result.toObject()) : plain(result);
+}
+
+Place walk(std::span<const Step> steps) {
+    Place place = start(steps.front().name);
+    for (size_t i = 0; i < steps.size(); ++i) {
+        if (i) place = steps[i].isCall ? called(place, steps[i]) : step(place, steps[i].name);
+        for (size_t index : steps[i].indexes) place = item(place, index);
+    }
+    return place;
 }
 
 }
@@ -369,61 +451,10 @@ void writePath(std::string_view path, const Value& value) {
 }
 
 Value callPath(std::string_view call) {
-    const size_t bracket = call.find('(');
-    std::vector<Value> arguments;
-    if (bracket != call.npos) {
-        std::string_view inner = call.substr(bracket + 1);
-        inner = inner.substr(0, inner.rfind(')'));
-        arguments = parseArguments(inner);
-        call = call.substr(0, bracket);
-    }
-    const std::vector<Step> steps = split(call);
+    std::vector<Step> steps = split(call);
     if (steps.size() < 2) fail("no method named in", call);
-    Place owner = walk({steps.data(), steps.size() - 1});
-    const std::string_view name = steps.back().name;
-    const Value first = arguments.empty() ? Value() : arguments.front();
-    if (owner.type && owner.type->kind == Kind::Reference)
-        owner = placeOf(owner.type->reference->get(owner.data));
-    if (owner.value && owner.value->isObject()) owner = placeOf(owner.value->toObject());
-    const auto check = [&](const Member& method) {
-        if (arguments.size() == method.parameters && method.fit(arguments.data(), arguments.size()) == 0)
-            fail("arguments of a wrong type for", name);
-    };
-    if (owner.object) {
-        for (const Component* component : owner.object->components()) {
-            uint32_t offset = 0;
-            if (!component) continue;
-            if (const Member* method = component->classOf().findMethod(name, first, offset)) check(*method);
-        }
-        if (name == "setActive") {
-            owner.object->setActive(first.toBool());
-            return {};
-        }
-        if (!owner.object->send(name, first))
-            fail("\"" + owner.object->path() + "\" has no receiver for", name);
-        return {};
-    }
-    const Class* type = owner.record;
-    void* self = owner.data;
-    if (owner.type && owner.type->kind == Kind::Record) type = &owner.type->record();
-    if (owner.type && owner.type->kind == Kind::Pointer) {
-        const RecordPlace record = recordOf(*owner.type, owner.data);
-        type = record.type;
-        self = record.data;
-    }
-    if (!type) fail("nothing here has a", name);
-    uint32_t offset = 0;
-    const Member* method = type->findMethod(name, first, offset);
-    if (!method) fail(std::string(type->name) + " has no", name);
-    check(*method);
-    if (!self && !method->isStatic) fail("there is no " + std::string(type->name) + " at work to", name);
-    if (method->isRoutine) {
-        dynamic_cast<Component&>(*type->toObject(self)).startRoutine(name, first);
-        return {};
-    }
-    Value result;
-    method->call(static_cast<char*>(self) + (self ? offset : 0), arguments.data(), arguments.size(), &result);
-    return result;
+    steps.back().isCall = true;
+    return valueOf(walk(steps));
 }
 
 }

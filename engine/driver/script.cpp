@@ -58,7 +58,7 @@ struct Condition {
     }
 
     bool holds(std::string& found) const {
-        const Value result = path.find('(') == path.npos ? readPath(path) : callPath(path);
+        const Value result = readPath(path);
         found = result.isBool() ? toLower(result.toText()) : result.toText();
         const std::string value = result.isBool() ? toLower(this->value) : this->value;
         if (operation == "~") return contains(found, value);

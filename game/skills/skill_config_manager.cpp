@@ -3,9 +3,11 @@
 #include "game/core/tables/file_util.h"
 #include "game/skills/skill_v2.h"
 
+#include "engine/base/record_results.h"
+
 namespace game {
 
-DESCRIBE(SkillConfigManager, void, METHODS(Initialize, getSkill))
+DESCRIBE(SkillConfigManager, void, METHODS(Initialize) METHODS(LoadCfg) RECORDS(getSkill))
 
 std::shared_ptr<SkillV2> SkillConfigManager::getSkill(int32_t skillId) {
     const auto* skill = skills.find(skillId);

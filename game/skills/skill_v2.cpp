@@ -12,6 +12,7 @@
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/pets/records/pet_manager.h"
 
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 #include <algorithm>
@@ -19,11 +20,14 @@
 
 namespace game {
 
-DESCRIBE(SkillV2, void,
+DESCRIBE(SkillV2, IPayData,
          FIELDS(skillID, itemID, gameSkillID, minLevel, maxLevel, skillTypeV2, skillType, unlockPayConfigId,
                 quickUpgradePayConfigId, upgradePayConfigIDs, cdTs, skillName, cdTimeStr, durationStr,
                 countStr, distanceStr, fightingStr, hurtStr)
-             METHODS(isGet, Iitem, getThisLevel, cdTime, duration, distance, count, fighting, hurt))
+             METHODS(isGet, getThisLevel, cdTime, duration, distance, count, fighting, hurt)
+                 METHODS(nextcdTime, getCDTimeByLevel, getDurationByLevel, getDistanceByLevel, initByLevel,
+                         cachedCdTime, cachedDuration, isTryUse, setIsTryUse, getUpgradePayConfigID,
+                         getPropertyDataByLevel) RECORDS(Clone))
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "game/core/values/core_events.h"
 #include "game/core/values/game_event_dispatcher.h"
 
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 #include <algorithm>
@@ -14,7 +15,9 @@ namespace game {
 
 DESCRIBE(ItemManager, engine::Component,
          OVERLOAD(AddItem, void(int32_t, int32_t)) OVERLOAD(UseItem, bool(int32_t, int32_t))
-             OVERLOAD(UpgradeItemTo, void(int32_t, int32_t)) METHODS(GetItemDataString))
+             OVERLOAD(UpgradeItemTo, void(int32_t, int32_t)) METHODS(GetItemDataString)
+                 METHODS(UseItemWithoutLog) RECORD_OVERLOAD(GetItem, std::shared_ptr<Item>(int32_t) const)
+                     RECORD_OVERLOAD(CloneItem, std::shared_ptr<Item>(int32_t, int32_t) const))
 
 namespace {
 

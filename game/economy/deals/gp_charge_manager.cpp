@@ -14,7 +14,7 @@
 
 namespace game {
 
-DESCRIBE(GPChargeManager, Component, METHODS(CostNullCallback))
+DESCRIBE(GPChargeManager, Component, METHODS(CostNullCallback) METHODS(GetrequestCountByCha))
 
 void GPChargeManager::onWake() {
     GameHelper::evtGPDocharge = GpitemCharge;

@@ -1,8 +1,15 @@
 #pragma once
 
+#include "engine/base/describe_macros.h"
+
 #include <cstdint>
 #include <memory>
 #include <vector>
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
@@ -10,6 +17,7 @@ class IPayData;
 
 // The manager of one family: heroes, pets, weapons …
 class IManager {
+    DESCRIBED(IManager)
 public:
     using Records = std::vector<std::shared_ptr<IPayData>>;
 

@@ -1,7 +1,14 @@
 #pragma once
 
+#include "engine/base/describe_macros.h"
+
 #include <cstdint>
 #include <memory>
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
@@ -17,6 +24,7 @@ public:
 
 // What can be unlocked and improved for a price. Prices are rows of "pay_config".
 class IPayData : public IItemData {
+    DESCRIBED(IPayData)
 public:
     // The price has been taken: own it, raise its level, say so.
     virtual void dealSuccess(DealReason reason, int32_t toLevel) = 0;

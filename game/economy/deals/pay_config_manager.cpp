@@ -7,6 +7,7 @@
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
 
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 namespace game {
@@ -14,7 +15,9 @@ namespace game {
 DESCRIBE(PayConfigItem, void,
          FIELDS(id, desc, priceInCoin, priceInDiamond, priceInMoney, buyInFragmentId, priceInFragment,
                 priceInLess))
-DESCRIBE(PayConfigManager, void, STATICS(Pay_Config_File_Name) METHODS(Initialize))
+DESCRIBE(PayConfigManager, void,
+         STATICS(Pay_Config_File_Name) METHODS(Initialize) METHODS(OnConfigUpdateResult)
+             RECORDS(getPayConfig))
 
 void PayConfigManager::Initialize() {
     const Ref<QuorlinManager> server = QuorlinManager::Instance();

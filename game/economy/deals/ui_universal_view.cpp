@@ -99,7 +99,7 @@ void UIUniversalView::showButtons(const std::string& ok, const std::string& canc
     write(m_labelCancel, isInsuffcientMoney ? key("KeyDiaInsuOnce", "KeyCoinInsuOnce") : translated(cancel));
 
     const bool isOffer = !isInsuffcientMoney && cancel.empty(),
-               hasTwo = isInsuffcientMoney || !cancel.empty();
+               hasTwo = isInsuffcientMoney || isInsuffToken || !cancel.empty();
     for (const Ref<SceneObject>& mark : connerADS) setShown(mark, isInsuffcientMoney || isOffer);
     if (isInsuffToken && connerADS.size() > 1) setShown(connerADS[1], true);
     const bool isFree = isOffer && (!GameHelper::isAndroid() || GameHelper::isposHasADS(-3));

@@ -11,6 +11,7 @@
 #include "game/ui/localisation/unescape.h"
 
 #include "engine/base/date.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
 
@@ -19,7 +20,10 @@
 
 namespace game {
 
-DESCRIBE(PackageConfigUI, void, FIELDS(itemID, GiftItem, unlockPayID))
+DESCRIBE(PackageConfigUI, IPayData,
+         FIELDS(itemID, GiftItem, unlockPayID)
+             METHODS(specailCount, setSpecailCount, getSpecailMonthCount, isTodayHasCollected,
+                     setTodayHasCollected, isGetFinish, getUnlockGift) RECORDS(listItemReward))
 
 namespace {
 

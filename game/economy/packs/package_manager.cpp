@@ -7,12 +7,13 @@
 #include "game/economy/packs/package_config_ui.h"
 
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 
 #include <stdexcept>
 
 namespace game {
 
-DESCRIBE(PackageManager, void, METHODS(ShowRandom))
+DESCRIBE(PackageManager, IManager, METHODS(ShowRandom) METHODS(init) RECORDS(getPackConfigByItemID))
 
 PackageManager& PackageManager::instance() {
     static PackageManager manager;

@@ -2,6 +2,7 @@
 
 #include "game/app/data_controller.h"
 #include "game/core/tables/file_util.h"
+#include "game/core/tables/item.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/game_helper_payable.h"
@@ -11,12 +12,16 @@
 
 #include "engine/base/date.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 
 #include <stdexcept>
 
 namespace game {
 
-DESCRIBE(VIPManager, void, METHODS(getVipLevel, isVip, AddResurrectd))
+DESCRIBE(VIPManager, IManager,
+         METHODS(getVipLevel, isVip, AddResurrectd)
+             METHODS(hasNextLevel, isTodayHasCollected, setTodayHasCollected)
+                 RECORDS(getMessage, getBuyMessage, m_itemVIP))
 
 namespace {
 

@@ -7,6 +7,7 @@
 #include "game/economy/packs/vip_manager.h"
 #include "game/economy/types.h"
 
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
 
@@ -15,8 +16,9 @@
 
 namespace game {
 
-DESCRIBE(VipMessage, void,
-         FIELDS(itemID, rewards, additionId, bindItemId, bindItemLevel, timeToRefresh, unlock))
+DESCRIBE(VipMessage, IPayData,
+         FIELDS(itemID, rewards, additionId, bindItemId, bindItemLevel, timeToRefresh, unlock)
+             RECORDS(getRewards))
 
 std::vector<std::shared_ptr<Item>> VipMessage::getRewards() const {
     std::vector<std::shared_ptr<Item>> items;

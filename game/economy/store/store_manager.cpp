@@ -6,12 +6,17 @@
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
 
+#include "engine/base/record_results.h"
+
 #include <algorithm>
 
 namespace game {
 
-DESCRIBE(StoreItemModel, void, FIELDS(iconName, price, count, itemId, discounts, desc, fish, isConfirm))
-DESCRIBE(StoreManager, void, METHODS(LoadConfig, getCount))
+DESCRIBE(StoreItemModel, void,
+         FIELDS(iconName, price, count, itemId, discounts, desc, fish, isConfirm) METHODS(iconConfirm))
+DESCRIBE(StoreManager, void,
+         METHODS(LoadConfig, getCount) METHODS(init, getStoreConfirmByItemID, isSpecial, removeSpecailItem)
+             RECORDS(getStoreItemByIndex, getStoreItemByFish, getStoreItemByItemIDCount))
 
 namespace {
 

@@ -1,13 +1,21 @@
 #pragma once
 
+#include "engine/base/describe_macros.h"
+
 #include <cstdint>
 #include <string>
 #include <vector>
+
+namespace engine {
+struct Class;
+struct Describe;
+}
 
 namespace game {
 
 // Several bonus rows in one. A rate of 0.1 is 10 %; the amounts come on top.
 struct AdditionCount {
+    DESCRIBED(AdditionCount)
     float propTimeRateValue = 0, propTimeNumicValue = 0;
     float cdTimeRateValue = 0, cdTimeNumicValue = 0; // of props
     float scoreAddRateValue = 0, scoreAddNumicValue = 0;

@@ -2,14 +2,32 @@
 
 #include "game/core/tables/file_util.h"
 #include "game/heroes/bonuses/addition_item.h"
+#include "game/skills/skill_v2.h"
+
+#include "engine/base/record_results.h"
 
 namespace game {
 
+DESCRIBE(AdditionCount, void,
+         FIELDS(propTimeRateValue, propTimeNumicValue, cdTimeRateValue, cdTimeNumicValue, scoreAddRateValue,
+                scoreAddNumicValue, coinAddRateValue, coinAddNumicValue, skillDurationTimeRateValue,
+                skillDurationTimeNumicValue, skillCDTimeRateValue, skillCDTimeNumicValue, dropAddRateValue,
+                dropAddNumicValue, bossHurtRateValue, bossHurtNumicValue, rewardRateValue, rewardNumicValue,
+                letteryRateValue, letteryNumicValue, privilegeRateValue, privilegeNumicValue,
+                resurrectionRateValue, resurrectionNumicValue, hitAddRateValue, hitAddNumicValue,
+                dropProbalityAddRateValue, dropPrabalityAddNumicValue, critAddRateValue, attackRateValue,
+                attackNumicValue, attackDistanceRateValue, attackDistanceNumicValue, attackSpeedRateValue,
+                attackSpeedNumciValue, listSkillSpecial, fishCostCoinValue, bulletSpeeds, bulletNumbers,
+                bulletAngles, bulletType, bulletEffect, bulletInterval, bulletCrazy, autoShoot, luckyAdd,
+                fighting))
 DESCRIBE(AdditionManager, void,
-         METHODS(GetAddition, Reset, AddAdition, CalcScoreResult, CalcCoinResult, CalcRewardResult,
-                 CalcPropTimeResult, CalcPropCDTimeResult, CalcDropResult, CalcDropPrababityResult,
-                 CalcLuckyResult, CalcCritAddResult, CalcAttack, CalcResurrection, CalcPrivilegeResult,
-                 CalcAutoShoot, CalcFighting))
+         METHODS(Reset, AddAdition, CalcScoreResult, CalcCoinResult, CalcRewardResult, CalcPropTimeResult,
+                 CalcPropCDTimeResult, CalcDropResult, CalcDropPrababityResult, CalcLuckyResult,
+                 CalcCritAddResult, CalcAttack, CalcResurrection, CalcPrivilegeResult, CalcAutoShoot,
+                 CalcFighting) METHODS(init, CalcRewardNumicResult, CalcRewardRateResulet,
+                                       CalcLettryFreeResult, CalcDropAddResult, CalcHitPropbality,
+                                       CalcAttackDistance, CalcAttackSpeed, GetBossHurtAddionResult)
+             RECORDS(GetAddition, CalcCount, CalcAdditionCount, CalcSKillAddition))
 
 namespace {
 

@@ -9,9 +9,10 @@
 
 namespace game {
 
-DESCRIBE(CompanionConfig, void,
+DESCRIBE(CompanionConfig, IPayData,
          FIELDS(index, itemID, skillID, maxLevel, minLevel, starNumber, unlockPayID, upgradePayID, quickPayID,
-                headIcon, property) METHODS(isGet, Iitem, getStarNumberByLevel))
+                headIcon, property) METHODS(isGet, getStarNumberByLevel)
+             METHODS(getPropertyByLevel, getPropertyDataByLevel))
 
 int32_t CompanionConfig::getStarNumberByLevel(int32_t level) const {
     return valueOfLevel(starNumber, level);

@@ -9,14 +9,17 @@
 #include "game/heroes/companions/companion_config.h"
 #include "game/heroes/level_values.h"
 
+#include "engine/base/record_results.h"
+
 #include <algorithm>
 #include <stdexcept>
 
 namespace game {
 
-DESCRIBE(CompanionManager, void,
-         METHODS(getCompanionByItemID, getCompanionByIndex, getCount, setCurrentItemID, isCurrentItemID,
-                 getCurrentFighting, isBuyVailable))
+DESCRIBE(CompanionManager, IManager,
+         METHODS(getCount, setCurrentItemID, isCurrentItemID, getCurrentFighting, isBuyVailable)
+             METHODS(init, setCurrentItemIDByIndex)
+                 RECORDS(getCompanionByItemID, getCompanionByIndex, getCurrentItemIDs))
 
 namespace {
 

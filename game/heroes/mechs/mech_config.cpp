@@ -10,10 +10,11 @@
 
 namespace game {
 
-DESCRIBE(MechConfig, void,
+DESCRIBE(MechConfig, IPayData,
          FIELDS(itemID, skillID, index, isFreeUse, minLevel, maxLevel, unlockPayConfigId,
                 quickUpgradePayConfigId, upgradePayConfigIDs, skillInfoIdsStr, propertyInfosStr, gradeSprite,
-                propertyInfo, strUpgradeCount, heroName) METHODS(isGet, Iitem, getPropertyDataByLevel))
+                propertyInfo, strUpgradeCount, heroName) METHODS(isGet, getPropertyDataByLevel)
+             METHODS(getUpgradePayConfigID, getPropertyInfoIDByLevel))
 
 void MechConfig::Init() {
     skillInfoIds = readNumbers(skillInfoIdsStr, "解析技能信息出错");

@@ -5,13 +5,14 @@
 #include "game/core/values/player_utils.h"
 #include "game/heroes/mechs/mech_config.h"
 
+#include "engine/base/record_results.h"
 #include "engine/device/preferences.h"
 
 namespace game {
 
-DESCRIBE(MechManage, void,
-         METHODS(getMechByIndex, getMechByItemId, getMechCount, isFreeUse, isSkillGet, curFreeMechID,
-                 setCurFreeMechID, s_FreeMech, setS_FreeMech))
+DESCRIBE(MechManage, IManager,
+         METHODS(getMechCount, isFreeUse, isSkillGet, curFreeMechID, setCurFreeMechID, s_FreeMech,
+                 setS_FreeMech) METHODS(initData) RECORDS(getMechByIndex, getMechByItemId))
 
 namespace {
 

@@ -16,17 +16,20 @@
 #include "game/heroes/wings/wing_config.h"
 #include "game/heroes/wings/wing_manager.h"
 
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 namespace game {
 
-DESCRIBE(RoleAttr, void,
+DESCRIBE(RoleAttr, IPayData,
          FIELDS(roleSkill, itemID, unlockPayConfigId, quickUpgradePayConfigId, unlockSkinPayConfigId,
                 skinInfosStr, prefabName, allStar, minLevel, maxLevel, FreeUseCount, isUseFragment, evolution,
                 skillInfoIdsStr, propertyInfosStr, iconName, relayName, AdditionalDescription, isRelay,
                 equpmentID, mechID, showIndex, gradeSpriteName, smallLogo, bigImage, upgradePayConfigIDs,
-                bloods, skillID, SelectedSkin)
-             METHODS(isGet, isGetExtened, Iitem, getBlood, getPropertyDataByLevel))
+                bloods, skillID, SelectedSkin) METHODS(isGet, isGetExtened, getBlood, getPropertyDataByLevel)
+             METHODS(getUpgradePayConfigID, getPropertyInfoIDByLevel, isFreeUse, FreeUseCountRecord,
+                     setFreeUseCountRecord, getPayConfigIDUnlockExtended, getMinLevelExtended)
+                 RECORDS(IitemExtended, equipmentConfig, mechConfig, wingConfig))
 DESCRIBE(HelpRoleAttr, void, FIELDS(roleId, isRandom))
 
 void RoleAttr::Init() {

@@ -14,16 +14,23 @@
 
 #include "engine/base/date.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/device/preferences.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scene_object.h"
 
 namespace game {
 
-DESCRIBE(RoleManager, void,
-         METHODS(Initialize, getRoleAttr, getRoleCount, curRoleID, setCurRoleID, curFreeRoleID,
-                 setCurFreeRoleID, isCanRelay, getNextShowRoleRelay, GetRandomHelpRoleId, ResetRelayDefault,
-                 UnlockAllRole, isAllRoleGot))
+DESCRIBE(RoleManager, IManager,
+         METHODS(Initialize, getRoleCount, curRoleID, setCurRoleID, curFreeRoleID, setCurFreeRoleID,
+                 isCanRelay, GetRandomHelpRoleId, ResetRelayDefault, UnlockAllRole, isAllRoleGot)
+             METHODS(getCurRoleItemID, setCurRoleItemID, hasFreeRoleID, SetRelayCount, PlayerResult,
+                     isGetSkill, getRedPaperAbility, isAllSkinGot, getAllStarCount, isAllStarPackage,
+                     getUnlockRoleID, getOldRoleID, getRoleGiftModel, getSkinIDWithRoleID, getNewSkinID,
+                     PlayerRideSharkTimeAdd, PlayerScoreAdd, PlayerItemDropAdd, PlayerSingleRoundCoinAdd,
+                     PlayerUserPropTimeAdd, PlayerResurrectAdd)
+                 RECORDS(getRoleAttr, getRoleAttrsByItemID, getRoleAttrsByIndex, getRoleAttrsByEquipmentID,
+                         getRolebyShowIndex, GetRoleAttrs, getNextShowRole, getNextShowRoleRelay))
 
 namespace {
 

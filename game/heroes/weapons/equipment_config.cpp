@@ -7,16 +7,20 @@
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/types.h"
 #include "game/heroes/level_values.h"
+#include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_manage.h"
 
+#include "engine/base/record_results.h"
+
 namespace game {
 
-DESCRIBE(EquipmentConfig, void,
+DESCRIBE(EquipmentConfig, IPayData,
          FIELDS(equipmentID, unlockPayConfigId, quickUpgradePayConfigId, quickEvolutionPayConfigId,
                 gradeSprite, strUpgradeCount, upgradePayConfigID, propertyInfo, skillID, skillIDEvolution,
                 strBulletType, strBulletNumber, maxLevel, minLevel, index, maxEvolution)
-             METHODS(isGet, Iitem, bulletType, bulletNumber, getPropertyDataByLevel))
+             METHODS(isGet, bulletType, bulletNumber, getPropertyDataByLevel)
+                 METHODS(itemID, getUpgradePayConfigID, getRebornOffset) RECORDS(roleAttr))
 
 void EquipmentConfig::init() {
     if (!readNumbersUntilMistake(strUpgradeCount, upgradeCounts)) TobrinLog::Error("解析装备第二等级失败");

@@ -9,14 +9,18 @@
 #include "game/heroes/weapons/equipment_config.h"
 
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 
 #include <stdexcept>
 
 namespace game {
 
-DESCRIBE(EquipmentManage, void,
-         METHODS(Initialize, getEquipmentByItemID, getEquipmentByIndex, getEquipmentCount, isBuyVailable,
-                 isAllEquip))
+DESCRIBE(EquipmentManage, IManager,
+         METHODS(Initialize, getEquipmentCount, isBuyVailable, isAllEquip)
+             METHODS(getEquipmentOrder, FindEquipmentOwner, isAllMaxLevel, getCurEquipmentForShow,
+                     getEquipmentStream, getEquipmentItemID, getEquipmentItemIDTeach,
+                     getEquipmentUpgradeCount, setEquipmentUpgardeCount)
+                 RECORDS(getEquipmentByItemID, getEquipmentByIndex, getNotBuyList, unlockToRole))
 
 namespace {
 

@@ -3,13 +3,16 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/economy/types.h"
 #include "game/heroes/level_values.h"
+#include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+
+#include "engine/base/record_results.h"
 
 namespace game {
 
-DESCRIBE(WingConfig, void,
+DESCRIBE(WingConfig, IPayData,
          FIELDS(itemID, minLevel, maxLevel, quickUpgradePayConfigID, unlockPayConfigID, upgradePayConfigID,
-                roleID, GradeSprite, propertyID) METHODS(isGet, Iitem, getPropertyDataByLevel))
+                roleID, GradeSprite, propertyID) METHODS(isGet, getPropertyDataByLevel) RECORDS(roleAttr))
 
 std::shared_ptr<RoleAttr> WingConfig::roleAttr() const {
     return RoleManager::instance().getRoleAttr(roleID);

@@ -6,7 +6,7 @@
 
 namespace game {
 
-DESCRIBE(WingManager, void, METHODS(initData))
+DESCRIBE(WingManager, IManager, METHODS(initData))
 
 namespace {
 

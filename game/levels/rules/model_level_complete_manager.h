@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/value.h"
+#include "engine/base/describe.h"
 
 #include <cstdint>
 #include <string>
@@ -26,6 +26,7 @@ struct ModelLevelCompleteMessage {
 
 // How far the player has come: the count of item 1150 is the highest level passed. One more is open.
 class ModelLevelCompleteManager {
+    DESCRIBED(ModelLevelCompleteManager)
 public:
     static ModelLevelCompleteManager& instance();
 

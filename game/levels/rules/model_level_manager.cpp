@@ -12,6 +12,7 @@
 #include "game/levels/rules/physical_system.h"
 #include "game/levels/table/model_level_config.h"
 
+#include "engine/base/record_results.h"
 #include "engine/device/preferences.h"
 
 #include <algorithm>
@@ -20,9 +21,13 @@ namespace game {
 
 DESCRIBE(ModelLevelManager, void,
          METHODS(Initialize, CurLevelID, setCurLevelID, IsNormalLevel, getLevelNumber, getLevelCount,
-                 CheckCanGame, gameOverAndGetReward, getVIPModelLevelReward, getLevelStarNumer,
-                 getAllStarNumbers, getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical,
-                 buyPermanent, isPermanent))
+                 CheckCanGame, getVIPModelLevelReward, getLevelStarNumer, getAllStarNumbers,
+                 getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical, buyPermanent,
+                 isPermanent)
+             METHODS(isChallegeFail, getNextChanllegeLevel, getPlayerVipLevel, isTurnBasedOver,
+                     SetTurnBasedOver, getMaxPhysicalNumber, getRemainTimeForRecoverPhysicalInt)
+                 RECORDS(gameOverAndGetReward) RECORD_OVERLOAD(getModelLevelMessage, LevelRow(int32_t) const)
+                     RECORD_OVERLOAD(getModelLevelMessage, LevelRow() const))
 
 ModelLevelManager& ModelLevelManager::instance() {
     static ModelLevelManager manager;
@@ -82,12 +87,12 @@ int32_t ModelLevelManager::CheckCanGame(bool usePhysic, int32_t costPhy) {
     const auto answer = [&] {
         if (ItemManager::instance->GetItem(ItemID::GameLevel)->Count() < curLevelID - 1)
             return EnterGameResult::Last_Level_Not_Complete;
+        const bool isFree = costPhy == 0 || PhysicalSystem::instance().isPermanent();
+        if (!isFree && ItemManager::instance->GetItem(ItemID::Physical)->Count() < costPhy)
+            return EnterGameResult::Lock_Physical;
         if (!isRoadThere()) return EnterGameResult::Lock_Star;
-        if (costPhy == 0 || PhysicalSystem::instance().isPermanent()) return EnterGameResult::Success;
-        const bool isEnough = usePhysic
-                                  ? ItemManager::instance->UseItem(ItemID::Physical, costPhy)
-                                  : ItemManager::instance->GetItem(ItemID::Physical)->Count() >= costPhy;
-        return isEnough ? EnterGameResult::Success : EnterGameResult::Lock_Physical;
+        if (!isFree && usePhysic) ItemManager::instance->UseItem(ItemID::Physical, costPhy);
+        return EnterGameResult::Success;
     };
     return static_cast<int32_t>(answer());
 }

@@ -10,6 +10,13 @@
 
 namespace game {
 
+DESCRIBE(PhysicalSystem, void,
+         FIELDS(remainTime, isPermanentPhysical)
+             METHODS(getPhysicalPoint, getPhysicalRecoverRemainTime, changeThePhysicalMessage,
+                     costPhysicalPoint, addPhysicalNumber, getPhysicalLimit, getPhysicalLimitUpdate,
+                     isPermanent, buyPhysicalByPoint, returnPhysicalForFailed, buyPermanent, physicalFull,
+                     Read, Save))
+
 namespace {
 
 constexpr char Save_Remain[] = "Physical_RemainTime", Save_LastChange[] = "Physical_LastChangeTime",

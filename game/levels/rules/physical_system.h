@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/date.h"
+#include "engine/base/describe.h"
 
 #include <cstdint>
 #include <memory>
@@ -12,6 +13,7 @@ class Item;
 // Stamina: an entry to a level costs some, and a point comes back every five minutes. With the VIP card, or
 // once it was bought for ever, it's always full.
 class PhysicalSystem {
+    DESCRIBED(PhysicalSystem)
 public:
     static constexpr int32_t Recover_Interval = 300, Physical_Limit = 100;
 

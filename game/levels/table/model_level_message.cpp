@@ -10,6 +10,7 @@
 #include "game/run/types.h"
 
 #include "engine/base/log.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scene_object.h"
@@ -25,7 +26,13 @@ DESCRIBE(ModelLevelMessage, void,
                 level_reward_probability_Str, VIP_Reward_Str, completeType, limitTime, minNumber,
                 completeCircle, targetValue, gameTweenIconSprite, expSuccess, expFailed, expRepeat,
                 companionIDs, dropItem, cameraID, extraSpeakID, extraItems, titleInfo)
-             METHODS(star, setStar, getResultStarNum, getFinishGameNumber))
+             METHODS(star, setStar, getResultStarNum, getFinishGameNumber)
+                 METHODS(getStartCondition, getLimitTime, getTargetDescription, getTargetSimpleMode,
+                         isGetExtra, setIsGetExtra, mStatue, setMStatue, successTimes, setSuccessTimes,
+                         failedTimes, setFailedTimes, isFish, isRunEndless, isShootEndless, isTurnBased)
+                     RECORDS(getStarCondition, getTargetsDescription, getStarReward, getVIPReward,
+                             getVIPRewardByVIPLevel, getSkillIDs, listExtraItems, listExtraItemBackground)
+                         FIELD_AS("number", number, ::engine::NotStored))
 
 namespace {
 

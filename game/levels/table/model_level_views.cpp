@@ -1,10 +1,15 @@
 #include "game/levels/table/model_level_views.h"
 
+#include "game/core/tables/item.h"
 #include "game/levels/rules/model_level_complete_manager.h"
 
 #include <algorithm>
 
 namespace game {
+
+DESCRIBE(GameOverMessage, void,
+         FIELDS(starNumber, vipLevel, bestStarNum, starTarget, rewardItems, Star_Reward, VIP_Reward,
+                showLevelName, Full_Message))
 
 ModelLevelShowMessage::ModelLevelShowMessage(const LevelRow& row, int32_t starNumber, int32_t vipLevel)
     : id(row->levelID), starTargets(row->getTargetsDescription()), starNumber(starNumber),

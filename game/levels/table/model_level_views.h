@@ -24,6 +24,7 @@ struct ModelLevelShowMessage {
 
 // The result of a level.
 struct GameOverMessage {
+    DESCRIBED(GameOverMessage)
     int32_t starNumber, vipLevel, bestStarNum;
     std::vector<std::string> starTarget;
     ModelLevelMessage::Items rewardItems;

@@ -2,10 +2,12 @@
 
 #include "game/core/helper/game_util.h"
 #include "game/core/tables/file_util.h"
+#include "game/core/tables/item.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
 
@@ -13,7 +15,11 @@
 
 namespace game {
 
-DESCRIBE(PetRewardManager, void, METHODS(CreateDefaultEggRewardPack))
+DESCRIBE(PetRewardManager, void,
+         METHODS(CreateDefaultEggRewardPack)
+             METHODS(GetNextEggRewardPackIndex, CurrentRoleEggRewardPackIndex,
+                     setCurrentRoleEggRewardPackIndex, CurrentEvolveEggRewardPackIndex,
+                     setCurrentEvolveEggRewardPackIndex) RECORDS(GetEggReward, GetMostRecentRewardItem))
 
 namespace {
 

@@ -9,6 +9,7 @@
 #include "game/pets/records/pet_inf.h"
 #include "game/pets/records/pet_manager.h"
 
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
 
@@ -17,9 +18,13 @@
 
 namespace game {
 
-DESCRIBE(PetAttribute, void,
+DESCRIBE(PetAttribute, IPayData,
          FIELDS(m_IsOnBoat, m_EvoLevel, m_Exp, m_Age)
-             METHODS(dealSuccess, isGet, Iitem, getPropertyDataByLevel, getPayConfigIDUpgradeByLevel))
+             METHODS(dealSuccess, isGet, getPropertyDataByLevel, getPayConfigIDUpgradeByLevel)
+                 METHODS(Save, getOLDPayConfigIDUpgradeByLevel, getDuraPayConfigIDUpgradeByLevel,
+                         getFragmentCount, GetAllLevelCount, getRebornOffset, setUC, getDua, setDua,
+                         GetSkillDescription, GetSkillCD, GetBuffBonus, GetBuffDescription) FIELD(m_Config)
+                     OVERLOAD(getUC, int32_t() const) OVERLOAD(getUC, int32_t(int32_t) const))
 
 namespace {
 

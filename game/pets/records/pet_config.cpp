@@ -12,7 +12,9 @@ DESCRIBE(PetConfig, void,
          FIELDS(m_PetId, m_SkillId, index, unlockPayConfigId, quickPayItemId, showModel, showFinalPicture,
                 gradeSpriteName, smallLogo, maxEvolution, strUpgradeCount, strDuraUpgradeCount, maxLevel,
                 minLevel, upgradePayConfigId, upgradeDuraPayConfigId, quickEvolutionPayConfig, additionId,
-                desc, fragmentCount, fragmentItemId, upGradeFragmentItemId, upDuraGradeFragmentItemId, off))
+                desc, fragmentCount, fragmentItemId, upGradeFragmentItemId, upDuraGradeFragmentItemId, off)
+             METHODS(getUpgradeCount, getDuraUpgradeCount, getUpgradepayConfigIDByLevel,
+                     getDuraPayConfigIDUpgradeByLevel, getPropertyInfoByLevel))
 DESCRIBE(PetFood, void, FIELDS(m_Exp, m_priceLess, m_priceMore, m_ItemId))
 DESCRIBE(PetBuff, void, FIELDS(m_Id, m_Description, m_InitBonus, m_BonusIncrement))
 DESCRIBE(PetConfigs, void, FIELDS(ServerURL))

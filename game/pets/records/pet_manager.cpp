@@ -12,6 +12,7 @@
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/log.h"
+#include "engine/base/record_results.h"
 #include "engine/resources/record_xml.h"
 #include "engine/resources/resources.h"
 
@@ -20,10 +21,15 @@
 
 namespace game {
 
-DESCRIBE(PetManager, void,
-         METHODS(getCurPetItemID, setCurPetItemID, GetPetAttribute, getPetAttributeByIndex, PetCount,
-                 IsAllPetGot, isAllMaxGrade, isBuyVailable, UnlockAllPet, OnResetAllPetData, PetLevelUpTo,
-                 SerializerPetConfigs, CreateDefaultPetFood))
+DESCRIBE(PetManager, IManager,
+         METHODS(getCurPetItemID, setCurPetItemID, PetCount, IsAllPetGot, isAllMaxGrade, isBuyVailable,
+                 UnlockAllPet, OnResetAllPetData, PetLevelUpTo, SerializerPetConfigs, CreateDefaultPetFood)
+             METHODS(m_OnBoatPetId, setM_OnBoatPetId, TryConvertToPetId, getPetAttributeCount,
+                     CurPetLevelUpTo, IsPetEvolvable, PetEvolve, PetEvolveToMax, FeedCurrentPet, FeedPet,
+                     loadPetFootList, LoadPetBuffList, IsPetAtlasLoad, setIsPetAtlasLoad, GetSelectedPetId)
+                 RECORDS(GetPetAttribute, getPetAttributeByItemID, getPetAttributeByIndex, GetPetConfig,
+                         getPetConfigByItemID, GetAllPetAttribute, getNotBuyList, GetPetFoodByItemId,
+                         GetPetFoodByFoodId))
 
 namespace {
 

@@ -4,11 +4,15 @@
 #include "game/core/tables/file_util.h"
 #include "game/core/values/player_utils.h"
 
+#include "engine/base/record_results.h"
+
 #include <algorithm>
 
 namespace game {
 
-DESCRIBE(ChestBoxManager, void, METHODS(BoxIndexrecord, setBoxIndexrecord, getBoxi, refreshBoxinGame))
+DESCRIBE(ChestBoxManager, void,
+         METHODS(BoxIndexrecord, setBoxIndexrecord, getBoxi, refreshBoxinGame)
+             METHODS(initData, InitBoxinGame, getboxid) RECORDS(getChestBoxJackpotListBytye))
 
 namespace {
 

@@ -9,7 +9,8 @@
 namespace game {
 
 DESCRIBE(ChestBoxShowItem, void,
-         FIELDS(boxId, boxType, boxPrice, isCyclicity, cycleTime, rewardCount, spriteIcon))
+         FIELDS(boxId, boxType, boxPrice, isCyclicity, cycleTime, rewardCount, spriteIcon)
+             METHODS(boxStatus, setBoxStatus, OpenBoxTime, setOpenBoxTime))
 DESCRIBE(ChestBoxJackpot, void, FIELDS(jackpotID, jackpotContent))
 
 namespace {

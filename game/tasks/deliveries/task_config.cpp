@@ -5,12 +5,15 @@
 #include "game/tasks/deliveries/task_manger.h"
 
 #include "engine/base/log.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
 
 namespace game {
 
-DESCRIBE(TaskConfig, void, FIELDS(type, taskId, city, flag, reward, vectors, images))
+DESCRIBE(TaskConfig, void,
+         FIELDS(type, taskId, city, flag, reward, vectors, images) METHODS(targetPos) RECORDS(s_Item, GetPics)
+             FIELD_AS("state", state, ::engine::NotStored))
 
 const std::shared_ptr<Item>& TaskConfig::s_Item() {
     if (item) return item;

@@ -10,6 +10,7 @@
 
 #include "engine/base/date.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/device/preferences.h"
 
 #include <algorithm>
@@ -20,7 +21,10 @@ namespace game {
 
 DESCRIBE(TaskManger, void,
          METHODS(GetTaskCompleteNum, IsTaskComplete, MissionComplete, DirecCompMission,
-                 UpdateDailyMissionData, DebugDailyMissData, DailyMissionData, missionDeliveredNum))
+                 UpdateDailyMissionData, DebugDailyMissData, DailyMissionData, missionDeliveredNum)
+             METHODS(initData, TargetPos, setMissionDeliveredNum, UpdateCurrentDayMission, SaveSingleTask,
+                     setDailyMissionData, GetTimeStamp)
+                 RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission))
 
 namespace {
 

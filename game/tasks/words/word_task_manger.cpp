@@ -6,6 +6,7 @@
 
 #include "engine/base/date.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/device/preferences.h"
 #include "engine/ui/text.h"
 
@@ -13,8 +14,12 @@
 
 namespace game {
 
-DESCRIBE(WordTaskConfig, void, FIELDS(taskId, wordValue, musicIndex, GiftItem))
-DESCRIBE(WordTaskManger, void, METHODS(CurrentTaskID, setCurrentTaskID, IsComplete, ShowTip, GetAward))
+DESCRIBE(WordTaskConfig, void,
+         FIELDS(taskId, wordValue, musicIndex, GiftItem) METHODS(getAwaardGift, ShowAlertTip)
+             RECORDS(listItemReward))
+DESCRIBE(WordTaskManger, void,
+         METHODS(CurrentTaskID, setCurrentTaskID, IsComplete, ShowTip, GetAward)
+             METHODS(initData, TaskKey, BoxState) RECORDS(GetCurrentWordConfig))
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include "engine/driver/script.h"
 #include "engine/base/log.h"
+#include "engine/base/record_results.h"
 #include "engine/driver/path.h"
 #include "engine/scene/component.h"
 #include "engine/scene/frame.h"
@@ -51,6 +52,12 @@ public:
     Vector3 Size() const { return size_; }
     void setSize(Vector3 size) { size_ = size, ++taps; }
     int Add(int a, int b) { return taps = a + b; }
+    std::shared_ptr<Lid> LidOf(int weight) const {
+        const auto made = std::make_shared<HeavyLid>();
+        made->weight = weight;
+        return weight > 0 ? made : nullptr;
+    }
+    const std::vector<Slot>& Slots() const { return slots; }
     void onWake() override { instance = this; }
     void onFrame() override { aim.x += frame::delta(); }
 
@@ -59,7 +66,8 @@ private:
 };
 Ref<Chest> Chest::instance;
 DESCRIBE(Chest, Component,
-         FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size) METHODS(Add, Found) STATICS(found))
+         FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size) METHODS(Add, Found)
+             RECORDS(LidOf, Slots) STATICS(found))
 
 int run(const std::string& text) {
     std::istringstream script(text);
@@ -103,6 +111,12 @@ TEST(Path, ReachesFieldsListsObjectsAndMethods) {
         {"box/chest.taps", "0"},        {"Chest.object.name", "chest"}, {"box.childCount", "1"}};
     for (const auto& [path, value] : cases) EXPECT_EQ(readPath(path).toText(), value) << path;
     EXPECT_EQ(callPath("Chest.Add(2, 3)").toInt(), 5);
+    EXPECT_EQ(readPath("Chest.LidOf(30).weight").toInt(), 30);
+    EXPECT_EQ(callPath("Chest.LidOf(30)").toText(), "HeavyLid");
+    EXPECT_TRUE(readPath("Chest.LidOf(0)").isNone());
+    EXPECT_THROW(readPath("Chest.LidOf(0).weight"), BadPath);
+    EXPECT_EQ(readPath("Chest.Slots[1].item").toText(), "gem");
+    EXPECT_EQ(readPath("Chest.Slots().size").toInt(), 2);
     callPath("box/chest.setActive(false)");
     EXPECT_FALSE(chest.isActive());
     callPath("box/chest.setActive(true)");

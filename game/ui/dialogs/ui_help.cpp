@@ -1,4 +1,4 @@
-#include "game/ui/widgets/ui_help.h"
+#include "game/ui/dialogs/ui_help.h"
 
 #include "game/core/helper/game_helper_texts.h"
 #include "game/server/quorlin_manager.h"
