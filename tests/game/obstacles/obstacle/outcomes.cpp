@@ -420,4 +420,30 @@ TEST_F(Obstacles, WhatLeavesWhileItLiftsTheRunnerLiftsNobodyWhenShownAnew) {
     EXPECT_NEAR(position().y, height, 0.3f);
 }
 
+TEST_F(Obstacles, WhoWasJustRevivedIsLiftedOverATruck) {
+    player().OnDead(DeathType::普通陆地死亡);
+    player().Resurrection(true, true);
+    frames(60);
+    const int32_t before = health();
+    put("Truck", 16);
+    float highest = 0;
+    for (int i = 0; i < 150; ++i) {
+        frame();
+        highest = std::max(highest, position().y);
+    }
+    EXPECT_EQ(health(), before);
+    EXPECT_GT(highest, 1.5f);
+    EXPECT_NEAR(heightOfFeet(), 0, 0.1f);
+}
+
+TEST_F(Obstacles, AreTakenBackWhenTheirTimeIsOver) {
+    SceneObject& object = clone(*engine::resources::loadTemplate("Obstacle/Star"));
+    auto& obstacle = *object.get<ObstacleComponent>();
+    obstacle.startRoutine("Recycle", 0.5f);
+    frames(20);
+    EXPECT_TRUE(object.isActive());
+    frames(20);
+    EXPECT_FALSE(object.isActive());
+}
+
 }

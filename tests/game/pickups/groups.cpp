@@ -1,0 +1,51 @@
+#include "tests/game/run/run_test.h"
+
+#include "game/core/tables/game_data_manager.h"
+#include "game/pickups/pickup_spawn_group.h"
+#include "game/pickups/spawn_manager.h"
+
+#include "engine/physics/collider.h"
+
+using namespace game;
+using engine::SceneObject;
+using engine::Vector3;
+
+struct Groups : RunTest {
+    static int32_t coins() { return GameDataManager::getVali(G_DataType::Coin_Collection); }
+};
+
+TEST_F(Groups, LieReadyOnceTheRunnerPassesTheirTrigger) {
+    begin({1}, 20, 1, 1);
+    frames(30);
+    SceneObject& object = SceneObject::create("Row");
+    object.setPosition(position() + Vector3{0, 0, 8});
+    auto& box = object.add<engine::BoxCollider>();
+    box.setTrigger(true);
+    box.setSize({9, 4, 1});
+    auto& row = object.add<PickupSpawnGroup>();
+    row.spawnGroupTriggerType = SpawnGroupTriggerType::触发器激活;
+    row.spawnID = 1;
+    for (int i = 0; i < 5; ++i) row.position.push_back({0, 1, 12 + 2.0f * static_cast<float>(i)});
+    frame();
+    EXPECT_FALSE(row.isSpawned);
+    const float start = object.position().z;
+    for (int i = 0; i < 200 && position().z < start + 8; ++i) frame();
+    ASSERT_TRUE(row.isSpawned);
+    EXPECT_EQ(object.childCount(), 4) << "the first place waits for something special";
+    const int32_t before = coins();
+    for (int i = 0; i < 200 && position().z < start + 24; ++i) frame();
+    EXPECT_GE(coins(), before + 4);
+}
+
+TEST_F(Groups, WhatABossDropsLiesAtItsPlace) {
+    begin({1});
+    SpawnManager& spawner = *SpawnManager::Instance();
+    SceneObject& item = SceneObject::create("Gift");
+    spawner.dropPropSiteList.resize(2);
+    spawner.dropPropSiteList[0].pos = {1, 0, 0};
+    spawner.dropPropSiteList[1].pos = {0, 2, 0};
+    for (const auto& [site, place] : {std::pair<int32_t, Vector3>{1, {0, 2, 9}}, {7, {1, 0, 9}}}) {
+        spawner.SetDropPropSite(site, &item, {0, 0, 9});
+        EXPECT_EQ(item.position(), place) << site;
+    }
+}
