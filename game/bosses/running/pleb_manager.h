@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace game {
+
+class PlebControl;
+struct PickupData;
+
+// Makes running bosses from their template when the road first asks for them, then shows and hides them.
+class PlebManager : public Component {
+    DESCRIBED(PlebManager)
+public:
+    static inline Ref<PlebManager> instance;
+
+    std::vector<Ref<PlebControl>> plebList; // by id; empty until first shown
+    Ref<SceneObject> prefab;
+    bool isShowLog = false;
+
+    // Looks for it in the scene if need be.
+    static Ref<PlebManager> Instance();
+    Ref<PlebControl> ShowPleb(int32_t plebId);
+    Ref<PlebControl> GetPleb(int32_t plebId);
+    bool HasPleb(int32_t plebId) const;
+    void HidePleb(int32_t plebId);
+    void HideAllPleb();
+    // Does a boss take that pickup?
+    bool HitItem(Vector3 itemPosition, int32_t spawnID, const std::vector<PickupData>& pickupDataList);
+
+protected:
+    void onWake() override;
+};
+
+}
