@@ -1,6 +1,8 @@
 #include "game/obstacles/plans/obstacle_group.h"
 
 #include "game/app/data_controller.h"
+#include "game/bosses/fight/boss_obstacle.h"
+#include "game/bosses/running/pleb_obstacle.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
 #include "game/obstacles/authoring/obstacle_container_field_info.h"
@@ -41,9 +43,9 @@ DESCRIBE(ObstacleGroup, Component,
          FIELDS(canUseDriver, obstacleInfoList, obstacleContainerList, obstacleObjs, obstacleComps,
                 propSpawnInfos, props, buffPropInfos, buffProps, pickupGroups, cameraParmRecord,
                 obstacleContainers, roadModes, tutorialShow, uicameraShow, shakeCameraTriggers, flyTriggers,
-                defendEnemyObstacleData, obstacleSpecials, playerTrans, Self, startShow, showAllContainer,
-                dropObsList, dropItemList, obstacleSpecialObjects, showGizmos, isSortPickup, startPoint,
-                curTime, startTime, isClear, curbuildStyle, addPickupSpawnList, gamePushItem)
+                bossList, plebs, defendEnemyObstacleData, obstacleSpecials, playerTrans, Self, startShow,
+                showAllContainer, dropObsList, dropItemList, obstacleSpecialObjects, showGizmos, isSortPickup,
+                startPoint, curTime, startTime, isClear, curbuildStyle, addPickupSpawnList, gamePushItem)
              METHODS(ShowObstacles, PutbackObstacles, RemoveObstacles, GetObstacleContainerTrans,
                      IsRunAfterLevel, IsShowObstacle, IsHideObstacle, CheckRecycle, TransObstacleGroup,
                      SerializeObstacles, DeserializeObstacles, CreateCoinSpline, CreateCameraParameterRecored,

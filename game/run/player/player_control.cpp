@@ -2,6 +2,7 @@
 
 #include "game/app/data_controller.h"
 #include "game/app/events.h"
+#include "game/bosses/running/pleb_control.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
@@ -37,13 +38,14 @@ DESCRIBE(PlayerControl, CharacterControl,
                 mechaSkillChangeTutorialTime, curMechaSkillCDTime, curMecahSkillTutorialTime, FlyTrail,
                 RainbowFlyAniLeft, RainbowFlyAniRight, FlyEndKnife, KnifeMoveDis, KnifeInitialPos,
                 KnifeMoveDuration, RaycastLength, EndFlyClearDis, EnableInput, prePosition, isinit,
-                m_hurtPleb, m_offsetPleb, isOnRoad, skyboxMaterialRotateName, DeadTagForHole, isPipeRun,
-                isPrePipeRun, outRoadTime, IfDie, DieTime, i, isAutoResurrect, isGameOver, isDeadTrigger,
-                resurrectPosition, runDis, pauseRunTime, mechaDuration, isMechaStart, isMechaCar,
-                targetColliderLength, groundTag, obstacleTag, slopeTag, mechaStandAnimName, isMechaAttack,
-                mechaAttackTime, isPushCam, boatParent, boatPos, deadCameraChanger, YiJiBiShaObj,
-                YiJiBiShaEffectObj, m_objectMech, m_objectMechEffect, hitRelativeSpeed, hitFlyAngle, hitSpeed,
-                hitAccerate, hitMinSpeed, hitHeight, hitGravity, hitTotalTime, hitRotateSpeed, shuttleFlytime)
+                m_plebControl, m_hurtPleb, m_offsetPleb, isOnRoad, skyboxMaterialRotateName, DeadTagForHole,
+                isPipeRun, isPrePipeRun, outRoadTime, IfDie, DieTime, i, isAutoResurrect, isGameOver,
+                isDeadTrigger, resurrectPosition, runDis, pauseRunTime, mechaDuration, isMechaStart,
+                isMechaCar, targetColliderLength, groundTag, obstacleTag, slopeTag, mechaStandAnimName,
+                isMechaAttack, mechaAttackTime, isPushCam, boatParent, boatPos, deadCameraChanger,
+                YiJiBiShaObj, YiJiBiShaEffectObj, m_objectMech, m_objectMechEffect, hitRelativeSpeed,
+                hitFlyAngle, hitSpeed, hitAccerate, hitMinSpeed, hitHeight, hitGravity, hitTotalTime,
+                hitRotateSpeed, shuttleFlytime)
              METHODS(Instance, Reset, PauseAnimator, ResumeAnimator, UpdateAnimatorSpeed, UpdateControl,
                      UpdatePlayerTrackInfo, UpdatePlayerRunning, UpdateRunTime, UpdateFlyThroughBack,
                      AddRunDistance, AddRunScore, GetRunScoreMultiple, HasScoreMultiple, GetRunTypeId,

@@ -4,6 +4,7 @@
 #include "game/app/drevan_ui_game_interface.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/types.h"
+#include "game/bosses/road/boss_manager.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
@@ -51,9 +52,10 @@
 namespace game {
 
 DESCRIBE(GameControl, Component,
-         FIELDS(groundManger, playerFlags, assetManager, tutorialManager, spawnManager, skillManager,
-                startCGCtrl, shipsControl, playerControl, fishPrefab, startMultiple, isLevelMode, playerId,
-                levelId, countryId, timeTravelId, m_cameraTemp, boxRatio, defaultSkybox, newPetScale)
+         FIELDS(groundManger, playerFlags, bossManager, assetManager, tutorialManager, spawnManager,
+                skillManager, startCGCtrl, shipsControl, playerControl, fishPrefab, startMultiple,
+                isLevelMode, playerId, levelId, countryId, timeTravelId, m_cameraTemp, boxRatio,
+                defaultSkybox, newPetScale)
              METHODS(CountryID, OnSpawnLoaded, StartLoadGame, StartGame, ResetSomeValue, OnPlayerCreated,
                      StartCG, LoadAttackAttributes, StartGameRun, ShowGameUI, ShowStory, StoryCallBack,
                      ResetGame, ExitGame, EndPkRunGame, InitPKRun, InitEndless, PlayRoleAni, CreateRole,
