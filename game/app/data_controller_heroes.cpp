@@ -13,7 +13,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/wings/wing_config.h"
-#include "game/hud/run/game_run_equipment_ui.h"
+#include "game/hud/buttons/game_run_equipment_ui.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/ui/panels/ui_manager.h"
 

@@ -1,5 +1,7 @@
 #include "game/hud/run/game_run_ui.h"
 
+#include "game/hud/buttons/game_run_prop_ui.h"
+#include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/ui/widgets/ui_level_star.h"
 
 #include "engine/animation/animator.h"
@@ -41,6 +43,6 @@ DESCRIBE(
                 ShowUsePetSkill, showUIPoint, ShowEndlessTarget, ShowBrokenSmoke, SetSkillBtnvisiable,
                 SetBufferBtnVisiable, HideProp, showEndlessTargetCalls, ShowTargetPanel, ShowCombo,
                 refreshRedPaper, InitCurGameQuestList) OVERLOAD(ShowTargetEnemy, void(int32_t))
-            OVERLOAD(ShowTargetEnemy, void(Vector3, int32_t)) FIELDS(m_bloods, m_PKbloods))
+            OVERLOAD(ShowTargetEnemy, void(Vector3, int32_t)) FIELDS(m_bloods, m_PKbloods, m_propUI, m_skillUI))
 
 }

@@ -16,7 +16,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/equipment_manage.h"
-#include "game/hud/run/game_run_equipment_ui.h"
+#include "game/hud/buttons/game_run_equipment_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
 #include "game/levels/rules/model_level_manager.h"
