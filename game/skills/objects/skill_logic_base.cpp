@@ -1,0 +1,33 @@
+#include "game/skills/objects/skill_logic_base.h"
+
+#include "game/skills/objects/skill.h"
+
+#include "engine/base/math.h"
+#include "engine/scene/scene_object.h"
+
+namespace game {
+
+DESCRIBE(SkillLogicBase, void,
+         FIELDS(Self, skill, speed, obstacleLayer, enemyLayer, groundLayer, attackPoint, useShakeScreen,
+                shakeTime, shakeIntensity, attackDistance)
+             METHODS(SetAttackPoint, SetAttackDistance, SetShakeCamera, GetAttackPoint))
+
+void SkillLogicBase::SetSkillInfo(Ref<Skill> owner) {
+    skill = owner;
+    Self = &owner->object();
+    obstacleLayer = engine::layers::find("Obstacle");
+    enemyLayer = engine::layers::find("Enemy");
+    groundLayer = engine::layers::find("Ground");
+}
+
+void SkillLogicBase::SetShakeCamera(bool useShake, float time, float intensity) {
+    useShakeScreen = useShake;
+    shakeTime = time;
+    shakeIntensity = intensity;
+}
+
+int32_t SkillLogicBase::GetAttackPoint() const {
+    return engine::toInt(attackPoint);
+}
+
+}
