@@ -9,8 +9,9 @@ DESCRIBE_ENUM(Skill::RoleAniType, 不做技能动作, 一号动作对应人物�
 DESCRIBE(Skill, MovementBehaviour,
          FIELDS(skillType, speed, pushMove, fallTrace, spreadCoin, trailRenderers, trailTimes, playSkill,
                 roleAniId, useShakeScreen, shakeTime, shakeIntensity, useAccEffect, attackDistance,
-                clearDistance) METHODS(InitPushData, InitSpreadCoinData, OnStart, IsPlaySkill,
-                                       GetPushObjCount, UseShield, UseMagnet))
+                clearDistance) FIELD_AS("curLogic", curLogic, engine::NotStored)
+             METHODS(InitPushData, InitSpreadCoinData, OnStart, IsPlaySkill, GetPushObjCount, UseShield,
+                     UseMagnet))
 DESCRIBE(SkillMech, Skill, FIELDS(m_transformTrack))
 DESCRIBE(SkillTrigger, Component)
 

@@ -26,13 +26,13 @@ public:
 
     SkillType skillType = SkillType::曲线追踪;
     float speed = 0;
-    SkillPushLogic pushMove;
-    SkillFallTraceLogic fallTrace;
-    SkillCoinLogic spreadCoin;
+    std::shared_ptr<SkillPushLogic> pushMove = std::make_shared<SkillPushLogic>();
+    std::shared_ptr<SkillFallTraceLogic> fallTrace = std::make_shared<SkillFallTraceLogic>();
+    std::shared_ptr<SkillCoinLogic> spreadCoin = std::make_shared<SkillCoinLogic>();
     std::vector<Ref<engine::TrailRenderer>> trailRenderers;
-    std::vector<float> trailTimes;      // as the template has them
-    SkillLogicBase* curLogic = nullptr; // one of the three; a shield or magnet has none
-    bool playSkill = false;             // from the start until the logic is done
+    std::vector<float> trailTimes;            // as the template has them
+    std::shared_ptr<SkillLogicBase> curLogic; // one of the three; a shield or magnet has none
+    bool playSkill = false;                   // from the start until the logic is done
     RoleAniType roleAniId = RoleAniType::不做技能动作;
     bool useShakeScreen = false;
     float shakeTime = 0, shakeIntensity = 0;
@@ -47,7 +47,7 @@ public:
     void InitSpreadCoinData(float distance, float attackPoint);
     void OnStart();
     bool IsPlaySkill() const { return playSkill; }
-    int32_t GetPushObjCount() const { return static_cast<int32_t>(pushMove.skillObjs.size()); }
+    int32_t GetPushObjCount() const { return static_cast<int32_t>(pushMove->skillObjs.size()); }
     // For 10 seconds.
     void UseShield();
     void UseMagnet();
