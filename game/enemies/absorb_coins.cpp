@@ -1,0 +1,7 @@
+#include "game/enemies/absorb_coins.h"
+
+namespace game {
+
+DESCRIBE(AbsorbCoins, Component, FIELDS(activeDis))
+
+}

@@ -1,0 +1,91 @@
+#include "game/enemies/enemy_manager.h"
+
+#include "game/enemies/enemy_base.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/run/player/player_control.h"
+#include "game/run/rules/run_scope.h"
+
+#include "engine/base/random.h"
+#include "engine/physics/physics.h"
+
+#include <algorithm>
+
+namespace game {
+
+DESCRIBE(EnemyDeadSoundData, void, FIELDS(count, soundId))
+DESCRIBE(EnemyManager, Component,
+         FIELDS(maxAttackDistance, IsPlayerHurt, clearEnemyDistance, enemyTutorialList, enemyTutorialCount,
+                maxEnemyDeadCount, enemyDeadSoundData, tutorialIndex, enemyDeadCount)
+             METHODS(Refresh, ClearEnemy, ShowTutorial, HideTutorial, CheckTutorialEnemyFull,
+                     CheckTutorialEnemyEmpty, CheckTutorialEnd, GetEnemyCenterPosition))
+
+void EnemyManager::onWake() {
+    instance = this;
+    RunScope::watch(*this);
+    isEnemyTutorialFull.assign(enemyTutorialCount.size(), false);
+}
+
+void EnemyManager::Refresh() {
+    if (enemyDeadCount <= maxEnemyDeadCount && ++enemyDeadCount > maxEnemyDeadCount) enemyDeadCount = 1;
+    const auto sound =
+        std::find_if(enemyDeadSoundData.begin(), enemyDeadSoundData.end(),
+                     [this](const EnemyDeadSoundData& data) { return data.count == enemyDeadCount; });
+    if (sound != enemyDeadSoundData.end() && MusicManager::instance)
+        MusicManager::instance->PlayKillEnemy(sound->soundId);
+}
+
+void EnemyManager::ClearEnemy() {
+    static const engine::LayerMask layers = engine::layers::mask({"Enemy"});
+    const Vector3 center = PlayerControl::Instance()->trans->position();
+    for (engine::Collider* collider : engine::physics::overlapSphere(center, clearEnemyDistance, layers))
+        ClearAEnemy(*collider);
+}
+
+// ---------------------------------------------------------------- the lesson's groups
+
+bool EnemyManager::CheckTutorialEnemyFull() {
+    const auto group = static_cast<size_t>(tutorialIndex);
+    if (group >= enemyTutorialCount.size()) return false;
+    if (static_cast<size_t>(enemyTutorialCount[group]) == enemyTutorialList.size())
+        isEnemyTutorialFull[group] = true;
+    return isEnemyTutorialFull[group];
+}
+
+bool EnemyManager::CheckTutorialEnemyEmpty() {
+    const auto group = static_cast<size_t>(tutorialIndex);
+    if (group >= isEnemyTutorialFull.size() || !isEnemyTutorialFull[group] || !enemyTutorialList.empty())
+        return false;
+    ++tutorialIndex;
+    return true;
+}
+
+bool EnemyManager::CheckTutorialEnd() const {
+    return static_cast<size_t>(tutorialIndex) == enemyTutorialCount.size();
+}
+
+void EnemyManager::ShowTutorial() {
+    const auto group = static_cast<size_t>(tutorialIndex);
+    if (group >= enemyTutorialCount.size() ||
+        static_cast<size_t>(enemyTutorialCount[group]) != enemyTutorialList.size())
+        return;
+    for (const Ref<EnemyBase>& enemy : enemyTutorialList) enemy->canTutorialSlide = true;
+}
+
+Vector3 EnemyManager::GetEnemyCenterPosition() {
+    std::stable_sort(enemyTutorialList.begin(), enemyTutorialList.end(),
+                     [this](const auto& a, const auto& b) { return ComparisonShift(a, b) < 0; });
+    return (enemyTutorialList.at(0)->trans->position() +
+            enemyTutorialList.at(enemyTutorialList.size() - 1)->trans->position()) /
+           2;
+}
+
+int32_t EnemyManager::ComparisonShift(Ref<EnemyBase> a, Ref<EnemyBase> b) const {
+    const SceneObject& runner = *PlayerControl::Instance()->trans;
+    const auto shift = [&](const EnemyBase& enemy) {
+        return dot(enemy.trans->position() - runner.position(), runner.right());
+    };
+    const float left = shift(*a), right = shift(*b);
+    return left > right ? 1 : left < right ? -1 : 0;
+}
+
+}
