@@ -3,6 +3,7 @@
 #include "game/track/data/road_system_math_utils.h"
 
 #include "engine/base/log.h"
+#include "engine/base/text.h"
 #include "engine/render/debug_draw.h"
 
 #include <algorithm>

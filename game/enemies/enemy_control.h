@@ -16,8 +16,8 @@ struct RunAfterEnemyData;
 struct SplineObstacleAttribute;
 struct StaticEnemyData;
 
-// Where an enemy of an obstacle plan comes in. It makes one each time its road piece is shown, once the runner
-// is near; from then on the enemy is on its own.
+// Where an enemy of an obstacle plan comes in. It makes one each time its road piece is shown, once the
+// runner is near; from then on the enemy is on its own.
 class EnemyControl : public MovementBehaviour {
     DESCRIBED(EnemyControl)
 public:

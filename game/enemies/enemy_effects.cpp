@@ -8,7 +8,8 @@
 namespace game {
 
 DESCRIBE_ENUM(ShaderColorType, 显示设定颜色, 原色与显示色叠加, 原色与显示色叠加带alpha)
-DESCRIBE(EnemyHurtAttribute, void, FIELDS(hurtRenderer, type, loop, interval, showHurtEffect, curLoop, curTime))
+DESCRIBE(EnemyHurtAttribute, void,
+         FIELDS(hurtRenderer, type, loop, interval, showHurtEffect, curLoop, curTime))
 DESCRIBE(EnemyDeadAttribute, void, FIELDS(deadTrans, deadMaterial, duration, alpha, curTime, showDeadEffect))
 
 void EnemyHurtAttribute::Initialization() {

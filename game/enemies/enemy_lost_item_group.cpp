@@ -14,7 +14,7 @@ DESCRIBE(EnemyLostItemGroup, Component,
 
 void EnemyLostItemGroup::CreateItems(Vector3 position, Quaternion rotation) {
     for (const SceneObject* place : object().children()) {
-        const Ref<SceneObject> item = SpawnManager::Instance()->GetSpawnObject(SpawnType::pickups, 1);
+        const Ref<SceneObject> item = SpawnManager::Instance()->GetSpawnObject(SpawnType::收集物, 1);
         item->setParent(&RunScope::things(), false);
         item->setActive(true);
         const auto pickup = item->get<PickupSpawn>();
@@ -33,8 +33,7 @@ void EnemyLostItemGroup::ReplaceChildren(bool toCoins) {
     const SceneObject& coin = *SpawnManager::Instance()->pickups.at(0);
     for (SceneObject* old : object().children()) {
         if (!toCoins && !old->get<PickupSpawn>()) continue;
-        SceneObject& child =
-            toCoins ? clone(coin, &object()) : SceneObject::create("point", &object());
+        SceneObject& child = toCoins ? clone(coin, &object()) : SceneObject::create("point", &object());
         if (toCoins) child.setName(coin.name());
         child.setLocalPosition(old->localPosition());
         child.setLocalRotation(old->localRotation());

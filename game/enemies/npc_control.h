@@ -23,8 +23,8 @@ public:
     Ref<SceneObject> npcModel;
     bool canChangeSpeed = false; // to keep near the player
     bool isStart = false;
-    float tempSpeed = 30;   // from before a taunt
-    Ref<SceneObject> word;  // shown while it's frightened
+    float tempSpeed = 30;  // from before a taunt
+    Ref<SceneObject> word; // shown while it's frightened
     float activitySpeed = 0;
     int32_t equipId = 0;
     Ref<engine::Animator> npcAnimator, curAnim;

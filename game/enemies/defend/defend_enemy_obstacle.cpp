@@ -10,8 +10,8 @@ DESCRIBE(DefendEnemyObstacle, Component,
          FIELDS(obstacleID, appearTime, waitTime, target, stopPoint, exitPoint, hitPoint, runBezierPoints,
                 exitBezierPoints, hitBezierPoints, ani, runClip, standClip, flyClip, runSpeed, exitSpeed,
                 hitSpeed, isChangeDir, curState, curTime, pre_pos, dontExit, isCreated, RotWhenHited,
-                rotCenter, rotAngle, rotSpeed, rotAccSpeed, curRotSpeed, curRotAngle, rotAxis, hideAfterHitFin,
-                self, waitForAniTime, waitSpecialAni, waitForAniTimer, playedWaitSpecialAni)
+                rotCenter, rotAngle, rotSpeed, rotAccSpeed, curRotSpeed, curRotAngle, rotAxis,
+                hideAfterHitFin, self, waitForAniTime, waitSpecialAni, waitForAniTimer, playedWaitSpecialAni)
              METHODS(Init, OnStart, SetState, OnHurt))
 
 DefendEnemyObstacle::DefendEnemyObstacle() = default;

@@ -18,7 +18,7 @@ public:
     float distance = 80;       // what stands nearer belongs to it
     bool justStopPlayer = false;
     float stopPlayerTime = 0;
-    bool isPlayerStop = false, isPause = false; // the runner is there; it's over
+    bool isPlayerStop = false, isPause = false;   // the runner is there; it's over
     std::vector<Ref<EnemyControl>> enemyCtrlList; // still to come, by time
     float curTime = 0;
     std::vector<Ref<EnemyBase>> enemyList; // alive
