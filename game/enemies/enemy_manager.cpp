@@ -15,7 +15,7 @@ namespace game {
 DESCRIBE(EnemyDeadSoundData, void, FIELDS(count, soundId))
 DESCRIBE(EnemyManager, Component,
          FIELDS(maxAttackDistance, IsPlayerHurt, clearEnemyDistance, enemyTutorialList, enemyTutorialCount,
-                maxEnemyDeadCount, enemyDeadSoundData, tutorialIndex, enemyDeadCount)
+                maxEnemyDeadCount, enemyDeadSoundData, isEnemyTutorialFull, tutorialIndex, enemyDeadCount)
              METHODS(Refresh, ClearEnemy, ShowTutorial, HideTutorial, CheckTutorialEnemyFull,
                      CheckTutorialEnemyEmpty, CheckTutorialEnd, GetEnemyCenterPosition))
 

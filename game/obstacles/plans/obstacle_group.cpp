@@ -1,9 +1,14 @@
 #include "game/obstacles/plans/obstacle_group.h"
 
 #include "game/app/data_controller.h"
+#include "game/arena/battle/enemy_turn_based_control.h"
+#include "game/arena/battle/turn_based_stop.h"
 #include "game/bosses/fight/boss_obstacle.h"
 #include "game/bosses/running/pleb_obstacle.h"
 #include "game/core/log/tobrin_log.h"
+#include "game/enemies/defend/defend_enemy_obstacle.h"
+#include "game/enemies/defend/defend_enemy_stop.h"
+#include "game/enemies/enemy_control.h"
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
 #include "game/obstacles/authoring/obstacle_container_field_info.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
@@ -46,13 +51,14 @@ DESCRIBE(ObstacleGroup, Component,
                 bossList, plebs, defendEnemyObstacleData, obstacleSpecials, playerTrans, Self, startShow,
                 showAllContainer, dropObsList, dropItemList, obstacleSpecialObjects, showGizmos, isSortPickup,
                 startPoint, curTime, startTime, isClear, curbuildStyle, addPickupSpawnList, gamePushItem)
-             METHODS(ShowObstacles, PutbackObstacles, RemoveObstacles, GetObstacleContainerTrans,
-                     IsRunAfterLevel, IsShowObstacle, IsHideObstacle, CheckRecycle, TransObstacleGroup,
-                     SerializeObstacles, DeserializeObstacles, CreateCoinSpline, CreateCameraParameterRecored,
-                     CreateObstacleContainer, CreateEnemy, CreateRoadMode, CreateStoryControl,
-                     CreateTutorialShow, CreateUICameraShow, CreateBoss, CreatNPC, CreateCameraShaker,
-                     CreateDefendEnemyStop, CreateTurnBasedStop, CreateEnemyTurnBased, CreateGamePushItem,
-                     CreateFlyTrigger, CreateSpecialObstacle))
+             FIELDS(enemys, defendEnemyStop, defendEnemyObstacle, turnBasedStop, enemyTurns)
+                 METHODS(ShowObstacles, PutbackObstacles, RemoveObstacles, GetObstacleContainerTrans,
+                         IsRunAfterLevel, IsShowObstacle, IsHideObstacle, CheckRecycle, TransObstacleGroup,
+                         SerializeObstacles, DeserializeObstacles, CreateCoinSpline,
+                         CreateCameraParameterRecored, CreateObstacleContainer, CreateEnemy, CreateRoadMode,
+                         CreateStoryControl, CreateTutorialShow, CreateUICameraShow, CreateBoss, CreatNPC,
+                         CreateCameraShaker, CreateDefendEnemyStop, CreateTurnBasedStop, CreateEnemyTurnBased,
+                         CreateGamePushItem, CreateFlyTrigger, CreateSpecialObstacle))
 
 void ObstacleGroup::onWake() {
     Self = &object();
