@@ -217,6 +217,7 @@ def radial(p, stops):
 
 
 sprite("soft-dot", 64)(lambda p: radial(p, [(0, 1), (0.25, 0.82), (0.5, 0.4), (0.75, 0.1), (1, 0)]))
+sprite("dial", 128)(lambda p: radial(p, [(0, 1), (0.96, 1), (1, 0)]))  # a cooldown
 sprite("ring", 128)(lambda p: radial(p, [(0.62, 0), (0.78, 0.35), (0.87, 1), (0.92, 0.9), (1, 0)]))
 
 

@@ -23,7 +23,6 @@ public:
     std::shared_ptr<IPayData> m_payDataNext;
     Ref<engine::Image> m_imageNext;
 
-    // Without weapons it hides.
     void Show(Weapons listUnlock);
     void init();
     void Refresh() { RefreshImage(); }
@@ -33,6 +32,11 @@ public:
     void buy();
     void callback_close();
     void callback_close1();
+
+private:
+    static void change();
+    void offer();
+    static void closeOffer();
 };
 
 }

@@ -3,11 +3,9 @@
 #include "game/engine.h"
 
 #include <string>
-#include <vector>
 
 namespace engine {
 class Text;
-class TweenAnimation;
 }
 
 namespace game {
@@ -35,9 +33,6 @@ public:
     // A weapon that the player doesn't own yet.
     void ShowTips(int32_t id);
     void invoke_hideTips();
-
-private:
-    std::vector<Ref<engine::TweenAnimation>> tweens();
 };
 
 }

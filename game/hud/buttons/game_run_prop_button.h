@@ -32,6 +32,11 @@ protected:
     void onFrame() override;
 
 private:
+    const char* refusal() const; // none: it may be used
+    void sell();
+    void use(bool isLogged);
+    void log();
+
     std::shared_ptr<Item> _item;
 };
 

@@ -4,11 +4,9 @@
 
 #include <memory>
 #include <string>
-#include <vector>
 
 namespace engine {
 class Text;
-class TweenAnimation;
 }
 
 namespace game {
@@ -29,9 +27,6 @@ public:
     // Seconds left. With some it appears, with none it goes.
     void RefreshTime(float Time);
     void Hide();
-
-private:
-    std::vector<Ref<engine::TweenAnimation>> tweens();
 };
 
 }

@@ -61,7 +61,8 @@ protected:
     void onDisabled() override;
 
 private:
-    void onLevelEvent(int32_t id);
+    void onLevelEvent(int32_t) { initCDTime(); }
+    void leaveLater();
 };
 
 }

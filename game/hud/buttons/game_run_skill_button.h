@@ -54,6 +54,19 @@ protected:
     void onEnabled() override;
     void onDisabled() override;
     void onFrame() override;
+
+    void showOwned(bool isOwned);
+    // The first reasons to refuse a tap. Says which.
+    bool isResting();
+    // The run resumes; what was bought is used at once.
+    void offerClosed(bool isBought);
+
+private:
+    bool isRefused();
+    void used(bool isGuided);
+    void log() const;
+    void offer();
+    virtual void showOffer();
 };
 
 }

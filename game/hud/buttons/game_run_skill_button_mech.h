@@ -11,6 +11,9 @@ public:
     bool isGet() override;
     void RefreshSpecailModel() override;
     void OnClickSkill() override;
+
+private:
+    void showOffer() override;
 };
 
 }

@@ -5,8 +5,6 @@
 // clang-format off
 namespace game {
 
-bool GameRunSkillButtonMech::isGet() { engine::notBuilt("GameRunSkillButtonMech::isGet"); return {}; }
-void GameRunSkillButtonMech::RefreshSpecailModel() { engine::notBuilt("GameRunSkillButtonMech::RefreshSpecailModel"); }
-void GameRunSkillButtonMech::OnClickSkill() { engine::notBuilt("GameRunSkillButtonMech::OnClickSkill"); }
+void GameRunSkillButtonMech::showOffer() { engine::notBuilt("UIMechBuy::Show"); offerClosed(false); }
 
 }

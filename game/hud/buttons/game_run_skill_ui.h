@@ -58,6 +58,9 @@ public:
 
 protected:
     void onWake() override;
+
+private:
+    void iconArrived(int32_t id);
 };
 
 }

@@ -30,6 +30,10 @@ public:
     void RefreshButton();
     void OnClickBuy();
     void OnClose();
+
+private:
+    void paid(bool isPaid);
+    void answer(bool isBought);
 };
 
 }
