@@ -352,6 +352,8 @@ private:
 
     std::shared_ptr<Clip> readClip(const tinygltf::Animation& from) const {
         auto clip = std::make_shared<Clip>();
+        if (from.extras.Has("wrap") && from.extras.Get("wrap").Get<std::string>() == "Loop")
+            clip->wrap = WrapMode::Loop;
         for (const tinygltf::AnimationChannel& channel : from.channels) {
             const SceneObject* object =
                 channel.target_node < 0 ? nullptr : objects_.at(static_cast<size_t>(channel.target_node));

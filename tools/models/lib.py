@@ -531,11 +531,16 @@ def turned(x=0, y=0, z=0):
     return Euler([math.radians(a) for a in (x, y, z)]).to_quaternion()
 
 
-def clip(rig, name, seconds, pose):
+LOOPS = set()
+
+
+def clip(rig, name, seconds, pose, loops=False):
     """Adds an animation. pose(time) -> {bone: (move, turn, size)}, each None or in the model's axes.
 
     Bones that a clip leaves out rest. A loop's pose at the end must be that at 0.
+    loops: it repeats wherever nothing else is said.
     """
+    (LOOPS.add if loops else LOOPS.discard)(name)
     frames = round(seconds * FPS)
     poses = [pose(f / FPS) for f in range(frames + 1)]
     action = bpy.data.actions.new(name)
@@ -692,6 +697,8 @@ def _slim(path):
     tree.pop("extensionsUsed", None)
 
     for animation in tree.get("animations", []):
+        if animation["name"] in LOOPS:
+            animation["extras"] = {"wrap": "Loop"}
         channels, samplers = animation["channels"], animation["samplers"]
         animation["channels"], animation["samplers"] = [], []
         for n, channel in enumerate(channels):

@@ -33,6 +33,8 @@ protected:
     bool UpdateDefendEnemyAttack(Vector3 target);
     std::string GetAttackName() const;
     float GetEnemySpeed() const;
+    // The speedMultiple that covers `way` while the player runs so far along the road; 0 when he doesn't.
+    static float SpeedFor(float way, float playerDistance);
 
     // How far the player still runs to where this enemy can be at the same time; 0: nowhere. Chasers come
     // from behind, at the player's speed and meetSpeed.

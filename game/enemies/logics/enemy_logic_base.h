@@ -49,9 +49,10 @@ public:
     virtual void HurtStateLogic(bool isFinish, float hurtTime) = 0;
 
 protected:
+    // A frame of the way in.
     void ApplyStateLogic(float speed);
-    void FaceAgainstRoad();      // or along it where the player is chased
-    void FaceTo(Vector3 target); // without tilting
+    void FacePlayer();           // from the side that the level's enemies come from
+    void FaceAlong(Vector3 way); // without tilting
 
 private:
     void OnBezierFinished(float error_value);
