@@ -407,9 +407,10 @@ def _corner_normals(part, angle):
     return normals
 
 
-def _soft_light(part, corner_normals, reach, strength):
+def _soft_light(part, corner_normals, reach, strength, beside):
     """A factor for each corner: full from above, cool and darker below and in corners."""
-    tree = BVHTree.FromPolygons(part.verts, part.faces)
+    all_ = join(part, beside)
+    tree = BVHTree.FromPolygons(all_.verts, all_.faces)
     golden = math.pi * (3 - math.sqrt(5))
     rays = []
     for i in range(24):
@@ -436,16 +437,17 @@ def _soft_light(part, corner_normals, reach, strength):
     return result
 
 
-def build(name, parts, bones=None, reach=0.35, light=0.9, angle=40):
+def build(name, parts, bones=None, reach=0.35, light=0.9, angle=40, node=None, beside=()):
     """Makes one mesh object with the shared material.
 
     bones: an armature from armature(); every vertex then needs weights.
     reach: how far (metres) a corner is darkened by what stands near. light: 0 leaves the colours as painted.
     angle: edges of rounded faces sharper than this stay sharp.
+    node: the object's name, if not the mesh's. beside: pieces of other meshes that darken this one.
     """
     part = join(parts)
     normals = _corner_normals(part, angle)
-    factors = _soft_light(part, normals, reach, light)
+    factors = _soft_light(part, normals, reach, light, join(beside))
     # The exporter mixes up colours of face corners, so each corner that differs gets a vertex of its own.
     verts, faces, sources, colours, corner_normals, known = [], [], [], [], [], {}
     for f, face in enumerate(part.faces):
@@ -471,7 +473,7 @@ def build(name, parts, bones=None, reach=0.35, light=0.9, angle=40):
     mesh.normals_split_custom_set(corner_normals)
     mesh.color_attributes.new("Col", "FLOAT_COLOR", "POINT").data.foreach_set("color", colours)
     mesh.materials.append(_material())
-    thing = bpy.data.objects.new(name, mesh)
+    thing = bpy.data.objects.new(node or name, mesh)
     bpy.context.scene.collection.objects.link(thing)
     if bones:
         groups = {b.name: thing.vertex_groups.new(name=b.name) for b in bones.data.bones}
@@ -638,13 +640,13 @@ def export(name, textured=False):
 
 
 def _slim(path):
-    """Rewrites the file: colours as floats, clips with only the keys that they need."""
+    """Rewrites the file: clips with only the keys that they need, and numbers no longer than what they say."""
     with open(path, "rb") as file:
         data = file.read()
     size = struct.unpack_from("<I", data, 12)[0]
     tree, blob = json.loads(data[20 : 20 + size]), data[28 + size :]
     old_views, old = tree["bufferViews"], tree["accessors"]
-    views, accessors, chunks, stored = [], [], [], {}
+    accessors, chunks, motion, stored = [], [], [], {}
 
     def read(index):
         """The accessor's numbers, how many make an element, their kind."""
@@ -654,13 +656,19 @@ def _slim(path):
         kind = {5121: "B", 5123: "H", 5125: "I", 5126: "f"}[a["componentType"]]
         return struct.unpack_from("<%d%s" % (a["count"] * width, kind), blob, at), width, kind
 
-    def put(numbers, kind, accessor):
+    def put(numbers, kind, accessor, shared=False):
+        """shared: all of these lie in one view, the last."""
         content = struct.pack("<%d%s" % (len(numbers), kind), *numbers)
+        content += b"\0" * (-len(content) % 4)
         key = (accessor["type"], kind, content)
         if key not in stored:
-            views.append({"buffer": 0, "byteOffset": sum(map(len, chunks)), "byteLength": len(content)})
-            chunks.append(content + b"\0" * (-len(content) % 4))
-            accessors.append({**accessor, "bufferView": len(views) - 1})
+            if shared:
+                accessor = {**accessor, "byteOffset": sum(map(len, motion))}
+                motion.append(content)
+            else:
+                accessor = {**accessor, "bufferView": len(chunks)}
+                chunks.append(content)
+            accessors.append(accessor)
             stored[key] = len(accessors) - 1
         return stored[key]
 
@@ -668,27 +676,28 @@ def _slim(path):
         numbers, _, kind = read(index)
         return put(numbers, kind, {k: v for k, v in old[index].items() if k != "byteOffset"})
 
-    def floats(rows, kind, **more):
-        return put(
-            [n for row in rows for n in row],
-            "f",
-            {"componentType": 5126, "count": len(rows), "type": kind, **more},
-        )
+    def shares(rows, kind, full, code, width, shared=False):
+        """Numbers between -1 and 1 as whole numbers up to full."""
+        accessor = {"componentType": code, "normalized": True, "count": len(rows), "type": "VEC%d" % width}
+        return put([round(n * full) for row in rows for n in row], kind, accessor, shared)
 
-    def as_floats(index):
+    def floats(rows, kind, **more):
+        accessor = {"componentType": 5126, "count": len(rows), "type": kind, **more}
+        return put([n for row in rows for n in row], "f", accessor, True)
+
+    def attribute(name, index):
         numbers, width, kind = read(index)
         full = {"B": 255, "H": 65535, "f": 1}[kind]
-        return floats(
-            [[n / full for n in numbers[i : i + width]] for i in range(0, len(numbers), width)],
-            old[index]["type"],
-        )
+        rows = [[n / full for n in numbers[i : i + width]] for i in range(0, len(numbers), width)]
+        if name.startswith("COLOR"):
+            return shares(rows, "H", 65535, 5123, width)
+        if name.startswith("WEIGHTS"):
+            return shares(rows, "B", 255, 5121, width)
+        return keep(index)
 
     for mesh in tree["meshes"]:
         for shape in mesh["primitives"]:
-            shape["attributes"] = {
-                name: (as_floats if name.startswith("COLOR") else keep)(i)
-                for name, i in shape["attributes"].items()
-            }
+            shape["attributes"] = {name: attribute(name, i) for name, i in shape["attributes"].items()}
             shape["indices"] = keep(shape["indices"])
     for skin in tree.get("skins", []):
         skin["inverseBindMatrices"] = keep(skin["inverseBindMatrices"])
@@ -711,17 +720,26 @@ def _slim(path):
             still = all(abs(a - b) < 1e-4 for row in rows for a, b in zip(row, rest))
             if still and (animation["channels"] or n < len(channels) - 1):
                 continue
-            needed = _needed(times, rows, 0.0015 if target["path"] == "rotation" else 0.0007)
+            needed = _needed(times, rows, 0.003 if target["path"] == "rotation" else 0.001)
             times, rows = [times[i] for i in needed], [rows[i] for i in needed]
             animation["samplers"].append(
                 {
                     "input": floats([(t,) for t in times], "SCALAR", min=[times[0]], max=[times[-1]]),
-                    "output": floats(rows, "VEC%d" % width),
-                    "interpolation": "LINEAR",
+                    "output": shares(rows, "h", 32767, 5122, 4, True)
+                    if target["path"] == "rotation"
+                    else floats(rows, "VEC%d" % width),
                 }
             )
             animation["channels"].append({"sampler": len(animation["samplers"]) - 1, "target": target})
 
+    if motion:
+        for accessor in accessors:
+            accessor.setdefault("bufferView", len(chunks))
+        chunks.append(b"".join(motion))
+    views = [
+        {"buffer": 0, "byteOffset": sum(map(len, chunks[:n])), "byteLength": len(chunk)}
+        for n, chunk in enumerate(chunks)
+    ]
     body = b"".join(chunks)
     tree.update(accessors=accessors, bufferViews=views, buffers=[{"byteLength": len(body)}])
     text = json.dumps(tree, separators=(",", ":")).encode()

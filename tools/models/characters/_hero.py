@@ -31,9 +31,13 @@ JOINT = {name: Vector(joint) for name, (_, joint) in BONES.items()}
 # ---------------------------------------------------------------- clips
 
 # fmt: off
-def clips(rig):
-    """All clips of the heroes; grounded ones keep the soles at height 0."""
-    add = lambda *args, **more: act(rig, *args, **more)
+def clips(rig, own):
+    """All clips of the heroes; grounded ones keep the soles at height 0.
+
+    own: the keys of his own way to say hello, 2 seconds.
+    """
+    stature = rig.data.bones["hips"].head_local.z / JOINT["hips"].z
+    add = lambda *args, **more: act(rig, *args, stature=stature, **more)
     stand = dict(hips=(0, 0, -0.008), arms=(4, -4, 10, 14), feet=(0.01, 0, 0, 0), scarf=(6,))
 
     add("Idle", 2.0, [
@@ -131,7 +135,7 @@ def clips(rig):
         key(0.60, hips=(0, 0, -0.05), tilt=(12, 0, 0), body=(4, 0, 0), armL=(-30, 12, 0, 60),
             armR=(35, 8, 10, 70), footL=(0, 0.12, 0, 0), footR=(0, -0.12, 0, -15), tall=(0.03,), scarf=(70,),
             head=(0, 0, 0)),
-    ], steady=0.4, flutter=6, beats=4)
+    ], steady=0.4, flutter=6, beats=4, grow={"back": [(0, 1), (0.10, 0.7), (0.46, 0.7), (0.60, 1)]})
 
     add("Hit", 0.5, [
         key(0.00, hips=(0, 0, -0.03), tilt=(8, 0, 0), body=(4, 0, 0), arms=(10, 15, 0, 50), blink=(0,),
@@ -166,14 +170,14 @@ def clips(rig):
         key(0.70, tall=(-0.03,), **sit),
         key(0.85, tall=(0,), head=(14, 0, 12), blink=(0.55,)),
         key(1.20, head=(12, 0, 10), tall=(0,), blink=(0.55,), **sit),
-    ], steady=0.6)
+    ], steady=0.6, grow={"back": [(0.3, 1), (0.45, 0.7)]})
     add("DeadWait", 2.0, [
         key(0.00, head=(12, 0, 10), tall=(0,), blink=(0.55,), **sit),
         key(0.50, head=(20, 6, 0), body=(18, 0, -3), tall=(-0.012,)),
         key(1.00, head=(12, 0, -10), body=(16, 0, 0), blink=(0.55,)),
         key(1.20, blink=(1,)), key(1.35, blink=(0.5,)),
         key(1.50, head=(3, -6, 0), body=(13, 0, 3), tall=(0.012,)),
-    ], loop=True, steady=0.6, flutter=2)
+    ], loop=True, steady=0.6, flutter=2, grow={"back": [(0, 0.7)]})
     add("Resurrection", 1.0, [
         key(0.00, air=(0,), head=(12, 0, 10), tall=(0,), blink=(0.55,), **sit),
         key(0.18, air=(0,), hips=(0, -0.65, -0.26), tilt=(26, 0, 0), body=(18, 0, 0), arms=(-50, 20, 0, 20),
@@ -188,7 +192,7 @@ def clips(rig):
         key(0.76, hips=(0, 0, -0.13), tilt=(14, 360, 0), body=(8, 0, 0), arms=(10, 50, 0, 30),
             feet=(0.03, 0, 0, 0), tall=(-0.12,), scarf=(90,)),
         key(1.00, head=(0, 0, 0), body=(0, 0, 0), tilt=(0, 360, 0), tall=(0,), blink=(0,), **stand),
-    ])
+    ], grow={"back": [(0, 0.7), (0.3, 1)]})
 
     add("Cheer", 2.0, [
         key(0.00, **stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), tall=(0,), blink=(0,)),
@@ -286,10 +290,185 @@ def clips(rig):
         key(1.00, head=(22, 16, 0)), key(1.30, head=(22, -16, 0)), key(1.60, head=(22, 10, 0)),
         key(2.00, tall=(-0.04,), body=(26, 0, 0), head=(24, 0, 0), blink=(0.6,), **slump),
     ])
+
+    # Menus
+    rest = dict(**stand, tilt=(0, 0, 0), body=(0, 0, 0), head=(0, 0, 0), tall=(0,), blink=(0,))
+    add("Select", 2.0, [key(0, **rest), *own, key(2.0, **rest)])
+    add("Ready", 0.8, [
+        key(0.00, hips=(0, -0.02, -0.13), tilt=(34, 0, 0), body=(8, 0, 0), head=(4, 0, 0), armL=(20, 12, 0, 95),
+            armR=(-50, 14, 0, 70), footL=(0.02, 0.17, 0, 0), footR=(0.03, -0.20, 0, -30), scarf=(30,), tall=(0,)),
+        key(0.40, hips=(0, -0.03, -0.16), tilt=(37, 0, 0), tall=(-0.03,)),
+    ], loop=True)
+    add("Taunt", 1.4, [
+        key(0, **rest),
+        key(0.20, hips=(0, 0, -0.05), tilt=(14, 180, 0), arms=(10, 40, 0, 60), tall=(-0.04,)),
+        key(0.36, hips=(0.05, 0, -0.06), tilt=(24, 180, 10), head=(0, -30, 0), arms=(-30, 50, 30, 90), blink=(1,)),
+        key(0.52, hips=(-0.05, 0, -0.06), tilt=(24, 180, -10), head=(0, 30, 0)),
+        key(0.68, hips=(0.05, 0, -0.06), tilt=(24, 180, 10), head=(0, -30, 0)),
+        key(0.84, hips=(-0.05, 0, -0.06), tilt=(24, 180, -10), head=(0, 30, 0), blink=(1,)),
+        key(1.10, hips=(0, 0, -0.04), tilt=(4, 350, 0), blink=(0,)),
+        key(1.40, **{**rest, "tilt": (0, 360, 0)}),
+    ], steady=0.3)
+    shiver = dict(hips=(0, -0.05, -0.10), body=(16, 0, 0), arms=(70, 8, 40, 115), footL=(-0.03, 0, 0, 0),
+                  footR=(-0.03, 0, 0, 0))
+    add("Scared", 1.2, [
+        key(0, **rest),
+        key(0.12, hips=(0, -0.08, 0.08), tilt=(-12, 0, 0), arms=(120, 40, 0, 20), feet=(0.03, 0.03, 0.09, 0),
+            tall=(0.10,), blink=(-0.2,), head=(-6, 0, 0)),
+        key(0.26, tilt=(6, 0, 0), tall=(-0.10,), head=(10, 0, 0), blink=(0.9,), **shiver),
+        *[key(0.34 + 0.08 * i, tilt=(6, 7 - 14 * (i % 2), 0)) for i in range(7)],
+        key(0.95, tilt=(6, 0, 0), tall=(-0.08,), head=(10, 0, 0), blink=(0.9,), **shiver),
+        key(1.20, **rest),
+    ])
+
+    # With others: astride, on a seat that is his origin.
+    seat = dict(hips=(0, -0.02, -0.41), feet=(0.13, 0.10, -0.17, 0), arms=(58, 4, 10, 30))
+    add("Ride", 0.6, [
+        key(0.00, tilt=(10, 0, 0), body=(6, 0, 0), head=(-4, 0, 0), scarf=(70,), tall=(0,), **seat),
+        key(0.15, hips=(0, -0.02, -0.40), tall=(0.025,)), key(0.30, hips=(0, -0.02, -0.41), tilt=(12, 0, 0)),
+        key(0.45, hips=(0, -0.02, -0.40), tall=(0.025,)),
+    ], loop=True, flutter=10)
+    add("Mount", 0.8, [
+        key(0.00, air=(0,), **rest),
+        key(0.14, air=(0,), hips=(0, 0, -0.16), tilt=(22, 0, 0), arms=(-50, 20, 0, 30), tall=(-0.12,)),
+        key(0.24, air=(1,), hips=(0, 0, 0.10), tilt=(0, 30, 0), arms=(150, 20, 0, 10), feet=(0, 0, 0.02, -45),
+            tall=(0.12,)),
+        key(0.46, air=(1,), hips=(0, 0, 0.55), tilt=(-20, 200, 0), feet=(0.10, 0.08, 0.16, 0), tall=(0.04,)),
+        key(0.62, air=(1,), hips=(0, -0.02, -0.30), tilt=(4, 356, 0), arms=(90, 30, 0, 20), scarf=(88,)),
+        key(0.66, air=(0,), feet=(0.13, 0.10, -0.10, 0)),
+        key(0.70, tall=(-0.12,)),
+        key(0.80, air=(0,), tilt=(10, 360, 0), body=(6, 0, 0), head=(-4, 0, 0), tall=(0,), scarf=(70,), **seat),
+    ], steady=0.5)
+
+    # Skills
+    charge = dict(hips=(0, 0, -0.15), tilt=(12, -34, 0), body=(8, -16, 0), armL=(50, 10, 20, 100),
+                  armR=(-46, 24, 0, 95), footL=(0.05, 0.14, 0, 0), footR=(0.06, -0.16, 0, 0))
+    strike = dict(hips=(0, 0.08, -0.12), tilt=(22, 30, 0), body=(8, 18, 0), armL=(-40, 26, 0, 70),
+                  armR=(92, 4, 0, 4), footL=(0.05, 0.20, 0, 0), footR=(0.06, -0.24, 0, -30))
+    add("Skill", 0.9, [
+        key(0.00, hips=(0, 0, -0.03), tilt=(12, 0, 0), body=(4, 0, 0), head=(0, 0, 0), arms=(0, 15, 0, 50),
+            footL=(0, 0.12, 0, 0), footR=(0, -0.12, 0, -15), tall=(0,), scarf=(60,)),
+        key(0.18, tall=(-0.08,), **charge), key(0.34, tall=(-0.12,), **charge),
+        key(0.44, tall=(0.06,), scarf=(10,), **strike), key(0.66, tall=(0,), **strike),
+        key(0.90, hips=(0, 0, -0.035), tilt=(14, 0, 0), body=(4, 0, 0), armL=(-40, 10, 0, 65),
+            armR=(40, 8, 15, 75), footL=(-0.01, 0.14, 0, 0), footR=(-0.01, -0.14, 0, -15), scarf=(70,)),
+    ])
+    add("Throw", 0.5, [
+        key(0.00, hips=(0, 0, -0.03), tilt=(12, 0, 0), body=(4, 0, 0), head=(0, 0, 0), arms=(10, 15, 0, 50),
+            footL=(0, 0.12, 0, 0), footR=(0, -0.12, 0, -15), scarf=(60,), tall=(0,)),
+        key(0.14, tilt=(-6, -24, 0), body=(-8, -16, 0), armR=(190, 20, 0, 70), armL=(80, 10, 0, 20)),
+        key(0.26, tilt=(26, 24, 0), body=(14, 16, 0), armR=(50, -6, 0, 5), armL=(-40, 20, 0, 40), tall=(0.04,)),
+        key(0.50, hips=(0, 0, -0.03), tilt=(12, 0, 0), body=(4, 0, 0), arms=(10, 15, 0, 50),
+            footL=(0, -0.10, 0, -10), footR=(0, 0.12, 0, 0), tall=(0,)),
+    ])
+    # Gathers himself, rises turning, bursts open, falls into the run.
+    add("Change", 2.4, [
+        key(0.00, air=(0,), **rest),
+        key(0.30, air=(0,), hips=(0, 0, -0.20), tilt=(26, 0, 0), body=(20, 0, 0), head=(14, 0, 0),
+            arms=(60, 0, 50, 120), feet=(0.02, 0, 0, 0), tall=(-0.10,), blink=(1,), scarf=(10,)),
+        key(0.60, air=(0,), hips=(0, 0, -0.22), tall=(-0.14,)),
+        key(0.75, air=(1,), hips=(0, 0, 0.10), tilt=(0, 60, 0), feet=(0, 0, 0, -40), tall=(0.10,)),
+        key(1.25, hips=(0, 0, 0.42), tilt=(0, 720, 0), body=(10, 0, 0), arms=(60, 0, 50, 120), tall=(0.04,),
+            footL=(0, 0.04, 0.10, -40), footR=(0, 0.02, 0.20, -30), scarf=(88,), blink=(1,)),
+        key(1.42, hips=(0, 0, 0.50), tilt=(-14, 720, 0), body=(-16, 0, 0), head=(-16, 0, 0), arms=(40, 100, 0, 4),
+            feet=(0.12, -0.08, 0.10, -50), tall=(0.10,), blink=(0,)),
+        key(1.75, hips=(0, 0, 0.52), arms=(40, 108, 0, 4), tall=(0.03,)),
+        key(2.00, air=(1,), hips=(0, 0, 0.02), tilt=(6, 720, 0), body=(0, 0, 0), head=(0, 0, 0),
+            arms=(120, 50, 0, 15), feet=(0.03, 0, 0, -10)),
+        key(2.03, air=(0,)),
+        key(2.12, hips=(0, 0, -0.17), tilt=(24, 720, 0), body=(12, 0, 0), arms=(-35, 48, 0, 25),
+            footL=(0.03, 0.10, 0, 0), footR=(0.03, -0.08, 0, 0), tall=(-0.20,)),
+        key(2.40, air=(0,), hips=(0, 0, -0.035), tilt=(20, 720, 0), body=(4, 0, 0), armL=(-40, 10, 0, 65),
+            armR=(40, 8, 15, 75), footL=(-0.02, 0.14, 0, 0), footR=(-0.01, -0.18, 0, -25), tall=(0,)),
+    ])
+    # Comes down with the fist first, then off into the air.
+    add("Help", 1.2, [
+        key(0.00, air=(1,), hips=(0, -0.6, 1.6), tilt=(60, 0, 0), body=(0, 0, 0), head=(-10, 0, 0), tall=(0.05,),
+            armL=(-30, 30, 0, 30), armR=(170, 4, 0, 6), feet=(0, -0.12, 0.08, -60), scarf=(88,), blink=(0,)),
+        key(0.28, air=(1,), hips=(0, 0, 0.10), tilt=(30, 0, 0), armR=(150, 4, 0, 20), feet=(0.06, 0, 0.12, 0)),
+        key(0.33, air=(0,), footL=(0.08, 0.16, 0, 0), footR=(0.08, -0.14, 0, -20)),
+        key(0.40, hips=(0, 0.04, -0.24), tilt=(48, 0, 0), body=(22, 0, 0), armR=(64, 4, 0, 4),
+            armL=(-50, 60, 0, 10), tall=(-0.20,)),
+        key(0.72, air=(0,), hips=(0, 0.04, -0.22), tilt=(44, 0, 0), body=(18, 0, 0), armR=(64, 4, 0, 4),
+            armL=(-50, 64, 0, 10), head=(-20, 0, 0), tall=(0,), footL=(0.08, 0.16, 0, 0), footR=(0.08, -0.14, 0, -20)),
+        key(0.86, air=(1,), hips=(0, 0, 0.15), tilt=(10, 0, 0), body=(-6, 0, 0), arms=(150, 20, 0, 10),
+            feet=(0, 0, 0, -50), tall=(0.14,)),
+        key(1.20, air=(1,), hips=(0, 0, 0.35), tilt=(70, 0, 0), head=(-8, 0, 0), armL=(-14, 12, 0, 10),
+            armR=(172, 4, 0, 6), footL=(-0.02, -0.05, 0.03, -60), footR=(0, -0.13, 0.13, -60), tall=(0,)),
+    ])
+
+    # On other ground than the road
+    add("Climb", 0.6, stride([
+        key(0.00, hips=(0.02, 0, -0.02), tilt=(4, 0, 3), armL=(168, 4, 0, 10), armR=(120, 10, 0, 80),
+            footL=(0.05, 0.10, 0.02, 0), footR=(0.05, 0.12, 0.22, 0), scarf=(8,), head=(-16, 0, 0)),
+        key(0.15, hips=(0, 0, 0.03), armL=(140, 6, 0, 50), armR=(160, 6, 0, 40), tall=(0.03,)),
+    ], 0.6), loop=True)
+    add("Swim", 1.0, [
+        key(0.00, air=(1,), hips=(0, 0, 0), tilt=(76, 0, 0), head=(-10, 0, 0), arms=(176, 2, 0, 4), scarf=(80,),
+            footL=(0, -0.10, 0.04, -60), footR=(0, -0.02, 0.04, -60)),
+        key(0.30, arms=(150, 60, 0, 10), footL=(0, -0.02, 0.04, -60), footR=(0, -0.10, 0.04, -60)),
+        key(0.55, arms=(10, 40, 0, 20), hips=(0, 0, 0.04), footL=(0, -0.10, 0.04, -60)),
+        key(0.80, arms=(90, 5, 20, 110), footL=(0, -0.02, 0.04, -60), footR=(0, -0.04, 0.10, -60)),
+    ], loop=True, pivot=0.2)
+    add("Balance", 0.8, stride([
+        key(0.00, hips=(0.02, 0, -0.05), tilt=(6, 0, 9), body=(0, 0, -8), armL=(10, 100, 0, 8), armR=(10, 66, 0, 8),
+            footL=(-0.08, 0.12, 0, 0), footR=(-0.08, -0.12, 0, -20), scarf=(30,)),
+        key(0.20, hips=(0, 0, -0.02), footL=(-0.08, -0.02, 0, 0), footR=(-0.02, 0.02, 0.10, -10)),
+    ], 0.8), loop=True)
+    knock = [
+        key(0.00, hips=(0, 0, -0.03), tilt=(14, 0, 0), body=(4, 0, 0), head=(0, 0, 0), arms=(10, 15, 0, 50),
+            footL=(0, 0.10, 0, 0), footR=(0, -0.10, 0, -10), scarf=(60,), tall=(0,), blink=(0,)),
+        key(0.07, hips=(0.12, 0, -0.03), tilt=(6, 10, 22), body=(0, 0, 10), armL=(60, 20, 0, 60),
+            armR=(30, 90, 0, 10), blink=(1,), tall=(-0.08,)),
+        key(0.20, hips=(-0.05, 0, -0.05), tilt=(10, -10, -16), body=(4, 0, -8), footL=(0, -0.08, 0.10, 0),
+            footR=(0.06, 0.08, 0, 0), head=(0, 0, 12), tall=(0.03,)),
+        key(0.40, hips=(0, 0, -0.03), tilt=(14, 0, 0), body=(4, 0, 0), head=(0, 0, 0), arms=(10, 15, 0, 50),
+            footL=(0, 0.10, 0, 0), footR=(0, -0.10, 0, -10), tall=(0,), blink=(0,)),
+    ]
+    add("KnockLeft", 0.4, knock)
+    add("KnockRight", 0.4, [(t, mirrored(c)) for t, c in knock])
 # fmt: on
 
 
 # ---------------------------------------------------------------- bodies
+
+
+class Build:
+    """Another build than the usual: sizes of bones, a number or (across, through, up); sides share a name."""
+
+    def __init__(self, **sizes):
+        self.size, self.joint = {}, {}
+        for name, (parent, joint) in BONES.items():
+            own = {"lids": "head", "eyes": "head", "hair": "head", "back": "chest"}.get(name, name)
+            size = sizes.get(own, sizes.get(name[:-1], 1))
+            self.size[name] = Vector(size if isinstance(size, tuple) else (size,) * 3)
+            self.joint[name] = self.at(parent, Vector(joint)) if parent else Vector(joint)
+        sole = self.at("footL", Vector((0, 0, 0))).z
+        for joint in self.joint.values():
+            joint.z -= sole
+        self.joint["root"].z = 0
+
+    def at(self, bone, spot):
+        return self.joint[bone] + (spot - JOINT[bone]) * self.size[bone]
+
+    def fit(self, part):
+        """A piece made for the usual build, on this one."""
+        part.verts = [
+            sum((self.at(bone, v) * w for bone, w in weights.items()), Vector()) / sum(weights.values())
+            for v, weights in zip(part.verts, part.weights)
+        ]
+        return part
+
+
+def hero(name, clothes, head, hello, build_=Build()):
+    """Puts a hero together, animates him and writes his file. His clothes are a mesh of their own."""
+    clothes, head = build_.fit(join(clothes)), build_.fit(join(head))
+    rig = armature("Rig", {bone: (parent, build_.joint[bone]) for bone, (parent, _) in BONES.items()})
+    look = dict(reach=0.22, light=0.6, angle=62)
+    build(name, [clothes], rig, node="body", beside=[head], **look)
+    build(name + "Head", [head], rig, node="looks", beside=[clothes], **look)
+    clips(rig, hello)
+    export(name)
 
 
 def bands(value, bones, limits, soft):

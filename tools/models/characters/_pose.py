@@ -110,6 +110,7 @@ def act(
     pivot=0,
     soles=(0.095, -0.168),
     grow=None,
+    stature=1,
 ):
     """Adds a clip from keys. steady: how much the head ignores the body's tilt.
 
@@ -117,12 +118,15 @@ def act(
     pivot: how far above the hips the point lies about which the body tilts.
     soles: how far back and forward from the ankle the feet reach.
     grow: {bone: [(time, size)]} for bones that change their size.
+    stature: length of the legs beside those that the keys were made for.
     """
     period = seconds if loop else None
     joint = {bone.name: bone.head_local for bone in rig.data.bones}
 
     def pose(time):
         c = _channels(keys, time, period)
+        for channel in ("hips", "footL", "footR"):
+            c[channel][:3] = [n * stature for n in c[channel][:3]]
         lift = Vector((c["hips"][0], -c["hips"][1], c["hips"][2]))
         hips = turned(*_lean(c["tilt"]))
         lift += Vector((0, 0, pivot)) - hips @ Vector((0, 0, pivot))
@@ -171,7 +175,7 @@ def act(
             bones["lowerArm" + side] = (None, turned(x=-elbow), None)
             bones.update(_leg(joint, side, joint["hips"] + lift, hips, c["foot" + side], c["air"][0], soles))
         for bone, sizes in (grow or {}).items():
-            move, turn, own = bones[bone]
+            move, turn, own = bones.get(bone, (None, None, None))
             size = smooth_keys(sizes, time, period)
             bones[bone] = (move, turn, [size * n for n in own or (1, 1, 1)])
         return bones

@@ -147,14 +147,33 @@ scarf = join(ring, tail(0.035, 0.05, 0.36), tail(-0.035, -0.06, 0.30))
 
 limbs = join(arm("blue", "white", "white"), leg("sand", SKIN, "white", "orange", "white")).both()
 
-rig = armature("Rig", BONES)
-build(
-    "Hero1",
-    [join(head, ears).weigh("head"), looks, hair, goggles, body, scarf, limbs],
-    rig,
-    reach=0.22,
-    light=0.6,
-    angle=62,
-)
-clips(rig)
-export("Hero1")
+# Points at a star and at you.
+HELLO = [
+    key(
+        0.20,
+        hips=(0, 0, -0.12),
+        tilt=(14, -20, 0),
+        armR=(-20, 20, 0, 70),
+        armL=(-10, 20, 0, 40),
+        tall=(-0.08,),
+    ),
+    key(
+        0.42,
+        hips=(0.03, 0, 0.0),
+        tilt=(-6, 12, -6),
+        body=(-8, 0, 0),
+        armR=(160, 28, 0, 4),
+        armL=(-8, 42, 45, 95),
+        head=(-16, -12, 0),
+        tall=(0.06,),
+        footL=(0.06, 0.02, 0, 0),
+        footR=(0.03, 0, 0, 0),
+    ),
+    key(0.95, armR=(166, 24, 0, 4), tall=(0,), scarf=(14,)),
+    key(1.20, hips=(0, 0.03, -0.05), tilt=(10, 14, 0), body=(4, 10, 0), armR=(88, 2, 0, 4), head=(4, -10, 6)),
+    key(1.30, blink=(0,)),
+    key(1.42, blink=(0.95,)),
+    key(1.60, armR=(88, 2, 0, 10), blink=(0,)),
+]
+
+hero("Hero1", [body, scarf, limbs], [join(head, ears).weigh("head"), looks, hair, goggles], HELLO)

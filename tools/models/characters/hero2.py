@@ -162,14 +162,41 @@ collar = join(collar.paint("white"), clasp).weigh("chest")
 
 limbs = join(arm("white", "pink", "yellow"), leg("blue", "blue", "white", "pink", "white", 0.32)).both()
 
-rig = armature("Rig", BONES)
-build(
-    "Hero2",
-    [join(head, ears).weigh("head"), looks, hair, tunic, cape, collar, limbs],
-    rig,
-    reach=0.22,
-    light=0.6,
-    angle=62,
-)
-clips(rig)
-export("Hero2")
+# A twirl, then a curtsy with open arms.
+HELLO = [
+    key(0.16, hips=(0, 0, -0.10), tilt=(8, -25, 0), arms=(10, 30, 40, 60), tall=(-0.06,)),
+    key(
+        0.60,
+        hips=(0, 0, 0.0),
+        tilt=(0, 360, 0),
+        arms=(20, 84, 0, 10),
+        tall=(0.05,),
+        footR=(0, 0.05, 0.14, -40),
+        scarf=(55,),
+    ),
+    key(
+        0.85,
+        hips=(0, 0, -0.12),
+        tilt=(14, 360, 0),
+        body=(8, 0, 0),
+        head=(6, 0, 10),
+        arms=(4, 58, 0, 14),
+        footL=(0, 0.04, 0, 0),
+        footR=(-0.05, -0.14, 0, -30),
+        tall=(-0.03,),
+        blink=(1,),
+    ),
+    key(
+        1.35,
+        hips=(0, 0, -0.12),
+        tilt=(14, 360, 0),
+        body=(8, 0, 0),
+        arms=(4, 64, 0, 10),
+        head=(6, 0, -6),
+        blink=(1,),
+    ),
+    key(1.55, blink=(0,)),
+    key(1.999, tilt=(0, 360, 0)),
+]
+
+hero("Hero2", [tunic, cape, collar, limbs], [join(head, ears).weigh("head"), looks, hair], HELLO)
