@@ -8,7 +8,9 @@
 
 namespace game {
 
+class Character;
 class CharacterControl;
+class PlayerFlags;
 class SkillV2;
 struct GameEvent;
 struct UsingSkillInfo;
@@ -138,6 +140,8 @@ public:
 
     // "OK" or why not.
     std::string StartFly(float duration, int32_t type);
+    // Empty when nothing is in the way.
+    static std::string WhyNotFly();
     Routine WiatSetStatus(float waitDuration, float duration);
     void EndFly();
     // Without the protection that follows a flight.
@@ -155,6 +159,34 @@ protected:
     void onFirstFrame() override;
     void onFrame() override;
     void onRemoved() override;
+
+private:
+    Character& Runner() const;
+    PlayerFlags* PlayersFlags() const; // none for other runners
+    SceneObject* Mount() const;        // what it rides, else the runner
+    void CountEffects(float dt);
+    void CountMusic(float dt);
+    void CountShield(float dt);
+    void EndProtection();
+    void TellPetOfEnd();
+    void TakePistol();
+
+    void StartGrown(bool& isGrown, float& time, float& length, float duration);
+    void EndGrown(bool& isGrown);
+    void EndSnowBall();
+    void ScaleHero(Vector3 size);
+    void StopScaling();
+
+    // A copy below `parent`; none without a template.
+    static SceneObject* Put(const SceneObject* prefab, SceneObject* parent, Vector3 position,
+                            Vector3 angles = {});
+    void PutAtRunner(SceneObject* object);
+    void LayCoin(SceneObject& obstacle);
+    Ref<SceneObject> MakeBoom();
+    void RecordPetPlace();
+    Routine UncoverRoad();
+
+    std::vector<float> shieldWaits_; // seconds left of each shield that was started
 };
 
 }

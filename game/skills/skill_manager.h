@@ -104,6 +104,14 @@ protected:
 
     static inline bool _iscanClimb = false;
     static inline float climbTimetotal = 100, curclimbtime = 0;
+
+private:
+    void TakeValues(const SkillV2& skill);
+    bool StartPetSeries(const SkillV2& skill);
+    bool StartMechSkill();
+    bool StartSuperSkill();
+    void Tell(SkillType type, const SkillV2& skill);
+    Routine EndDoubleAttack(float left);
 };
 
 }

@@ -35,4 +35,7 @@ struct CoinFlyEffect {
     bool ShowEffect() const { return showEffect; }
 };
 
+// That share of the way to the player's chest. Who comes near enough is collected.
+void pullToPlayer(SceneObject& coin, PickupSpawn& pickup, float share);
+
 }

@@ -33,6 +33,9 @@ struct CoinShapeEffect {
     // True while it moves the coin.
     bool Logic();
     bool ShowEffect() const { return showShapeEffect; }
+
+private:
+    void MoveOut(float dt);
 };
 
 }
