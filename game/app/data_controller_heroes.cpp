@@ -14,6 +14,8 @@
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/hud/buttons/game_run_equipment_ui.h"
+#include "game/hud/buttons/game_run_skill_ui.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -63,6 +65,12 @@ DataController::Companion DataController::PetOnBoard() {
     const auto pet = pets.GetPetAttribute(pets.m_OnBoatPetId());
     if (!pet) return {};
     return {pets.m_OnBoatPetId(), GameHelper::getRebornCount(*pet)};
+}
+
+DataController::Companion DataController::PetOfTheRun() {
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    if (!display || !display->m_skillUI) return PetOnBoard();
+    return {display->m_skillUI->getPetID(), display->m_skillUI->getPetSkinID()};
 }
 
 void DataController::SaveGameData(bool isGameEquipment, bool isGamePet, bool isFromUIPetBuy) {

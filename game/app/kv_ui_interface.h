@@ -142,7 +142,6 @@ private:
     void OpenMenu(int32_t menu);
     static void ShowResult();
     static void CountDeliveryReward();
-    static void RefreshSkillButtons();
 };
 
 }

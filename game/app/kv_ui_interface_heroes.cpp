@@ -7,6 +7,7 @@
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/panels/image_util.h"
@@ -82,7 +83,7 @@ void KVUIInterface::ResetRoleView(int32_t id) {
     GameDataManager::setVal(G_DataType::Health_Max, health);
     const Ref<GameRunUI> display = GameRunUI::instance;
     if (!display) return;
-    RefreshSkillButtons();
+    if (display->m_skillUI) display->m_skillUI->Refresh();
     display->RefreshBloods(health);
     const auto portraits = engine::split(hero->Iitem()->spriteName, "|");
     const auto stage = static_cast<size_t>(GameHelper::getRebornCount(*hero));

@@ -9,7 +9,6 @@ int32_t KVUIInterface::GetNextCardDistance() { engine::notBuilt("KVUIInterface::
 Ref<SceneObject> KVUIInterface::GetMaxRoleModel() { engine::notBuilt("KVUIInterface::GetMaxRoleModel"); return {}; }
 Ref<SceneObject> KVUIInterface::GetBoatModelByLevel(int32_t) { engine::notBuilt("KVUIInterface::GetBoatModelByLevel"); return {}; }
 void KVUIInterface::ShowResult() { engine::notBuilt("UIGameOver::Show"); }
-void KVUIInterface::RefreshSkillButtons() { engine::notBuilt("GameRunSkillUI::Refresh"); }
 void KVUIInterface::OpenMenu(int32_t) { engine::notBuilt("UIMain, UIActivity, SelectModelUI"); }
 
 }

@@ -36,12 +36,11 @@ void Game_EquipmentProperty::init() {
 void Game_EquipmentProperty::initFreeWeapon() {
     constexpr int32_t firstWeapon = 850;
     if (ItemManager::instance->GetItem(firstWeapon)->Count() < 1) {
-        EquipmentManage::instance().setICurrentID(firstWeapon);
-        GameDataManager::setVal(G_DataType::Weapon_Id, firstWeapon);
-        DataController::instance->SaveGameData(false, false, false);
-        init();
         ItemManager::instance->AddItem(firstWeapon, 1);
         ItemManager::instance->UpgradeItemTo(firstWeapon, 1);
+        DataController::instance->SaveGameData(false, false, false);
+        GameDataManager::setVal(G_DataType::Weapon_Id, firstWeapon); // whoever runs
+        init();
     }
     const GameDataChangeEventUI changed;
     GameEventDispatcher::dispatcherEvent({}, &changed);

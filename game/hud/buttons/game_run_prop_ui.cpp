@@ -25,7 +25,7 @@ void GameRunPropUI::onWake() {
 }
 void GameRunPropUI::onEnabled() {
     GameHelper::addListenerLevel({this, &GameRunPropUI::onLevelEvent});
-    leaveLater();
+    Show();
 }
 void GameRunPropUI::onDisabled() {
     GameHelper::removeListenerLevel({this, &GameRunPropUI::onLevelEvent});

@@ -1,4 +1,5 @@
 #include "game/levels/bridge/level_model_interface.h"
+#include "game/hud/death/push_ui.h"
 
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
@@ -68,7 +69,7 @@ void LevelModelInterface::OnGameOver(int32_t menu_map_activity) {
         ItemManager::instance->AddItem(ItemID::Diamond,
                                        GameDataManager::getVali(G_DataType::Diamond_Collectdion));
     }
-    engine::notBuilt("PushUI::Hide");
+    PushUI::Hide(false);
     GameRunUI::Hide();
     run.mInf->EndGame();
     run.GotoMenuScene(menu_map_activity, true);

@@ -1,5 +1,8 @@
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper_build.h"
+#include "game/heroes/mechs/mech_manage.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/effects/quality_manager.h"
@@ -67,18 +70,26 @@ void GroundManager::HideItemPush() {
     if (!GameHelper::isFromLoading()) return;
     GameRunUI* display = GameRunUI::instance;
     if (!display) return;
-    engine::notBuilt("GameRunSkillUI");
+    if (display->m_skillUI) display->m_skillUI->Hide();
     if (display->missionTips) display->missionTips->setActive(false);
 }
 
 void GroundManager::InitPushTutorial() {
     TutorialManager* tutorial = TutorialManager::instance;
     if (!tutorial || !GameHelper::isFromLoading()) return;
-    engine::notBuilt("GroundManager::InitPushTutorial, skills that the player owns");
-    if (tutorial->IsFlyTutorial())
-        pushTutorialState = 1;
-    else if (tutorial->IsMechaTutorial())
-        pushTutorialState = 2;
+    // Who has the skill needs no lesson.
+    if (tutorial->IsFlyTutorial()) {
+        if (RoleManager::instance().isGetSkill())
+            tutorial->setIsFlyTutorial(false);
+        else
+            pushTutorialState = 1;
+    }
+    if (tutorial->IsMechaTutorial() && pushTutorialState == 0) {
+        if (MechManage::instance().isSkillGet())
+            tutorial->setIsMechaTutorial(false);
+        else
+            pushTutorialState = 2;
+    }
 }
 
 std::vector<Ref<engine::Renderer>> GroundManager::GetAllDistortRenderers(Ref<SceneObject> object) {

@@ -1,4 +1,6 @@
 #include "game/run/rules/game_control.h"
+#include "game/heroes/mechs/mech_manage.h"
+#include "game/hud/buttons/game_run_skill_ui.h"
 
 #include "game/app/data_controller.h"
 #include "game/app/drevan_ui_game_interface.h"
@@ -274,6 +276,16 @@ void GameControl::ShowGameUI() {
     if (!screens) return;
     if (runningLevel::is(LevelType::BuffPropMatch)) screens->HidePropInGameRun();
     screens->UsePrivilege();
+}
+
+// Those whose lesson is over; the road lends the others first.
+void GameControl::ShowSkillButtons() {
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    if (!display || !display->m_skillUI) return;
+    const bool isFlyLesson = tutorialManager && tutorialManager->IsFlyTutorial(),
+               isMechLesson = tutorialManager && tutorialManager->IsMechaTutorial();
+    display->m_skillUI->ShowSkillButtonFly(!isFlyLesson);
+    display->m_skillUI->ShowSkillButtonMech(!isMechLesson || MechManage::instance().s_FreeMech());
 }
 
 void GameControl::StoryCallBack(bool) {

@@ -8,7 +8,6 @@ namespace game {
 void GameControl::StartBehindClouds() { engine::notBuilt("FlyEarthControl"); StartGame(); }
 void GameControl::InitNeighbours() { engine::notBuilt("BossManager, ItemDropMgr"); }
 void GameControl::ShowStory() { engine::notBuilt("UISpeak::Show"); StoryCallBack(false); }
-void GameControl::ShowSkillButtons() { engine::notBuilt("GameRunSkillUI"); }
 void GameControl::ShowPkResult() { engine::notBuilt("PKGameOver::Show"); }
 void GameControl::ShakeSelectScene() { engine::notBuilt("SelectScene"); }
 void GameControl::HideRunModel() { engine::notBuilt("GameControl::HideRunModel"); }
