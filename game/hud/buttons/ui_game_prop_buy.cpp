@@ -7,6 +7,7 @@
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/types.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -20,6 +21,10 @@ DESCRIBE(UIGamePropBuy, AutoFitLanguage,
 namespace {
 
 constexpr int32_t pieces = 5;
+
+const DeveloperScreens::Entry screen(UIGamePropBuy::c_name, [] {
+    UIGamePropBuy::Show(ItemManager::instance->GetItem(ItemID::Shield), {});
+});
 
 }
 
