@@ -1,5 +1,6 @@
 #include "game/enemies/enemy_control.h"
 
+#include "game/enemies/logics/enemy_data.h"
 #include "game/obstacles/motion/move_obstacle_attribute.h"
 #include "game/obstacles/motion/spline_obstacle_attribute.h"
 #include "game/road/pieces/ground.h"
@@ -18,5 +19,14 @@ DESCRIBE(EnemyControl, MovementBehaviour,
                  METHODS(Init, IsEnemyActive, UpdateBezierPoints, UpdateEnemyDeadBack, ShowEnemy, HideEnemy))
 
 EnemyControl::EnemyControl() = default;
+
+void EnemyControl::CreateEncounterData() {
+    meetEnemyData = std::make_shared<MeetEnemyData>();
+    dontMeetEnemyData = std::make_shared<DontMeetEnemyData>();
+    runAfterEnemyData = std::make_shared<RunAfterEnemyData>();
+    backEnemyData = std::make_shared<BackEnemyData>();
+    staticEnemyData = std::make_shared<StaticEnemyData>();
+    defendEnemyData = std::make_shared<DefendEnemyData>();
+}
 
 }

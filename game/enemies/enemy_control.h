@@ -71,6 +71,8 @@ public:
     bool UseSelfHPConfig = false; // TestEnemyHP leaves its HP alone
 
     EnemyControl();
+    // New ones of every kind.
+    void CreateEncounterData();
 
     void Init();
     std::shared_ptr<EnemyTrackInfo> GetEnemyTrackInfo();

@@ -1,4 +1,9 @@
+#include "game/arena/battle/enemy_turn_based_control.h"
+#include "game/arena/battle/turn_based_stop.h"
 #include "game/core/log/tobrin_log.h"
+#include "game/enemies/defend/defend_enemy_obstacle.h"
+#include "game/enemies/defend/defend_enemy_stop.h"
+#include "game/enemies/enemy_control.h"
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
 #include "game/obstacles/authoring/obstacle_container_field_info.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
@@ -19,6 +24,7 @@
 #include "game/run/props/base_buff_prop.h"
 #include "game/run/props/buff_prop_info.h"
 #include "game/run/rules/tutorial_show.h"
+#include "game/track/data/enemy_records.h"
 #include "game/track/data/obstacle_records.h"
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
 
@@ -91,10 +97,15 @@ void ObstacleGroup::SerializeObstacles() {
     find(object(), cameraParmRecord);
     std::erase_if(cameraParmRecord,
                   [](const auto& recorder) { return recorder->object().template get<ObstacleComponent>(); });
+    find(object(), enemys);
     find(object(), roadModes);
     find(object(), tutorialShow);
     find(object(), uicameraShow);
     find(object(), shakeCameraTriggers);
+    find(object(), defendEnemyStop);
+    find(object(), turnBasedStop);
+    find(object(), enemyTurns);
+    find(object(), defendEnemyObstacle);
     find(object(), flyTriggers);
     find(object(), obstacleSpecials);
     for (const Ref<ObstacleSpecialConstant>& special : obstacleSpecials)
@@ -133,10 +144,15 @@ void ObstacleGroup::TransObstacleGroupData(Ref<DataSerializableProxyBehavior> ta
               }
               To::TransCameraParamRecordData(record, recorder);
           });
+    store(data->enemys, enemys, To::TransEnemyControlData);
     store(data->roadModes, roadModes, To::TransSwitchRoadModeData);
     store(data->tutorialShow, tutorialShow, To::TransTutorialShowData);
     store(data->uicameraShow, uicameraShow, To::TransUICameraShowData);
     store(data->shakeCameraTriggers, shakeCameraTriggers, To::TransShakeCameraTriggerData);
+    store(data->defendEnemyStop, defendEnemyStop, To::TransDefendEnemyStopData);
+    store(data->enemyTurns, enemyTurns, To::TransEnemyTurnsData);
+    store(data->turnBasedStop, turnBasedStop, To::TransTurnBasedStopData);
+    store(data->defendEnemyObstacle, defendEnemyObstacle, To::TransDefendEnemyObstacleData);
     data->flyTriggers.clear();
     for (const Ref<FlyTrigger>& trigger : flyTriggers) data->flyTriggers.push_back(trigger->Serialize());
     data->obstacleSpecials.clear();
@@ -165,6 +181,7 @@ void ObstacleGroup::DeserializeObstacles() {
         for (const auto& info : propSpawnInfos)
             if (const Ref<SceneObject> prop = place(SpawnType::道具, info->spawnID))
                 prop->get<PropSpawn>()->DeSerialize(*info);
+    if (!holds<DefendEnemyObstacle>(object())) ShowDefendObstacles(true);
     for (const Ref<PickupSpawnGroup>& group : pickupGroups) group->Deserialize();
     if (!holds<BaseBuffProp>(object()))
         for (const auto& info : buffPropInfos)
@@ -217,6 +234,27 @@ void ObstacleGroup::CreateObstacleContainer() {
         obstacleContainers[i]->containerId = static_cast<int32_t>(i) + 1;
         obstacleContainers[i]->object().setName(engine::str("障碍组容器", i + 1));
     }
+}
+
+void ObstacleGroup::CreateEnemy() {
+    SceneObject& child = AddChild("怪物");
+    EnemyControl& enemy = child.add<EnemyControl>();
+    enemy.CreateEncounterData();
+    enemy.start = &SceneObject::create("start", &child);
+    enemy.start->setLocalRotation(Quaternion::euler(0, 180, 0));
+    enemy.end = &SceneObject::create("end", &child);
+}
+
+void ObstacleGroup::CreateDefendEnemyStop() {
+    AddChild("主角停止点").add<DefendEnemyStop>();
+}
+
+void ObstacleGroup::CreateTurnBasedStop() {
+    AddChild("回合制停止点").add<TurnBasedStop>();
+}
+
+void ObstacleGroup::CreateEnemyTurnBased() {
+    AddChild("回合制怪物").add<EnemyTurnBasedControl>();
 }
 
 void ObstacleGroup::CreateRoadMode() {

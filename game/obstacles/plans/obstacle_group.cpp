@@ -13,6 +13,7 @@
 #include "game/obstacles/authoring/obstacle_container_field_info.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/plans/obstacle_container.h"
+#include "game/obstacles/plans/obstacle_group_transition.h"
 #include "game/obstacles/plans/obstacle_special_constant.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/pickup_spawn_group.h"
@@ -109,6 +110,8 @@ void ObstacleGroup::ShowObstacles(BuildStyle buildStyle) {
             engine::notBuilt("invitations and phone credits on the road");
     }
     ShowBuffProps();
+    for (const Ref<EnemyControl>& enemy : enemys) enemy->Init();
+    ShowDefendObstacles();
     obstacleSpecialObjects.assign(obstacleSpecials.size(), {});
     for (size_t i = 0; i < obstacleSpecials.size(); ++i) {
         const auto source =
@@ -159,6 +162,22 @@ void ObstacleGroup::ShowBuffProps() {
         prop->DeSerialize(info);
         buffProps[i]->setActive(true);
         prop->isReward = false;
+    }
+}
+
+void ObstacleGroup::ShowDefendObstacles(bool isForEdit) {
+    defendEnemyObstacle.clear();
+    const Ref<SpawnManager> pools = SpawnManager::Instance();
+    for (const auto& data : defendEnemyObstacleData) {
+        constexpr SpawnType type = SpawnType::防守关障碍物;
+        const Ref<SceneObject> object = isForEdit ? pools->GetSpawnObjectInEdit(type, data->obstacleID)
+                                                  : pools->GetSpawnObject(type, data->obstacleID);
+        if (!object) continue;
+        object->setParent(&this->object(), false);
+        const Ref<DefendEnemyObstacle> obstacle = object->get<DefendEnemyObstacle>();
+        ObstacleGroupTransition::TransDefendEnemyObstacle(obstacle, *data);
+        if (!isForEdit) obstacle->Init();
+        defendEnemyObstacle.push_back(obstacle);
     }
 }
 
@@ -301,6 +320,8 @@ void ObstacleGroup::PutbackObstacles() {
             SpawnManager::Instance()->PutbackSpawnObject(prop);
             prop = nullptr;
         }
+    for (const Ref<DefendEnemyObstacle>& obstacle : std::exchange(defendEnemyObstacle, {}))
+        if (obstacle) SpawnManager::Instance()->PutbackSpawnObject(&obstacle->object());
     for (const Ref<PickupSpawnGroup>& group : pickupGroups) {
         if (!group->isSpawned) continue;
         for (size_t i = 0; i < group->pickupArr.size(); ++i) group->HidePickup(static_cast<int32_t>(i));

@@ -136,6 +136,7 @@ private:
     void SortPickups();
     void ShowProps();
     void ShowBuffProps();
+    void ShowDefendObstacles(bool isForEdit = false);
     Ref<SceneObject> TakeInto(SpawnType type, int32_t spawnID);
     void ResetContainers();
     // Obstacles by slot.

@@ -1,3 +1,7 @@
+#include "game/arena/battle/enemy_turn_based_control.h"
+#include "game/arena/battle/turn_based_stop.h"
+#include "game/enemies/defend/defend_enemy_stop.h"
+#include "game/enemies/enemy_control.h"
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
 #include "game/obstacles/authoring/obstacle_container_field_info.h"
 #include "game/obstacles/motion/move_obstacle_attribute.h"
@@ -76,19 +80,19 @@ void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData>
     for (const auto& record : data->obstacleSpecials)
         obstacleSpecials.emplace_back(&AddChild("特殊指定").add<ObstacleSpecialConstant>())
             ->Deserialize(*record);
+    create(enemys, data->enemys, "怪物", nullptr, To::TransEnemyControl);
+    create(defendEnemyStop, data->defendEnemyStop, "主角停止点", nullptr, To::TransDefendEnemyStop);
+    create(enemyTurns, data->enemyTurns, "回合制怪物", nullptr, To::TransEnemyTurns);
+    create(turnBasedStop, data->turnBasedStop, "回合制停止点", nullptr, To::TransTurnBasedStop);
     defendEnemyObstacleData = data->defendEnemyObstacle;
+    if (!isPlaying) ShowDefendObstacles(true);
 
     const auto open = [](const auto& records, const char* what) {
         if (!records.empty()) engine::notBuilt(what);
     };
-    open(data->enemys, "enemies in a plan");
     open(data->bossList, "bosses in a plan");
     open(data->plebs, "running bosses in a plan");
     open(data->storyControl, "stories in a plan");
-    open(data->defendEnemyStop, "defence stops in a plan");
-    open(data->defendEnemyObstacle, "obstacles of a defence in a plan");
-    open(data->enemyTurns, "turn-based enemies in a plan");
-    open(data->turnBasedStop, "turn-based stops in a plan");
     open(data->gamePushItem, "push items in a plan");
 }
 
