@@ -14,6 +14,7 @@
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
@@ -93,6 +94,7 @@ void GameControl::UseStartOptions() {
     levelId = engine::parseInt(engine::options::get("level"), 1);
     object().getOrAdd<LevelModelManager>().levelID = levelId;
     GameDataManager::setVal(G_DataType::Game_Level, levelId);
+    ModelLevelManager::instance().setCurLevelID(levelId);
 }
 
 int32_t GameControl::CountryID() const {

@@ -1,9 +1,30 @@
 #include "game/run/rules/level_model_manager.h"
 
+#include "game/core/helper/game_helper_build.h"
+#include "game/core/helper/panel_names.h"
+#include "game/core/log/tobrin_log.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/values/dynamic_data.h"
 #include "game/enemies/npc_level_info.h"
-#include "game/run/types.h"
+#include "game/levels/rules/model_level_manager.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/run/player/healthy.h"
+#include "game/run/player/player_control.h"
+#include "game/run/rules/game_control.h"
+#include "game/run/rules/master.h"
+#include "game/run/rules/tutorial_manager.h"
+#include "game/run/runner/character.h"
+#include "game/run/runner/character_state.h"
+#include "game/skills/skill_control.h"
+#include "game/ui/panels/ui_manager.h"
 
-#include "engine/scene/scene_object.h"
+#include "engine/base/log.h"
+#include "engine/base/text.h"
+#include "engine/resources/record_xml.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/frame.h"
+
+#include <algorithm>
 
 namespace game {
 
@@ -22,18 +43,141 @@ void LevelModelManager::onWake() {
     Instance = this;
 }
 
-bool LevelModelManager::IsComplete(float num) const {
-    return type == LevelType::RunDistance || type == LevelType::Boss || type == LevelType::RunAfter ||
-           type == LevelType::Run || num >= targetNum;
+// ---------------------------------------------------------------- the level's record
+
+namespace {
+
+bool isEnemyLessonDue() {
+    return TutorialManager::instance && TutorialManager::instance->IsEnemyTutorial();
 }
 
-bool LevelModelManager::CompareEnemyTarget(int32_t id) const {
-    return type == LevelType::Enemy && (targetID == 0 || targetID == id);
 }
 
-bool LevelModelManager::IsEnemyLevel() const {
-    return type == LevelType::Enemy || type == LevelType::Boss || type == LevelType::BossReapet ||
-           type == LevelType::RunAfter;
+void LevelModelManager::Initialize() {
+    if (!GameHelper::isFromLoading()) {
+        InitializeAlone();
+        return;
+    }
+    const LevelRow record = ModelLevelManager::instance().getModelLevelMessage();
+    if (!record) {
+        setEnabled(false);
+        return;
+    }
+    type = static_cast<LevelType>(record->levelType);
+    targetID = record->levelTargetID;
+    targetNum = static_cast<float>(record->getFinishGameNumber());
+    timeLimit = static_cast<float>(record->getLimitTime());
+    cameraId = record->cameraID;
+    AdjustCamera(cameraId);
+    preType = type;
+    if (type == LevelType::RunDistance)
+        distanceLimit = static_cast<float>(record->minNumber);
+    else if (record->completeType == 1)
+        timeLimit = static_cast<float>(record->minNumber);
+    if (type == LevelType::CatchNPC || type == LevelType::BossWar)
+        targetNum = static_cast<float>(record->completeCircle);
+    levelID = record->levelID;
+    isLevelFinish = isComplete = false;
+    TobrinLog::Log("LevelModelManager Initialize:", record->levelType, targetNum, timeLimit, levelID);
+    InitLevelType();
+    isEnemyTutorial = isEnemyLessonDue();
+}
+
+// In a scene that was started by itself.
+void LevelModelManager::InitializeAlone() {
+    levelID = GameControl::instance->levelId;
+    std::vector<ModelLevelMessage> records;
+    std::string error;
+    const auto file = engine::resources::load<engine::TextFile>("data/ModelLevelData");
+    if (file && !engine::readXml(file->text(), records, &error))
+        engine::logError("data/ModelLevelData: " + error);
+    const auto record = std::ranges::find(records, levelID, &ModelLevelMessage::levelID);
+    if (record == records.end()) {
+        engine::logError(engine::str("data/ModelLevelData has no level ", levelID));
+        return;
+    }
+    type = static_cast<LevelType>(record->levelType);
+    isEnemyTutorial = isEnemyLessonDue();
+    cameraId = record->cameraID;
+    AdjustCamera(cameraId);
+}
+
+void LevelModelManager::InitLevelType() {
+    if (type == LevelType::BuffPropMatch || type == LevelType::CatchNPC)
+        engine::notBuilt("CharacterManager::Init");
+}
+
+void LevelModelManager::StartLevelAfterTutorial() {
+    GameDataManager::setVal(G_DataType::Collect_Item, 0);
+    DynamicData::setUsePropTime(0);
+    DynamicData::setRunDistance(0);
+    DynamicData::setRunTime(0);
+    GameControl::instance->ShowStory();
+}
+
+// ---------------------------------------------------------------- its end
+
+void LevelModelManager::PlayFinishAni(bool, float delay) {
+    OnLevelComplete(delay);
+}
+
+void LevelModelManager::OnLevelComplete(float delay) {
+    isComplete = true;
+    stopRoutines("FinishDelay");
+    startRoutine(FinishDelay(delay), "FinishDelay");
+}
+
+void LevelModelManager::PlayFinishAniAndMusicOff(float delay) {
+    OnLevelComplete(delay);
+    stopRoutines("MusicOff");
+    startRoutine(MusicOff(delay), "MusicOff");
+}
+
+void LevelModelManager::Completed() {
+    Master::setGameState(GameState::LevelComplete);
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    player->characterState->canControl = false;
+    EndSkill();
+    if (const Ref<Healthy> health = player->character->healthy) health->ResetFlash();
+    if (characterManager) engine::notBuilt("CharacterManager::clearNpc");
+}
+
+void LevelModelManager::EndSkill() {
+    if (const Ref<SkillControl> skills = PlayerControl::Instance()->skillControl) skills->endAllSkill();
+}
+
+void LevelModelManager::gameRunFinishForSpecial() {
+    Master::setGameState(GameState::LevelComplete);
+}
+
+void LevelModelManager::OnLevelFail() {
+    Master::setGameState(GameState::Pause);
+}
+
+void LevelModelManager::OnLevelReset(float delay) {
+    startRoutine(FailDelay(delay), "FailDelay");
+}
+
+Routine LevelModelManager::FinishDelay(float delay) {
+    PlayerControl::Instance()->characterState->canControl = false;
+    for (float time = 0; time <= delay;) {
+        co_await engine::nextFrame();
+        if (Master::GameState() != GameState::Pause) time += engine::frame::delta();
+    }
+    co_await engine::nextFrame();
+    Master::setGameState(GameState::Pause);
+}
+
+Routine LevelModelManager::MusicOff(float delay) {
+    co_await engine::seconds(delay);
+    MusicManager::StopGame();
+}
+
+Routine LevelModelManager::FailDelay(float delay) {
+    co_await engine::seconds(delay);
+    co_await engine::nextFrame();
+    Master::setGameState(GameState::Pause);
+    if (UIManager::instance) UIManager::instance->ShowPanel(PanelNames::RetreatPanel, 0);
 }
 
 }

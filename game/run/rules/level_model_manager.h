@@ -75,6 +75,12 @@ public:
 protected:
     void onWake() override;
     void onFrame() override;
+
+private:
+    void InitializeAlone();
+    Routine FinishDelay(float delay);
+    Routine MusicOff(float delay);
+    Routine FailDelay(float delay);
 };
 
 }
