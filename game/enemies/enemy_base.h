@@ -160,19 +160,23 @@ protected:
 
 private:
     void BeginTutorial();
-    void EndTutorial();
+    void LeaveTutorial();
+    void SetSighted(bool isSighted);
+    void ScaleSighting();
+    void SetAnimationSpeed(float speed);
+    void UpdatePause();
+
     void EnterDead();
     void EnterHurt();
-    void EnterRun();
-    void EnterMove();
     void UpdateState();
-    void UpdatePause();
     bool CheckRecycle() const;
+    float DistanceToPlayer() const;
+    void UpdateSlideCollider();
+    void UpdateScale();
+
     void UpdateDead();
     bool IsDeadClipOver();
     void BackStep();
-    void UpdateSlideCollider();
-    void UpdateScale();
     void UpdateFallToGround();
     bool FindGround(Vector3& point) const;
 };

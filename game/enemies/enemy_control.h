@@ -87,11 +87,15 @@ public:
     bool GetActivePosition(Vector3& position);
 
     // For authoring.
+    // Puts it on the road of the segment that is being edited, trackLength from its start.
+    void UpdateInSegment();
     std::vector<Vector3> GetWayPoints() const;
     void UpdateTrackIndexAndOffset(const std::vector<Vector3>& wayPoints);
     void UpdateBezierPoints();
+    // One for each death clip of its enemy.
     void UpdateEnemyDeadBack();
-    Vector3 GetPoint(const std::vector<Vector3>& wayPoints, float distance) const;
+    // So far ahead along the road, or back.
+    Vector3 GetPoint(const std::vector<Vector3>& wayPoints, float way) const;
     void ShowEnemy();
     void HideEnemy();
     void OnDrawGizmos() const;
@@ -104,6 +108,8 @@ protected:
 private:
     float ChooseHP() const;
     void SetApproach(EnemyLogicBase& logic) const;
+    Vector3 PointOfParabola(float time) const;
+    void DrawApproach() const;
 };
 
 }

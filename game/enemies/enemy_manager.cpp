@@ -1,9 +1,15 @@
 #include "game/enemies/enemy_manager.h"
 
+#include "game/bosses/fight/summoned_enemy.h"
+#include "game/bosses/fight/throw_item_fly_to_player.h"
 #include "game/enemies/enemy_base.h"
+#include "game/enemies/kinds/mouse_enemy.h"
+#include "game/enemies/logics/enemy_logic_base.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/run_scope.h"
+#include "game/run/rules/tutorial_manager.h"
 
 #include "engine/base/random.h"
 #include "engine/physics/physics.h"
@@ -41,6 +47,27 @@ void EnemyManager::ClearEnemy() {
         ClearAEnemy(*collider);
 }
 
+void EnemyManager::ClearAEnemy(engine::Collider& collider) {
+    const SceneObject& object = collider.object();
+    if (const auto enemy = object.getInParents<EnemyBase>()) {
+        if (!enemy->enemyLogic || enemy->CheckEnemyDead() || !enemy->IsHurtEnabled()) return;
+        const Ref<MouseEnemy> mouse = enemy->enemyLogic->mouseEnemy;
+        if (mouse && mouse->MouseBarrelDead()) return;
+        enemy->enemyLogic->hp = 1;
+        enemy->EnemyHurt(1, engine::random::range(0, 2) == 0);
+    } else if (const auto item = object.getInParents<ThrowItemFlyToPlayer>()) {
+        item->curHealth = 1;
+        item->OnHurt(2);
+    } else if (const auto minion = object.getInParents<SummonedEnemy>()) {
+        minion->curHealth = 1;
+        minion->OnHurt(2);
+    }
+}
+
+void EnemyManager::RecycleAll() {
+    for (EnemyBase* enemy : SceneObject::findComponents<EnemyBase>()) enemy->Recycle();
+}
+
 // ---------------------------------------------------------------- the lesson's groups
 
 bool EnemyManager::CheckTutorialEnemyFull() {
@@ -64,11 +91,18 @@ bool EnemyManager::CheckTutorialEnd() const {
 }
 
 void EnemyManager::ShowTutorial() {
-    const auto group = static_cast<size_t>(tutorialIndex);
-    if (group >= enemyTutorialCount.size() ||
-        static_cast<size_t>(enemyTutorialCount[group]) != enemyTutorialList.size())
-        return;
+    if (!CheckTutorialEnemyFull()) return;
     for (const Ref<EnemyBase>& enemy : enemyTutorialList) enemy->canTutorialSlide = true;
+}
+
+void EnemyManager::RemoveTutorialEnemy(Ref<EnemyBase> enemy) {
+    std::erase(enemyTutorialList, enemy);
+    if (!CheckTutorialEnemyEmpty()) return;
+    PlayerControl::Instance()->ResetRun();
+    HideTutorial();
+    if (!CheckTutorialEnd()) return;
+    if (TutorialManager::instance) TutorialManager::instance->setIsEnemyTutorial(false);
+    if (LevelModelManager::Instance) LevelModelManager::Instance->isEnemyTutorial = false;
 }
 
 Vector3 EnemyManager::GetEnemyCenterPosition() {

@@ -38,6 +38,9 @@ public:
     // Kills all near the runner.
     void ClearEnemy();
     void ClearAEnemy(engine::Collider& collider);
+    // Sends all of them back to the pools.
+    void RecycleAll();
+
     void ShowTutorial();
     void HideTutorial() {}
     bool CheckTutorialEnemyFull();

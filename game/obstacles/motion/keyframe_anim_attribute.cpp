@@ -109,12 +109,7 @@ void KeyframeAnimAttribute::KeyFrameAnimLogic(Ref<SceneObject> trans, Ref<engine
     const auto author = trans->getInParents<SegmentGeneratorEditorBehavior>();
     auto* sequence = author ? dynamic_cast<SegmentSequence*>(author->segmentGenerator.get()) : nullptr;
     if (!sequence || trackId < 0 || trackId >= sequence->GetTrackCount()) return;
-    std::vector<Vector3> points;
-    for (const auto& chunk : SegmentGeneratorEditorBehavior::LayOutTrack(*sequence, trackId, {}, {})) {
-        if (!points.empty()) points.pop_back(); // each chunk begins where the last one ended
-        for (const TrackWaypoint& waypoint : chunk->interpolatedWaypoints)
-            points.push_back(chunk->TransformLocalPositionToGlobal(waypoint.position));
-    }
+    const std::vector<Vector3> points = SegmentGeneratorEditorBehavior::LineOf(*sequence, trackId);
     std::vector<float> distances(points.size());
     for (size_t i = 1; i < points.size(); ++i) distances[i] = distance(points[i - 1], points[i]);
 

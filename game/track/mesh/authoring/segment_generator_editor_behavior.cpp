@@ -46,6 +46,17 @@ std::vector<std::shared_ptr<TrackChunk>> SegmentGeneratorEditorBehavior::LayOutT
     return chunks;
 }
 
+std::vector<Vector3> SegmentGeneratorEditorBehavior::LineOf(Segment& segment, int32_t trackId,
+                                                            Vector3 position, Quaternion rotation) {
+    std::vector<Vector3> points;
+    for (const auto& chunk : LayOutTrack(segment, trackId, position, rotation)) {
+        if (!points.empty()) points.pop_back(); // each chunk begins where the last one ended
+        for (const TrackWaypoint& waypoint : chunk->interpolatedWaypoints)
+            points.push_back(chunk->TransformLocalPositionToGlobal(waypoint.position));
+    }
+    return points;
+}
+
 void SegmentGeneratorEditorBehavior::ShowSegment(Segment& segment, SceneObject& parent) {
     for (int32_t track = 0; track < segment.GetTrackCount(); ++track) {
         const auto chunks = LayOutTrack(segment, track, parent.position(), parent.rotation());

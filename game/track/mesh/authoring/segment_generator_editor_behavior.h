@@ -28,6 +28,9 @@ public:
     // at a chunk without enough way points, and after 32.
     static std::vector<std::shared_ptr<TrackChunk>> LayOutTrack(Segment& segment, int32_t trackId,
                                                                 Vector3 position, Quaternion rotation);
+    // The middle line of such a track, from end to end.
+    static std::vector<Vector3> LineOf(Segment& segment, int32_t trackId, Vector3 position = {},
+                                       Quaternion rotation = {});
     // Builds the meshes of all tracks below the object.
     static void ShowSegment(Segment& segment, SceneObject& parent);
 
