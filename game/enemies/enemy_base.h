@@ -153,6 +153,8 @@ protected:
     bool IsStaticEnemyDontCheckGround() const;
     static bool IsRunAfterLevel();
     void LostCoin(Vector3 position, Quaternion rotation);
+    // Dead or gone: the lesson goes on without it.
+    void LeaveTutorial();
 
     void onWake() override;
     void onFrame() override;
@@ -160,7 +162,6 @@ protected:
 
 private:
     void BeginTutorial();
-    void LeaveTutorial();
     void SetSighted(bool isSighted);
     void ScaleSighting();
     void SetAnimationSpeed(float speed);

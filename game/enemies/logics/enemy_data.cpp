@@ -9,13 +9,19 @@
 
 namespace game {
 
-DESCRIBE(MeetEnemyData, MeetEnemyBaseData, FIELDS(playerSpeed, delay))
-DESCRIBE(DontMeetEnemyData, DontMeetEnemyBaseData,
-         FIELDS(exitStart, exitEnd, runBezierPoints, exitBezierPoints))
-DESCRIBE(RunAfterEnemyData, RunAfterEnemyBaseData, )
-DESCRIBE(BackEnemyData, BackEnemyBaseData, FIELDS(playerSpeed, delay))
-DESCRIBE(StaticEnemyData, StaticEnemyBaseData, )
-DESCRIBE(DefendEnemyData, DefendEnemyBaseData, FIELDS(runEnd, runBezierPoints))
+// Not as records: what they add isn't stored.
+DESCRIBE(MeetEnemyData, void, FIELDS(backDistance, meetSpeed, playerSpeed, delay))
+DESCRIBE(DontMeetEnemyData, void,
+         FIELDS(moveType, moveSpeed, runSpeed, exitSpeed, exitStart, exitEnd, runBezierPoints,
+                exitBezierPoints))
+DESCRIBE(RunAfterEnemyData, void,
+         FIELDS(stillDuration, stillDistance, moveSpeed, runSpeed, backDistance, meetSpeed, isHurtAlongTrack))
+DESCRIBE(BackEnemyData, void,
+         FIELDS(attackType, stopDistance, backtotalDistance, backDistance, meetSpeed, playerSpeed, delay))
+DESCRIBE(StaticEnemyData, void, FIELDS(backDistance, meetSpeed))
+DESCRIBE(DefendEnemyData, void,
+         FIELDS(appearTime, attackFrequency, moveType, openMoveType, isTimeLocked, isHitObstacle, moveSpeed,
+                backDistance, waitAfterShow, waitAfterShowTime, isSkillProtected, runEnd, runBezierPoints))
 
 namespace {
 
