@@ -191,6 +191,7 @@ void MouseEnemy::DieInBarrel() {
     isBombDeadEffect = false;
     HandleMessage(State_Barrel_Dead);
     if (EnemyManager::instance) EnemyManager::instance->Refresh();
+    LeaveTutorial();
     player->ShowAction(AnimatorEventType::Attack, player->equipId != -1);
 }
 

@@ -11,6 +11,7 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/enemies/enemy_manager.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/run/game_run_ui.h"
@@ -297,6 +298,7 @@ void GameControl::StoryCallBack(bool) {
 // ---------------------------------------------------------------- again, and out
 
 void GameControl::ResetGame() {
+    if (EnemyManager::instance) EnemyManager::instance->RecycleAll();
     groundManger->Reset();
     const Ref<SceneObject> end = groundManger->curGround->EndPoint();
     playerControl->trans->setPose(end->position(), end->rotation());
