@@ -35,10 +35,11 @@ DESCRIBE(EnemyBase, MovementBehaviour,
                         AfterDeadTwitchClip, FallOnGroundClip, hadFallOnGround, showFallOnGroundClip,
                         useOwnBeAttackDistance, beAttackDistance, recycleDistance, useOwnRecycleDistance,
                         hpbar, HP, waitAfterShowClip, isGamePause, m_lostCoin)
-                     METHODS(IsHurtEnabled, Initialization, CanLostBlood, GetActionType, GetActionDelay,
-                             SetEnemyLogic, SetUseFlyAnims, SetDropToGroundWhenDie, HandleMessage, ClearState,
-                             LookPlayer, IsPushEnemy, CheckEnemyDead, OnHurt, OnSkillHurt, EnemyHurt, Recycle,
-                             RemoveEnemyList, AttackPlayer, PlayStandStatic))
+                     FIELD_AS("enemyLogic", enemyLogic, engine::NotStored)
+                         METHODS(IsHurtEnabled, Initialization, CanLostBlood, GetActionType, GetActionDelay,
+                                 SetEnemyLogic, SetUseFlyAnims, SetDropToGroundWhenDie, HandleMessage,
+                                 ClearState, LookPlayer, IsPushEnemy, CheckEnemyDead, OnHurt, OnSkillHurt,
+                                 EnemyHurt, Recycle, RemoveEnemyList, AttackPlayer, PlayStandStatic))
 
 EnemyBase::EnemyBase() = default;
 EnemyBase::~EnemyBase() = default;

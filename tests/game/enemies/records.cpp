@@ -26,7 +26,8 @@ std::string plainValues(EnemyControlData& data) {
     engine::Describe::of<EnemyControlData>().eachField(&data, [&](const engine::Member& member, void* owner) {
         const engine::Kind kind = member.type().kind;
         const std::string_view name = member.name;
-        const bool isOfPath = name == "Speed" || name == "isLoop" || name == "AutoClose";
+        const bool isOfPath =
+            name.starts_with("Speed") || name.starts_with("isLoop") || name.starts_with("AutoClose");
         if (kind != engine::Kind::Bool && kind != engine::Kind::Int && kind != engine::Kind::Float) return;
         if (name == "appearTime" || isOfPath) return;
         values += engine::str(
