@@ -226,7 +226,6 @@ private:
     void UseRiderSkill();
     void OfferRevival();
     void ShowGameOver();
-    void ClearEnemies();
     Routine doCoverShow();
 };
 

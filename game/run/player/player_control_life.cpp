@@ -1,10 +1,12 @@
 // Death, the end of the run, and the way back.
 #include "game/run/player/player_control.h"
 
+#include "game/arena/battle/turn_based_stop.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/enemies/enemy_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/animation/animator_control.h"
@@ -116,7 +118,8 @@ void PlayerControl::Resurrection(bool isAddResurrectCount, bool isPlayer) {
     else
         engine::logError("animator为空");
     if (MusicManager* music = MusicManager::instance) music->PlayResurrect();
-    ClearEnemies();
+    if (EnemyManager::instance) EnemyManager::instance->ClearEnemy();
+    if (TurnBasedStop::instance) TurnBasedStop::instance->ResumeTime();
     if (shipsContrl && shipsContrl->Pet) shipsContrl->Pet->setActive(true);
     for (const engine::Collider* collider :
          engine::physics::overlapSphere(trans->position(), 10, {1u << obstacleLayer}))

@@ -32,6 +32,5 @@ void PlayerControl::TakeAttack() { engine::notBuilt("AdditionManager::CalcAttack
 void PlayerControl::UseRiderSkill() { engine::notBuilt("RiderManager::getRider"); }
 void PlayerControl::OfferRevival() { engine::notBuilt("PushUI::Show"); }
 void PlayerControl::ShowGameOver() { engine::notBuilt("UIGameOver::Show"); }
-void PlayerControl::ClearEnemies() { engine::notBuilt("EnemyManager::ClearEnemy"); }
 
 }
