@@ -10,6 +10,8 @@
 #include "engine/ui/text.h"
 #include "tests/bench/allocations.h"
 
+#include <epoxy/gl.h>
+
 #include <cstring>
 
 using namespace engine;
@@ -108,6 +110,22 @@ void drawnFrame(benchmark::State& state) {
 }
 BENCHMARK(drawnFrame)->Unit(benchmark::kMicrosecond);
 
+// Takes the triangles from the software driver, which would work on them in this thread: what remains is the
+// engine's own time.
+struct WithoutDriver {
+    decltype(epoxy_glDrawElements) draw = epoxy_glDrawElements;
+    decltype(epoxy_glBufferData) fill = epoxy_glBufferData;
+
+    WithoutDriver() {
+        epoxy_glDrawElements = [](GLenum, GLsizei, GLenum, const void*) {};
+        epoxy_glBufferData = [](GLenum, GLsizeiptr, const void*, GLenum) {};
+    }
+    ~WithoutDriver() {
+        epoxy_glDrawElements = draw;
+        epoxy_glBufferData = fill;
+    }
+};
+
 // A frame with 500 elements, all of them seen. It is drawn so small that pixels cost nothing.
 void fiveHundred(benchmark::State& state, bool isShown, bool isMoving) {
     static SceneObject& large = makePanel(125, {1400, 1620});
@@ -127,6 +145,7 @@ void fiveHundred(benchmark::State& state, bool isShown, bool isMoving) {
         graphics::draw();
     };
     for (int i = 0; i < 15; ++i) pass();
+    const WithoutDriver own;
     for (auto _ : state) pass();
     large.setActive(false);
     graphics::resize(720, 1280);

@@ -7,6 +7,7 @@
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/types.h"
+#include "game/pickups/types.h"
 #include "game/ui/panels/developer_screens.h"
 
 #include "engine/ui/image.h"
@@ -23,7 +24,7 @@ namespace {
 constexpr int32_t pieces = 5;
 
 const DeveloperScreens::Entry screen(UIGamePropBuy::c_name, [] {
-    UIGamePropBuy::Show(ItemManager::instance->GetItem(ItemID::Shield), {});
+    UIGamePropBuy::Show(ItemManager::instance->GetItem(static_cast<int32_t>(TypeProp::Shield)), {});
 });
 
 }

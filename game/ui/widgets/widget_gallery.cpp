@@ -9,6 +9,9 @@
 #include "game/ui/animation/tween.h"
 #include "game/ui/animation/tween_position.h"
 #include "game/ui/panels/image_util.h"
+#include "game/ui/widgets/fly_label.h"
+#include "game/ui/widgets/mesh_image_curve.h"
+#include "game/ui/widgets/ui_broad_cast.h"
 #include "game/ui/widgets/ui_image_size.h"
 #include "game/ui/widgets/ui_level_star.h"
 #include "game/ui/widgets/ui_mask_hide.h"
@@ -43,6 +46,7 @@ void WidgetGallery::onEnabled() {
                                 ImageUtil::SetSprite(
                                     face, card->mStatus == KVAnimation::AnimaStatus::INTRO ? "star" : "gift");
                         }});
+    widget<UIBroadCast>().init(-1);
     startRoutine(show());
 }
 
@@ -67,6 +71,9 @@ void WidgetGallery::start(int32_t round) {
     widget<UILevelStar>().init(round % 6, 4);
     widget<UIPositionPoint>().init(round % 5, 5);
     widget<UIMaskHide>().init(round % 2 == 0);
+    widget<FlyLabel>().playFly();
+    auto& ribbon = widget<MeshImageCurve>();
+    ribbon.ShowEffect(ribbon.object().parent()->child("Target"), {});
     fly();
     move(round % 2 == 0);
 }

@@ -2,6 +2,7 @@
 #include "game/hud/buttons/game_run_equipment_ui.h"
 #include "game/hud/buttons/game_run_skill_button.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
+#include "game/hud/buttons/skill_offer.h"
 #include "game/skills/skill_v2.h"
 #include "tests/game/hud/buttons/buttons_test.h"
 
@@ -94,6 +95,21 @@ TEST_F(SkillButtons, AnythingBetterMakesAllReadyAgain) {
     tap(pet);
     panel->RefreshButton(false);
     EXPECT_EQ(pet->m_time, 0);
+}
+
+TEST_F(SkillButtons, WhatIsMissingIsSoldAndUsedAtOnce) {
+    ItemManager::instance->UseItem(firstFlight, 1);
+    EXPECT_EQ(tap(fly), "");
+    EXPECT_FALSE(run->isRunning);
+    SkillOffer::instance->OnClose();
+    EXPECT_TRUE(run->isRunning);
+    EXPECT_EQ(taken(), "");
+    seconds(1);
+    tap(fly);
+    SkillOffer::instance->OnClickBuy();
+    EXPECT_EQ(count(firstFlight), 1);
+    EXPECT_TRUE(run->isRunning);
+    EXPECT_EQ(taken(), "skill ");
 }
 
 // Taken from the road: once for free, and its button comes into view.

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace game {
+
+// Outlives its scene.
+class DontDestroyObject : public Component {
+    DESCRIBED(DontDestroyObject)
+protected:
+    void onWake() override { object().surviveSceneChange(); }
+};
+
+}

@@ -1,0 +1,18 @@
+#include "game/ui/widgets/fly_label.h"
+
+#include "game/core/helper/game_helper_texts.h"
+
+#include "engine/base/random.h"
+#include "engine/ui/text.h"
+
+namespace game {
+
+DESCRIBE(FlyLabel, Component, FIELDS(m_string, m_label) METHODS(playFly))
+
+void FlyLabel::playFly() {
+    if (m_string.empty()) return;
+    const int32_t line = engine::random::range(0, static_cast<int32_t>(m_string.size()));
+    m_label->text = GameHelper::GetStrByCHS(m_string[static_cast<size_t>(line)]);
+}
+
+}
