@@ -30,7 +30,7 @@ TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
         {"fast", "fast is no option, see --help"},
         {"--fly", "there is no option --fly, see --help"},
         {"--mode endles", "--mode is endless, level or pk, not \"endles\""},
-        {"--mode level --level 99", "--level is 1, 2 or 3, not \"99\""},
+        {"--mode level --level 99", "--level is 1, 2, 3 or 4, not \"99\""},
         {"--seed many", "--seed is a whole number from 0 on"},
         {"--profile web", "--profile is gp, domestic or ios, not \"web\""},
         {"--headless", "--headless needs --script FILE"},

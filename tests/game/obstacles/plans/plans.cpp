@@ -1,4 +1,5 @@
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/enemies/enemy_manager.h"
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
 #include "game/obstacles/motion/move_obstacle_attribute.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
@@ -302,6 +303,7 @@ TEST_F(Plans, AThousandPiecesLeaveNothingBehind) {
             for (int n = 0; n < 12; ++n) frame();
             plans.obstacleGroup->PutbackObstacles();
             plans.obstacleGroup->object().setActive(false);
+            EnemyManager::instance->RecycleAll(); // the runner stands still and leaves none behind
         }
     };
     const auto count = [] {
