@@ -23,8 +23,8 @@
 namespace game {
 
 DESCRIBE(ShipsControl, Component,
-         FIELDS(healthy, m_cameraBossSpecial, Boat, PlayerContainer, m_transformMechContainer, Pet,
-                PetContainer, PetContainerTurnBased, Driver, DriverContainer, isHavePet, isHaveDriver,
+         FIELDS(healthy, m_cameraBossSpecial, Boat, PlayerContainer, m_mechControl, m_transformMechContainer,
+                Pet, PetContainer, PetContainerTurnBased, Driver, DriverContainer, isHavePet, isHaveDriver,
                 shadowObj, mechaUIShadowPos, mechaUIShadowRot, shadowMaterial, characterContrl, cutscenes,
                 mechaContainerUpOffset, startMechaContainerPos, shadowRightDirName, newPetScale,
                 isDoubleCritDamage, m_runTypeID, playerId, petId, driverId, skinId, petIdleTime,

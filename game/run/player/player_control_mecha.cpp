@@ -100,6 +100,10 @@ std::string PlayerControl::StartChangeToMecha(float duration) {
     RunScope::hold({this, &PlayerControl::ForceEndMecha});
     GameHelper::setIsCoverShow(true);
     shipsContrl->createMech(false);
+    if (!shipsContrl->m_mechControl) { // its model isn't there
+        ForceEndMecha();
+        return "当前状态此技能不可用！";
+    }
     mechaDuration = duration;
     if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->ResetSlopeLerp();
     speed = currentMechaSpeed = curMechaSkillCDTime = curMecahSkillTutorialTime = 0;
@@ -131,14 +135,13 @@ void PlayerControl::StandOnGround() {
 // ---------------------------------------------------------------- each frame
 
 void PlayerControl::UpdateMecha() {
-    const Ref<MechModelControl> mech = shipsContrl->m_mechControl;
     if (isMechaStart) {
         const AnimatorControl* animator = Animator();
         if (!animator || !animator->animator || animator->animator->isIn(mechaStandAnimName)) BoardMecha();
         return;
     }
     UpdateMechaLesson();
-    if (mech) mech->UpdatePlayCarToMechar();
+    if (const Ref<MechModelControl> mech = shipsContrl->m_mechControl) mech->UpdatePlayCarToMechar();
     if (mechaDuration <= 0) {
         EndChangeToMecha();
         if (const Ref<Healthy> health = shipsContrl->healthy) health->HasHit(2);
