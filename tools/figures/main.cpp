@@ -1,4 +1,5 @@
-// Puts the game's figures on one sheet: from the front, from behind as in a run, and both as small as on a button.
+// Puts the game's figures on one sheet: from the front, from behind as in a run, and both as small as on a
+// button.
 //     figures SHEET.png [FAMILY …]     heroes, robots, pets, rides
 #include "engine/animation/pose_mixer.h"
 #include "engine/base/files.h"
@@ -17,21 +18,24 @@ using namespace engine;
 namespace {
 
 struct Family {
-    const char *name, *models;
+    const char *name, *templates, *models;
     float height;               // of the picture, in metres
     const char *front, *behind; // clip and seconds
     bool hasRider = false;
 };
-const Family families[] = {{"heroes", "Models/Hero", 1.9f, "Select:0.95", "Run_1:0.08"},
-                           {"robots", "Models/Robot", 2.8f, "Show:0.8", "Drive:0.1", true},
-                           {"pets", "Models/Pet", 1.0f, "Idle:0.6", "Fly:0.2"},
-                           {"rides", "Models/Ride", 2.6f, "Idle:0.5", "Run:0.1", true}};
+const Family families[] = {
+    {"heroes", "Players/Model/Player_", "Models/Hero", 1.9f, "Select:0.95", "Run_1:0.08"},
+    {"robots", "Mech/Mech_", "Models/Robot", 2.8f, "Show:0.8", "Drive:0.1", true},
+    {"pets", "Players/Pets/Pet_", "Models/Pet", 1.0f, "Idle:0.6", "Fly:0.2"},
+    {"rides", "Players/Driver/Driver_", "Models/Ride", 2.6f, "Idle:0.5", "Run:0.1", true}};
 constexpr int width = 240, height = 270, gap = 4, small = 3; // a small picture is as many times smaller
 
-SceneObject* show(const std::string& path, const std::string& pose) {
+SceneObject* show(const Family& family, int number, const std::string& pose) {
+    const std::string path = family.models + std::to_string(number);
     const auto model = resources::load<Model>(path);
-    if (!model) return nullptr;
-    SceneObject& figure = clone(*model->top);
+    SceneObject* shown = model ? resources::loadTemplate(family.templates + std::to_string(number)) : nullptr;
+    if (!shown) return nullptr;
+    SceneObject& figure = clone(*shown);
     const size_t colon = pose.find(':');
     const auto clip = model->clips.find(pose.substr(0, colon));
     if (clip == model->clips.end())
@@ -45,22 +49,21 @@ SceneObject* show(const std::string& path, const std::string& pose) {
 void seatRider(SceneObject& figure, int number) {
     SceneObject* seat = figure.findDepthFirst("player");
     if (!seat) seat = figure.findDepthFirst("driverBone");
-    SceneObject* hero = show("Models/Hero" + std::to_string(number), "Ride:0.1");
+    SceneObject* hero = show(families[0], number, "Ride:0.1");
     if (seat && hero) hero->setParent(seat, false);
 }
 
 std::shared_ptr<Texture> pictureOf(const Family& family, int number, bool isFront) {
-    SceneObject* figure =
-        show(family.models + std::to_string(number), isFront ? family.front : family.behind);
+    SceneObject* figure = show(family, number, isFront ? family.front : family.behind);
     if (!figure) return nullptr;
     if (family.hasRider) seatRider(*figure, number);
     static Camera& camera = SceneObject::create("Camera").add<Camera>();
     camera.target = std::make_shared<RenderTexture>(width * 2, height * 2);
     camera.fieldOfView = 20;
     const float distance = family.height / (2 * std::tan(10 * degreesToRadians));
-    camera.object().setPosition(
-        Quaternion::euler(isFront ? Vector3{8, 205, 0} : Vector3{22, 0, 0}) * Vector3{0, 0, -distance} +
-        Vector3{0, family.height * 0.45f, 0});
+    camera.object().setPosition(Quaternion::euler(isFront ? Vector3{8, 205, 0} : Vector3{22, 0, 0}) *
+                                    Vector3{0, 0, -distance} +
+                                Vector3{0, family.height * 0.45f, 0});
     camera.object().lookAt({0, family.height * 0.45f, 0});
     camera.draw();
     auto picture = camera.target->read();
