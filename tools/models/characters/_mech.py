@@ -29,6 +29,7 @@ for _side, _s in (("L", 1), ("R", -1)):
         }
     )
 RADIUS = 0.25
+SIZE = 1.25  # beside the measures in these files
 
 
 def built(**sizes):
@@ -142,8 +143,8 @@ def body(main, trim, accent, thigh, feet, light, emblem=None):
 def mech(name, *parts, build_=None):
     """Puts a robot together, animates it and writes its file."""
     build_ = build_ or built()
-    rig = armature("Rig", build_.bones)
-    build(name, [build_.fit(join(*parts))], rig, reach=0.4, light=0.7)
+    rig = armature("Rig", {bone: (parent, joint * SIZE) for bone, (parent, joint) in build_.bones.items()})
+    build(name, [build_.fit(join(*parts)).size(SIZE)], rig, reach=0.4, light=0.7)
     clips(rig)
     export(name)
 
@@ -154,7 +155,7 @@ def clips(rig):
     stature = joint["hips"].z / 0.84
 
     def add(name, seconds, keys, **more):
-        act(rig, name, seconds, keys, soles=(0.18, -0.28), stature=stature, **more)
+        act(rig, name, seconds, keys, soles=(0.18 * SIZE, -0.28 * SIZE), stature=stature, **more)
 
     # ---------------- on its legs
     stand = dict(hips=(0, 0, -0.03), arms=(4, 10, 0, 22), feet=(0.05, 0, 0, 0), tilt=(0, 0, 0), body=(0, 0, 0))
@@ -229,7 +230,7 @@ def clips(rig):
     ], grow={"handR": [(0.3, 1), (0.45, 1.3), (1.1, 1.2), (1.3, 1)]})
 
     # ---------------- on its wheels: face down, legs stretched behind, the head up front
-    low = RADIUS / stature - 0.84
+    low = RADIUS * SIZE / stature - 0.84
     car = dict(air=(1,), hips=(0, 0, low), tilt=(90, 0, 0), body=(0, 0, 0), arms=(4, 0, 0, 4), feet=(0, 0, 0, -72))
 
     def folded(share):

@@ -26,7 +26,7 @@ SIZES = {
     "blink": 1,
     "scarf": 1,
 }
-SEATED = (0.7, 0.7, 0.7)  # a hero on a robot's seat
+SEATED = (0.85, 0.85, 0.85)  # a hero on a robot's seat
 BOTH = {"arms": ("armL", "armR"), "feet": ("footL", "footR")}
 
 
