@@ -1,5 +1,6 @@
 #include "game/scenes/ships_control.h"
 
+#include "game/app/game_model_helper.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
@@ -10,6 +11,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
+#include "game/scenes/mech_model_control.h"
 #include "game/scenes/player_model_controller.h"
 
 #include "engine/animation/animator.h"
@@ -21,8 +23,8 @@
 namespace game {
 
 DESCRIBE(ShipsControl, Component,
-         FIELDS(healthy, m_cameraBossSpecial, Boat, PlayerContainer, m_transformMechContainer, Pet,
-                PetContainer, PetContainerTurnBased, Driver, DriverContainer, isHavePet, isHaveDriver,
+         FIELDS(healthy, m_cameraBossSpecial, Boat, PlayerContainer, m_mechControl, m_transformMechContainer,
+                Pet, PetContainer, PetContainerTurnBased, Driver, DriverContainer, isHavePet, isHaveDriver,
                 shadowObj, mechaUIShadowPos, mechaUIShadowRot, shadowMaterial, characterContrl, cutscenes,
                 mechaContainerUpOffset, startMechaContainerPos, shadowRightDirName, newPetScale,
                 isDoubleCritDamage, m_runTypeID, playerId, petId, driverId, skinId, petIdleTime,
@@ -193,6 +195,44 @@ void ShipsControl::DestoryPet() {
     petModelCtrl = nullptr;
     PetContainer->setActive(false);
     PetContainerTurnBased->setActive(false);
+}
+
+void ShipsControl::createMech(bool) {
+    const int32_t hero = GameDataManager::getCurrentRoleIndex();
+    if (!m_mechControl || playerId != hero) {
+        if (m_mechControl) {
+            EndMecha();
+            DestoryMech();
+        }
+        playerId = hero;
+        m_mechControl = BuildMech(hero);
+        if (!m_mechControl) return;
+    }
+    put(m_mechControl->object(), m_transformMechContainer);
+    m_mechControl->object().setActive(true);
+    if (!Boat) return;
+    m_mechControl->PlayMechaCarOpen(Boat->get<PlayerModelController>());
+    characterContrl->character->isJumpDouble = false;
+}
+
+Ref<MechModelControl> ShipsControl::BuildMech(int32_t hero) {
+    if (KVUIInterface::instance) {
+        auto* mechs = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Mech);
+        const Ref<SceneObject> mech =
+            mechs ? mechs->loadModle(hero + static_cast<int32_t>(ItemIDCustom::Mech)).modelObj : nullptr;
+        return mech ? mech->get<MechModelControl>() : nullptr;
+    }
+    TobrinLog::Error(engine::str("PlayerId is ", hero));
+    const auto model = engine::resources::loadTemplate(engine::str("Mech/Mech_", hero + 1));
+    const auto prefab = engine::resources::loadTemplate("Mech/MechPrefab");
+    if (!model || !prefab) return nullptr;
+    SceneObject& mech = engine::clone(*prefab);
+    SceneObject& body = engine::clone(*model);
+    put(body, &mech);
+    body.setActive(true);
+    const auto control = mech.get<MechModelControl>();
+    control->init(hero);
+    return control;
 }
 
 void ShipsControl::EndMecha() {

@@ -8,7 +8,6 @@ namespace game {
 
 void ShipsControl::createPet(bool, Vector3) { engine::notBuilt("ShipsControl::createPet"); }
 void ShipsControl::PlayPetSkillAni() { engine::notBuilt("ShipsControl::PlayPetSkillAni"); }
-void ShipsControl::createMech(bool) { engine::notBuilt("ShipsControl::createMech"); }
 void ShipsControl::PlayMechSkill() { engine::notBuilt("ShipsControl::PlayMechSkill"); }
 void ShipsControl::RotationModel(float) { engine::notBuilt("ShipsControl::RotationModel"); }
 void ShipsControl::ResetRoleMechModel() { engine::notBuilt("ShipsControl::ResetRoleMechModel"); }

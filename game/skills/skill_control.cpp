@@ -31,6 +31,8 @@
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
 
+#include <algorithm>
+
 namespace game {
 
 DESCRIBE(SkillControl, Component,
@@ -45,7 +47,7 @@ DESCRIBE(SkillControl, Component,
                 flyType, flySpeedMultiplier, flySpeed, flyHeight, flyDuration, isFlyClosed, flyTime,
                 magnetTime, magnetDuration, musicTime, musicDuration, musicCount, shieldTime, shieldDuration,
                 speedUpTime, SpeedUpDuration, isShipSkill, editorSkillId)
-             METHODS(SpeedUp, UseMagnet, EquipShield, GrowUp, SnowBall, UseMusic, UseDoubleCoin,
+             METHODS(TimeLeft, SpeedUp, UseMagnet, EquipShield, GrowUp, SnowBall, UseMusic, UseDoubleCoin,
                      startDriverTiger, CleanObstacle, ObstacleToGold, CreateSkillMusic, endSkill, endAllSkill,
                      Reset, EndGrowUp, EndMagnet, EndSpeedUp, EndShield, EndMusic, stopDriverTiger,
                      ShowShield, DestroyShield, ClearShield, DestroyShieldST, init, getDriverSkillInfo,
@@ -138,6 +140,36 @@ void SkillControl::CountMusic(float dt) {
     if (GameRunUI::instance) GameRunUI::instance->PlayBingGanAni("4_39_10");
     if (runningLevel::asksFor(LevelType::GetPickup, 7))
         LevelModelManager::Instance->AddLevelTargetProgress(1);
+}
+
+float SkillControl::TimeLeft(SkillType type) const {
+    const Character& runner = Runner();
+    const auto left = [](bool isOn, float duration, float time) {
+        return isOn ? std::max(duration - time, 0.0f) : 0;
+    };
+    switch (type) {
+    case SkillType::GrowUp:
+        return left(runner.isGrowUp, growUpDuration, growUpTime);
+    case SkillType::MAGNET:
+        return left(runner.isMagnet, magnetDuration, magnetTime);
+    case SkillType::SPEEDUP:
+        return left(runner.isSpeedUp, SpeedUpDuration, speedUpTime);
+    case SkillType::FLY_BY_ITEM:
+        return left(runner.isFly, flyDuration, flyTime);
+    case SkillType::SHIELD:
+        if (!runner.isShield || shieldWaits_.empty()) return 0;
+        return *std::min_element(shieldWaits_.begin(), shieldWaits_.end());
+    case SkillType::RIDE_TIGER:
+        return left(runner.isDriverTiger, driverTigerDura, rideTime);
+    case SkillType::SnowBall:
+        return left(runner.isSnowing, snowBallDuration, snowBallTime);
+    case SkillType::DoubleCoin: {
+        const PlayerFlags* flags = PlayersFlags();
+        return left(flags && flags->isDoubleCoin, doubleCoinDuration, curDoubleCoinTime);
+    }
+    default:
+        return 0;
+    }
 }
 
 // ---------------------------------------------------------------- ends

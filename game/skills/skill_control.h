@@ -86,6 +86,8 @@ public:
     void ObstacleToGold(bool isNeedGold);
     void CreateSkillMusic();
 
+    // Seconds until it ends by itself; 0 when it doesn't work.
+    float TimeLeft(game::SkillType type) const;
     void endSkill(game::SkillType type);
     void endAllSkill();
     void Reset();

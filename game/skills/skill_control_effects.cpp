@@ -29,6 +29,7 @@ namespace game {
 namespace {
 
 constexpr int32_t coinID = 1;
+constexpr Vector3 shieldPlace{-1.175018e-7f, 1.344064f, 1.175018e-7f};
 
 void changeCamera(float shift, float height, float distance) {
     const ChangeCameraAttriEvent event(shift, height, distance, 0);
@@ -115,7 +116,7 @@ void SkillControl::EquipShield(float duration) {
     shieldWaits_.push_back(duration);
     Runner().isShield = true;
     destroy(shieldParticle);
-    shieldParticle = Put(ShieldPrefab, trans, {-1.175018e-7f, 1.344064f, 1.175018e-7f});
+    shieldParticle = Put(ShieldPrefab, trans, shieldPlace);
 }
 
 // Each start has an end of its own, which a later shield doesn't put off. A pause does.
@@ -130,7 +131,10 @@ void SkillControl::ShowShield(bool show) {
 }
 
 void SkillControl::DestroyShield() {
-    if (Runner().isShield) playHurt();
+    if (Runner().isShield) {
+        playHurt();
+        Put(BoomEffectPrefab, trans, shieldPlace);
+    }
     ClearShield();
     if (const Ref<Healthy> health = Runner().healthy) health->HasHit(3);
 }

@@ -221,6 +221,17 @@ sprite("dial", 128)(lambda p: radial(p, [(0, 1), (0.96, 1), (1, 0)]))  # a coold
 sprite("ring", 128)(lambda p: radial(p, [(0.62, 0), (0.78, 0.35), (0.87, 1), (0.92, 0.9), (1, 0)]))
 
 
+@sprite("soap-bubble", 256)
+def _(p):
+    radial(p, [(0, 0.02), (0.55, 0.06), (0.8, 0.22), (0.92, 0.75), (0.96, 0.9), (1, 0)])
+    blur = p.define('<filter id="ID"><feGaussianBlur stdDeviation="3"/></filter>')
+    p.add(
+        f'<g filter="{blur}" fill="none" stroke="#FFF" stroke-linecap="round">'
+        '<path d="M48 104A86 86 0 0 1 98 50" stroke-width="15"/>'
+        '<path d="M199 178A88 88 0 0 1 172 203" stroke-width="9" opacity="0.8"/></g>'
+    )
+
+
 @sprite("spark", 64)
 def _(p):
     radial(p, [(0, 0.9), (0.2, 0.35), (0.45, 0.08), (0.7, 0)])

@@ -134,8 +134,9 @@ void Healthy::onFrame() {
     if (time > 0) {
         time -= engine::frame::delta();
         if (time > 0) {
-            // Up and down once a cycle.
-            const float share = std::fmod(totalTime - time, materialAlphaLoopTime) / materialAlphaLoopTime;
+            // Up and down once a cycle. Who is protected without a hit flashes only if asked to.
+            float share = std::fmod(totalTime - time, materialAlphaLoopTime) / materialAlphaLoopTime;
+            if (share < 0) share = isFlash ? share + 1 : 0;
             SetRenderMaterialAlpha(maxMaterialAlpha * (1 - std::abs(2 * share - 1)));
         } else {
             PlayerControl::isOpenPlayerJumpTruck = false;

@@ -209,6 +209,14 @@ private:
     void RunOn();
     void TurnSky();
     void UpdateMecha();
+    void UpdateMechaLesson();
+    void BoardMecha();
+    void LeaveMecha();
+    void StandOnGround();
+    float AttackKeyframe() const;
+    Ref<ObstacleComponent> ObstacleOf(const engine::physics::Hit& hit) const;
+    void SweepAhead(float halfWidth, float reach);
+    void Smash(float reach);
     void UpdateSpeedRatio();
     void UpdatePipe();
     void CheckHole();

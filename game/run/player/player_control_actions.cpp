@@ -120,18 +120,4 @@ Routine PlayerControl::doMoveToTargetTrack(float turnSpeed) {
     usualShiftSpeed = 0;
 }
 
-// ---------------------------------------------------------------- the mech form
-
-bool PlayerControl::IsMechaPerson() const {
-    return character->isChangeToMecha && !isMechaCar;
-}
-
-bool PlayerControl::ISMechaState() const {
-    return character->isChangeToMecha;
-}
-
-bool PlayerControl::IsMechaCar() const {
-    return character->isChangeToMecha && isMechaCar;
-}
-
 }

@@ -11,16 +11,6 @@ void PlayerControl::UpdateSprintToPleb() { engine::notBuilt("PlayerControl::Upda
 void PlayerControl::OnResumePlebTutorial() { engine::notBuilt("PlayerControl::OnResumePlebTutorial"); }
 void PlayerControl::OnAttackTurnBased(int32_t) { engine::notBuilt("PlayerControl::OnAttackTurnBased"); }
 void PlayerControl::OnAttackBox() { engine::notBuilt("PlayerControl::OnAttackBox"); }
-std::string PlayerControl::StartChangeToMecha(float) { engine::notBuilt("PlayerControl::StartChangeToMecha"); return {}; }
-bool PlayerControl::ChangeCarToMecha() { if (IsMechaCar()) engine::notBuilt("PlayerControl::ChangeCarToMecha"); return false; }
-bool PlayerControl::ChangeMechaToCar() { if (IsMechaPerson()) engine::notBuilt("PlayerControl::ChangeMechaToCar"); return false; }
-void PlayerControl::UpdateMecha() { engine::notBuilt("PlayerControl::UpdateMecha"); }
-void PlayerControl::ShowMechaAction(SwipeDir) { engine::notBuilt("MechModelControl"); }
-void PlayerControl::EndChangeToMecha() { engine::notBuilt("PlayerControl::EndChangeToMecha"); }
-void PlayerControl::ForceEndMecha() { engine::notBuilt("PlayerControl::ForceEndMecha"); }
-void PlayerControl::SetMechaSkillTutorialTime() { engine::notBuilt("PlayerControl::SetMechaSkillTutorialTime"); }
-bool PlayerControl::CheckNearestColliders(float) { engine::notBuilt("PlayerControl::CheckNearestColliders"); return {}; }
-void PlayerControl::CheckMechaAttack() { engine::notBuilt("PlayerControl::CheckMechaAttack"); }
 void PlayerControl::StartFly2() { engine::notBuilt("PlayerControl::StartFly2"); }
 
 void PlayerControl::ShowProp(const BuffPropInfo&) { engine::notBuilt("CharacterManager::getPropSpriteName"); }

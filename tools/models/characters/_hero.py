@@ -28,6 +28,10 @@ for _side, _s in (("L", 1), ("R", -1)):
 JOINT = {name: Vector(joint) for name, (_, joint) in BONES.items()}
 
 
+def built(**sizes):
+    return Build(BONES, {"lids": "head", "eyes": "head", "hair": "head", "back": "chest"}, **sizes)
+
+
 # ---------------------------------------------------------------- clips
 
 # fmt: off
@@ -433,37 +437,11 @@ def clips(rig, own):
 # ---------------------------------------------------------------- bodies
 
 
-class Build:
-    """Another build than the usual: sizes of bones, a number or (across, through, up); sides share a name."""
-
-    def __init__(self, **sizes):
-        self.size, self.joint = {}, {}
-        for name, (parent, joint) in BONES.items():
-            own = {"lids": "head", "eyes": "head", "hair": "head", "back": "chest"}.get(name, name)
-            size = sizes.get(own, sizes.get(name[:-1], 1))
-            self.size[name] = Vector(size if isinstance(size, tuple) else (size,) * 3)
-            self.joint[name] = self.at(parent, Vector(joint)) if parent else Vector(joint)
-        sole = self.at("footL", Vector((0, 0, 0))).z
-        for joint in self.joint.values():
-            joint.z -= sole
-        self.joint["root"].z = 0
-
-    def at(self, bone, spot):
-        return self.joint[bone] + (spot - JOINT[bone]) * self.size[bone]
-
-    def fit(self, part):
-        """A piece made for the usual build, on this one."""
-        part.verts = [
-            sum((self.at(bone, v) * w for bone, w in weights.items()), Vector()) / sum(weights.values())
-            for v, weights in zip(part.verts, part.weights)
-        ]
-        return part
-
-
-def hero(name, clothes, head, hello, build_=Build()):
+def hero(name, clothes, head, hello, build_=None):
     """Puts a hero together, animates him and writes his file. His clothes are a mesh of their own."""
+    build_ = build_ or built()
     clothes, head = build_.fit(join(clothes)), build_.fit(join(head))
-    rig = armature("Rig", {bone: (parent, build_.joint[bone]) for bone, (parent, _) in BONES.items()})
+    rig = armature("Rig", build_.bones)
     look = dict(reach=0.22, light=0.6, angle=62)
     build(name, [clothes], rig, node="body", beside=[head], **look)
     build(name + "Head", [head], rig, node="looks", beside=[clothes], **look)

@@ -26,7 +26,39 @@ SIZES = {
     "blink": 1,
     "scarf": 1,
 }
+SEATED = (0.85, 0.85, 0.85)  # a hero on a robot's seat
 BOTH = {"arms": ("armL", "armR"), "feet": ("footL", "footR")}
+
+
+class Build:
+    """Another build of a figure, from the sizes of its bones: a number or (across, through, up).
+
+    Both sides share a name without L and R; follow: {bone: the one whose size it has}.
+    """
+
+    def __init__(self, bones, follow, **sizes):
+        self.usual = {name: Vector(joint) for name, (_, joint) in bones.items()}
+        self.size, self.joint = {}, {}
+        for name, (parent, _) in bones.items():
+            name_ = follow.get(name, name)
+            size = sizes.get(name_, sizes.get(name_[:-1], 1))
+            self.size[name] = Vector(size if isinstance(size, tuple) else (size,) * 3)
+            self.joint[name] = self.at(parent, self.usual[name]) if parent else self.usual[name].copy()
+        sole = self.at("footL", Vector()).z
+        for name in bones:
+            self.joint[name].z -= 0 if name == "root" else sole
+        self.bones = {name: (parent, self.joint[name]) for name, (parent, _) in bones.items()}
+
+    def at(self, bone, spot):
+        return self.joint[bone] + (spot - self.usual[bone]) * self.size[bone]
+
+    def fit(self, part):
+        """A piece made for the usual build, on this one."""
+        part.verts = [
+            sum((self.at(bone, v) * w for bone, w in weights.items()), Vector()) / sum(weights.values())
+            for v, weights in zip(part.verts, part.weights)
+        ]
+        return part
 
 
 def key(time, **channels):
@@ -111,6 +143,7 @@ def act(
     soles=(0.095, -0.168),
     grow=None,
     stature=1,
+    turns=0,
 ):
     """Adds a clip from keys. steady: how much the head ignores the body's tilt.
 
@@ -119,6 +152,8 @@ def act(
     soles: how far back and forward from the ankle the feet reach.
     grow: {bone: [(time, size)]} for bones that change their size.
     stature: length of the legs beside those that the keys were made for.
+    turns: how often the wheels turn; (turns, time) lets them come to rest by then.
+    The bone "player" is a seat: it stays upright and faces where the body does.
     """
     period = seconds if loop else None
     joint = {bone.name: bone.head_local for bone in rig.data.bones}
@@ -165,6 +200,14 @@ def act(
             ),
             "scarf2": (None, turned(x=up * 0.15 + 1.8 * flutter * math.sin(wave - 1.2)), None),
         }
+        heading = Quaternion((whole.w, 0, 0, whole.z))
+        bones["player"] = (None, whole.inverted() @ heading.normalized(), SEATED)
+        count, rest = turns if isinstance(turns, tuple) else (turns, seconds)
+        roll = turned(x=360 * count * min(1, time / rest))
+        for bone in joint:
+            if bone.startswith("wheel"):
+                bones[bone] = (None, roll, None)
+        bones["rotor"] = (None, turned(z=360 * max(1, round(seconds * 2)) * time / seconds), None)
         for side, s in (("L", 1), ("R", -1)):
             forward, out, twist, elbow = c["arm" + side]
             bones["upperArm" + side] = (

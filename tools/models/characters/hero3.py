@@ -157,7 +157,7 @@ hero(
     [body, pack, limbs],
     [join(head, ears).weigh("head"), looks, join(beard, moustache, smile, helmet).weigh("head")],
     HELLO,
-    Build(
+    built(
         hips=(1.30, 1.22, 0.95),
         spine=(1.32, 1.25, 1),
         chest=(1.30, 1.22, 1),

@@ -185,5 +185,5 @@ hero(
         braid().both(),
     ],
     HELLO,
-    Build(upperLeg=(1, 1, 0.95), lowerLeg=(1.1, 1.1, 0.95), foot=(1.05, 1, 1)),
+    built(upperLeg=(1, 1, 0.95), lowerLeg=(1.1, 1.1, 0.95), foot=(1.05, 1, 1)),
 )

@@ -177,7 +177,7 @@ hero(
     [join(suit, zip_).weigh(trunk), collar, engine, limbs],
     [head.weigh("head"), looks, join(fringe, helmet).weigh("head")],
     HELLO,
-    Build(
+    built(
         hips=(0.96, 0.96, 1),
         spine=(0.94, 0.96, 1.04),
         upperLeg=(0.92, 0.95, 1.06),

@@ -185,7 +185,7 @@ hero(
     [join(hoodie, badge, cords).weigh(trunk), hood.weigh("chest"), board, limbs],
     [join(head, ears).weigh("head"), looks, join(hair, locks, hat).weigh("head")],
     HELLO,
-    Build(
+    built(
         hips=(0.95, 0.95, 1.05),
         spine=(0.92, 0.94, 1.15),
         chest=(0.95, 0.95, 1.08),

@@ -3,17 +3,9 @@ import os
 import sys
 
 sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), ".."))
-from lib import *
+sys.path.append(os.path.dirname(os.path.abspath(__file__)))
+from _pet import *
 
-BONES = {
-    "root": (None, (0, 0, 0)),
-    "body": ("root", (0, 0, 0.19)),
-    "eyes": ("body", (0, -0.13, 0.20)),
-    "tail1": ("body", (0, 0.13, 0.20)),
-    "tail2": ("tail1", (0, 0.25, 0.235)),
-    "finL": ("body", (0.145, -0.03, 0.14)),
-    "finR": ("body", (-0.145, -0.03, 0.14)),
-}
 MIDDLE = Vector((0, 0, 0.19))
 
 
@@ -69,7 +61,7 @@ fin = tube(
     6,
     side=(0, 1, 0),
 )
-fin.paint(lambda v: mix("2F8FE0", "C9EEFF", (v.x - 0.18) / 0.15)).weigh("finL")
+fin.paint(lambda v: mix("2F8FE0", "C9EEFF", (v.x - 0.18) / 0.15)).weigh("wingL")
 fluke = tube(
     [
         ((-0.01, 0.30, 0.255), (0.055, 0.022)),
@@ -82,43 +74,25 @@ fluke = tube(
 )
 fluke.paint(lambda v: mix("2F8FE0", "C9EEFF", (abs(v.x) - 0.04) / 0.16)).weigh("tail2")
 
-rig = armature("Rig", BONES)
-build("Pet1", [trunk.weigh(along), face, fin.both(), fluke.both()], rig, reach=0.12, light=0.6, angle=62)
-
-
-def swim(seconds, strokes, fins, tail, bob, lean=0, blink=None):
-    """A loop of so many strokes."""
-
-    def pose(time):
-        wave = 2 * math.pi * strokes * time / seconds
-        shut = smooth_keys(blink, time) if blink else 0
-        beat = fins * math.sin(wave)
-        return {
-            "body": ((0, 0, bob * math.sin(wave - 1.2)), turned(x=lean + 4 * math.sin(wave)), None),
-            "tail1": (None, turned(x=tail * math.sin(wave - 0.7)), None),
-            "tail2": (None, turned(x=1.5 * tail * math.sin(wave - 1.6)), None),
-            "finL": (None, turned(y=-beat + 6), None),
-            "finR": (None, turned(y=beat - 6), None),
-            "eyes": (None, None, (1, 1, 1 - 0.9 * shut)),
-        }
-
-    return pose
-
-
-clip(rig, "Idle", 2.0, swim(2.0, 2, 22, 9, 0.020, 0, [(1.2, 0), (1.28, 1), (1.4, 0)]))
-clip(rig, "Fly", 0.8, swim(0.8, 2, 34, 15, 0.014, 10))
-
-
-def happy(time):
-    """A somersault between two quick flaps, eyes shut with joy."""
-    pose = swim(1.2, 4, 40, 14, 0.010)(time)
-    turn = smooth_keys([(0, 0), (0.15, 14), (0.25, 0), (0.85, -360), (1.2, -360)], time)
-    rise = smooth_keys([(0, 0), (0.2, -0.03), (0.55, 0.16), (0.9, 0.02), (1.2, 0)], time)
-    shut = smooth_keys([(0, 0), (0.2, 0.9), (0.95, 0.9), (1.1, 0)], time)
-    pose["body"] = ((0, 0, rise), turned(x=turn), None)
-    pose["eyes"] = (None, None, (1, 1, 1 - 0.9 * shut))
-    return pose
-
-
-clip(rig, "Happy", 1.2, happy)
-export("Pet1")
+bones = skeleton(
+    body=(0, 0, 0.19),
+    head=None,
+    eyes=(0, -0.13, 0.20),
+    ear=None,
+    tail1=(0, 0.13, 0.20),
+    tail2=(0, 0.25, 0.235),
+    fore=None,
+    hind=None,
+    wing=(0.145, -0.03, 0.14),
+)
+pet(
+    "Pet1",
+    trunk.weigh(along),
+    face,
+    fin.both(),
+    fluke.both(),
+    bones=bones,
+    crown=(0, -0.02, 0.375),
+    wings=34,
+    tail=14,
+)

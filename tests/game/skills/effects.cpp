@@ -1,0 +1,178 @@
+#include "game/app/data_controller.h"
+#include "game/core/helper/game_helper.h"
+#include "game/core/values/game_event_dispatcher.h"
+#include "game/core/values/player_utils.h"
+#include "game/pickups/types.h"
+#include "game/presentation/camera/camera_follow.h"
+#include "game/run/events.h"
+#include "game/run/player/player_flags.h"
+#include "game/scenes/ships_control.h"
+#include "game/skills/skill_control.h"
+#include "game/skills/skill_manager.h"
+#include "tests/game/run/run_test.h"
+
+#include <set>
+
+using namespace game;
+
+// On a straight, empty road.
+struct EffectsTest : RunTest {
+    void SetUp() override { begin({1}); }
+    static SkillControl& effects() { return *player().skillControl; }
+    static bool useProp(TypeProp prop, float seconds) {
+        return SkillManager::instance->UseProp(static_cast<int32_t>(prop), seconds);
+    }
+    static void take(PropSpawnType prop, float seconds, CharacterControl* runner = &player()) {
+        const CharacterGetPropEvent event(runner, prop, 0, seconds);
+        GameEventDispatcher::dispatcherEvent({}, &event);
+    }
+    static void pass(float seconds) { frames(static_cast<int>(std::lround(seconds / frameLength))); }
+    static void getHurt() {
+        const CharacterGetHurtEvent event(1);
+        GameEventDispatcher::dispatcherEvent({}, &event);
+    }
+    // Frames until it holds.
+    template <class Condition> static int until(Condition condition, int most = 1200) {
+        int count = 0;
+        for (; count < most && !condition(); ++count) frame();
+        return count;
+    }
+};
+
+TEST_F(EffectsTest, WorkForTheirTimeAndEnd) {
+    struct Case {
+        const char* name;
+        void (*start)();
+        bool (*works)();
+    };
+    const Case cases[] = {
+        {"magnet", [] { useProp(TypeProp::Magnet, 3); }, [] { return state().isMagnet; }},
+        {"shield", [] { useProp(TypeProp::Shield, 3); }, [] { return state().isShield; }},
+        {"double coins", [] { useProp(TypeProp::DoubleCoin, 3); },
+         [] { return player().flags->isDoubleCoin; }},
+        {"double attack", [] { useProp(TypeProp::Double, 3); }, [] { return SkillManager::isDoubleAttack; }},
+        {"speed", [] { effects().SpeedUp(3); }, [] { return state().isSpeedUp; }},
+        {"growing", [] { take(PropSpawnType::GrowUp, 3); },
+         [] { return state().isGrowUp && state().isInvicinble; }},
+        {"snowball", [] { effects().SnowBall(3); }, [] { return state().isSnowing && state().isInvicinble; }},
+    };
+    for (const Case& effect : cases) {
+        SCOPED_TRACE(effect.name);
+        effect.start();
+        pass(1);
+        Master::setGameState(GameState::Pause);
+        pass(5);
+        Master::setGameState(GameState::Running);
+        pass(1.9f);
+        EXPECT_TRUE(effect.works()) << "a pause takes nothing of it";
+        pass(0.2f);
+        EXPECT_FALSE(effect.works());
+        EXPECT_FALSE(state().isInvicinble);
+        pass(5);
+    }
+}
+
+TEST_F(EffectsTest, PropsActOnWhoTookThem) {
+    CharacterControl& other = SceneObject::create("Other").add<CharacterControl>();
+    take(PropSpawnType::Magnet, 5, &other);
+    EXPECT_FALSE(state().isMagnet);
+    take(PropSpawnType::Magnet, 0);
+    pass(9.9f);
+    EXPECT_TRUE(state().isMagnet) << "without a duration it is ten seconds";
+    pass(0.2f);
+    EXPECT_FALSE(state().isMagnet);
+}
+
+TEST_F(EffectsTest, AShieldTakesOneHit) {
+    useProp(TypeProp::Shield, 10);
+    getHurt();
+    EXPECT_FALSE(state().isShield);
+    EXPECT_EQ(state().healthy->HealthyValue(), 5);
+    getHurt();
+    EXPECT_EQ(state().healthy->HealthyValue(), 5) << "for a moment nothing hurts";
+    pass(3.1f);
+    getHurt();
+    EXPECT_EQ(state().healthy->HealthyValue(), 4);
+}
+
+TEST_F(EffectsTest, ASecondShieldEndsWithTheFirst) {
+    effects().EquipShield(10);
+    pass(4);
+    effects().EquipShield(10);
+    pass(5.9f);
+    EXPECT_TRUE(state().isShield);
+    EXPECT_NEAR(effects().TimeLeft(SkillType::SHIELD), 0.1f, 0.05f);
+    pass(0.2f);
+    EXPECT_FALSE(state().isShield);
+}
+
+TEST_F(EffectsTest, WhoeverGrewIsHimselfAgain) {
+    const CameraFollow& camera = *CameraFollow::Instance;
+    const float shift = camera.shiftAngle;
+    take(PropSpawnType::GrowUp, 3);
+    pass(1.5f);
+    EXPECT_NEAR(player().shipsContrl->PlayerContainer->localScale().y, effects().scaleSize, 0.01f);
+    EXPECT_NE(camera.shiftAngle, shift);
+    pass(3);
+    EXPECT_NEAR(player().shipsContrl->PlayerContainer->localScale().y, 1.1f, 0.01f);
+    EXPECT_EQ(camera.shiftAngle, shift);
+}
+
+// ---------------------------------------------------------------- flights
+
+TEST_F(EffectsTest, AFlightStartsOverTheMiddle) {
+    press(engine::Key::Left);
+    pass(0.5f);
+    ASSERT_EQ(state().trackId, -1);
+    effects().targetFlyHeight = effects().flyHeight;
+    EXPECT_EQ(effects().StartFly(5, 0), "OK");
+    pass(0.25f);
+    EXPECT_FALSE(state().isFly);
+    pass(0.1f);
+    EXPECT_TRUE(state().isFly);
+    EXPECT_EQ(state().trackId, 0);
+    EXPECT_EQ(Master::gameMode, GameMode::Fly);
+    pass(4);
+    EXPECT_NEAR(heightOfFeet(), effects().flyHeight, 0.5f);
+    EXPECT_NEAR(offset(), 0, 0.2f);
+
+    EXPECT_EQ(PlayerUtils::GetInt("LogTutorialId4", 0), 0);
+    until([] { return !state().isFly; });
+    EXPECT_EQ(PlayerUtils::GetInt("LogTutorialId4", 0), 1);
+    EXPECT_TRUE(GameHelper::isCoverShow());
+    EXPECT_TRUE(state().healthy->IsGod());
+    EXPECT_FALSE(state().isInvicinble);
+    EXPECT_EQ(Master::gameMode, GameMode::NormalRun);
+    EXPECT_LT(until([] { return isGrounded(); }), 90);
+    pass(10);
+    EXPECT_FALSE(GameHelper::isCoverShow());
+    EXPECT_FALSE(state().isTransform || state().isJustEndFly || state().isFall);
+}
+
+TEST_F(EffectsTest, WhatKeepsTheRunnerDownIsToldInOrder) {
+    const std::string none = effects().StartFly(5, 0);
+    ASSERT_EQ(none, "OK");
+    frames(3);
+    const std::string already = effects().StartFly(5, 0);
+    effects().EndFly();
+    effects().isFlyClosed = true;
+    const std::string closed = effects().StartFly(5, 0);
+    state().isBounce = true;
+    EXPECT_EQ(effects().StartFly(5, 0), "当前为弹跳状态，飞行技能不可用！");
+    state().isChangeToMecha = true;
+    const std::string asMech = effects().StartFly(5, 0);
+    state().isBounce = state().isChangeToMecha = false;
+    EXPECT_EQ(std::set<std::string>({none, already, closed, asMech}).size(), 4u);
+    EXPECT_FALSE(effects().CheckStartFly());
+    effects().Reset();
+    EXPECT_TRUE(effects().CheckStartFly());
+}
+
+TEST_F(EffectsTest, ADeathOnTheWayUpEndsTheFlight) {
+    press(engine::Key::Left);
+    pass(0.5f);
+    effects().StartFly(5, 0);
+    state().healthy->SetDead(DeathType::普通陆地死亡);
+    pass(1);
+    EXPECT_FALSE(state().isFly || state().isInvicinble);
+}
