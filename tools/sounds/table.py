@@ -7,6 +7,9 @@ def hero(phrase, *others):
     return [f"hero{n}-{phrase}" for n in HEROES] + list(others)
 
 
+FOES = ["bomb", "flame", "bat", "jelly", "mouse"]  # by their hurtSoundId
+
+
 def around(clips, count):
     return [clips[i % len(clips)] for i in range(count)]
 
@@ -175,8 +178,8 @@ table = {
     "GameShootEnemy": "shoot",
     "GameBullet": "shoot",
     "killEnemy": around(["foe-down"], 16),
-    "listTouchEnemy": around(["foe-hurt", "hit"], 16),
-    "m_listTouchDie": around(["foe-down"], 16),
+    "listTouchEnemy": around([f"{foe}-hurt" for foe in FOES], 16),
+    "m_listTouchDie": around([f"{foe}-down" for foe in FOES], 16),
     "enemyEnter": around(["foe-enter"], 16),
     "turnbasedEnemyHurt": "foe-hurt",
     "bossTips": "boss-warning",
