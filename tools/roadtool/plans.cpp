@@ -2,6 +2,7 @@
 
 #include "tools/roadtool/scenery.h"
 
+#include "game/enemies/enemy_control.h"
 #include "game/obstacles/motion/broken_line_attribute.h"
 #include "game/obstacles/motion/move_obstacle_attribute.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
@@ -71,6 +72,12 @@ struct Planner {
             thing.height + thing.arc * 4 * share * (1 - share));
     }
 
+    // So far from it along the road, across it and up.
+    void PutBeside(SceneObject& object, const RoadThing& thing, int32_t lane, int32_t n, Vector3 offset) {
+        Put(object, thing.at + thing.every * static_cast<float>(n) + offset.z,
+            static_cast<float>(lane) + offset.x / laneWidth, thing.height + offset.y);
+    }
+
     // The first place of a row is for surprises and mostly stays empty: it comes on top.
     void AddPickups(const RoadThing& thing, int32_t lane, int32_t id) {
         SceneObject& row = SceneObject::create(str(thing.put, " ", thing.at), &plan);
@@ -98,8 +105,7 @@ struct Planner {
         const SceneObject& object = obstacle.object();
         const auto follow = [&](Vector3 offset) {
             SceneObject& end = SceneObject::create("end", &plan);
-            Put(end, thing.at + thing.every * static_cast<float>(n) + offset.z,
-                static_cast<float>(lane) + offset.x / laneWidth, thing.height + offset.y);
+            PutBeside(end, thing, lane, n, offset);
             const Vector3 place = object.pointToLocal(end.position());
             destroyNow(&end);
             return place;
@@ -137,11 +143,30 @@ struct Planner {
         FindMeeting(*obstacle);
     }
 
+    // The points of its way stay on the road.
+    void AddEnemy(const RoadThing& thing, int32_t lane, int32_t n, int32_t id) {
+        SceneObject& object = Place("Enemies/Ways/" + thing.comes, thing, lane, n);
+        game::EnemyControl& enemy = *object.get<game::EnemyControl>();
+        enemy.enemyId = id;
+        enemy.trackLength = thing.at + thing.every * static_cast<float>(n);
+        enemy.UpdateTrackIndexAndOffset(enemy.GetWayPoints()); // puts it into the middle
+        Put(object, thing, lane, n);
+        for (SceneObject* point : object.children()) {
+            const Vector3 turn = point->localEulerAngles();
+            SceneObject& place = SceneObject::create("place", &plan);
+            PutBeside(place, thing, lane, n, point->localPosition());
+            point->setPose(place.position(),
+                           place.rotation() * Quaternion::euler(turn.x, turn.y * side, turn.z));
+            destroyNow(&place);
+        }
+    }
+
     void Add(const RoadThing& thing) {
-        const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put);
+        const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
+                      enemy = idIn(lists.enemys, thing.put);
         const auto named = std::ranges::find(lists.prefabNames, thing.put);
         const auto obstacle = static_cast<int32_t>(named - lists.prefabNames.begin()) + 1;
-        if (!pickup && !prop && named == lists.prefabNames.end())
+        if (!pickup && !prop && !enemy && named == lists.prefabNames.end())
             throw std::runtime_error("Managers/SpawnManager has no " + thing.put);
         for (const int32_t lane : thing.lanes) {
             if (pickup) {
@@ -149,6 +174,10 @@ struct Planner {
                 continue;
             }
             for (int32_t i = 0; i < thing.count; ++i) {
+                if (enemy) {
+                    AddEnemy(thing, lane, i, enemy);
+                    continue;
+                }
                 if (!prop) {
                     AddObstacle(thing, lane, i, obstacle);
                     continue;

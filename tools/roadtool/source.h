@@ -67,6 +67,7 @@ struct RoadThing {
     float arc = 0;         // and rises so high in its middle
     float turn = 0;        // degrees
     float chance = 1;
+    std::string comes = "Ahead"; // an enemy: a template in Enemies/Ways
 };
 
 struct RoadPlan {
