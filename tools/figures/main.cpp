@@ -24,10 +24,10 @@ struct Family {
     bool hasRider = false;
 };
 const Family families[] = {
-    {"heroes", "Players/Model/Player_", "Models/Hero", 1.9f, "Select:0.55", "Run_1:0.08"},
+    {"heroes", "Players/Model/Player_", "Models/Hero", 1.9f, "Select:1.56", "Run_1:0.08"},
     {"robots", "Mech/Mech_", "Models/Robot", 3.5f, "Show:0.8", "Drive:0.1", true},
     {"pets", "Players/Pets/Pet_", "Models/Pet", 1.0f, "Idle:0.6", "Fly:0.2"},
-    {"rides", "Players/Driver/Driver_", "Models/Ride", 2.6f, "Idle:0.5", "Run:0.1", true}};
+    {"rides", "Players/Driver/Driver_", "Models/Ride", 2.7f, "Idle:0.5", "Run:0.1", true}};
 constexpr int width = 240, height = 270, gap = 4, small = 3; // a small picture is as many times smaller
 
 SceneObject* show(const Family& family, int number, const std::string& pose) {

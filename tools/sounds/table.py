@@ -116,6 +116,7 @@ table = {
     "laught": hero("laugh"),
     "jumpSound": hero("jump"),
     "heroMoves": ["jump", "double-jump", "land", "slide", "death", "revive"],  # by the clips of Models/Hero.animator
+    "robotMoves": ["robot-step", "double-jump", "throw", "clang", "land"],  # and of Models/Robot.animator
     "fly": hero("fly"),
     "roleFly": hero("fly"),
     "roleSkill": hero("cheer"),

@@ -25,6 +25,8 @@ for _side, _s in (("L", 1), ("R", -1)):
             "foot" + _side: ("lowerLeg" + _side, (_s * 0.095, 0, 0.095)),
         }
     )
+BONES["weaponParent"] = ("handR", (-0.310, -0.045, 0.420))  # what he holds
+BONES["motorcycle"] = ("root", (0, 0, 0))  # what he sits on
 JOINT = {name: Vector(joint) for name, (_, joint) in BONES.items()}
 
 

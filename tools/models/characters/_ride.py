@@ -182,9 +182,9 @@ def clips(rig, hops, reach=34, rise=0.14):
     clip(rig, "Dash", 0.32, stride(0.32, 1, 1.25, 5))
 
 
-def ride(name, parts, bones, **moves):
+def ride(name, parts, bones, size=1.0, **moves):
     """Puts a ride together, animates it and writes its file."""
-    rig = armature("Rig", bones)
-    build(name, parts, rig, reach=0.3, light=0.7, angle=62)
+    rig = armature("Rig", {bone: (parent, Vector(at) * size) for bone, (parent, at) in bones.items()})
+    build(name, [join(parts).size(size)], rig, reach=0.3, light=0.7, angle=62)
     clips(rig, **moves)
     export(name)

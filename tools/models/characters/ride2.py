@@ -180,4 +180,5 @@ ride(
         hind,
     ),
     hops=False,
+    size=1.18,
 )

@@ -37,7 +37,7 @@ struct Family {
 const Family families[] = {
     {"Players/Model/Player_",
      6,
-     {"body", "back", "handR"},
+     {"body", "weaponParent", "motorcycle", "kaichang", "hurtEffect"},
      {"Run_Ani_1",
       "人变形",
       "飞机变形",
