@@ -123,16 +123,14 @@ void EnemyBase::Reset(int32_t enemyIdVal, int32_t actionType, float standDelayVa
     BeginTutorial();
 }
 
-// In a level's lesson the runner waits until the whole group is there.
 void EnemyBase::BeginTutorial() {
     const Ref<LevelModelManager> level = LevelModelManager::Instance;
     isTutorial = GameHelper::isFromLoading() && level && level->isEnemyTutorial && EnemyManager::instance;
     if (!isTutorial) return;
     canTutorialSlide = false;
     firstShowSlide = true;
-    EnemyManager& manager = *EnemyManager::instance;
-    manager.enemyTutorialList.emplace_back(this);
-    if (manager.CheckTutorialEnemyFull() && level->IsEnemyLevel()) PlayerControl::Instance()->StopRun();
+    EnemyManager::instance->enemyTutorialList.emplace_back(this);
+    EnemyManager::instance->ShowTutorial();
 }
 
 bool EnemyBase::CheckEnemyDead() const {

@@ -161,8 +161,8 @@ void EnemyBase::UpdateSlideCollider() {
     const bool isNear = DistanceToPlayer() <= (useOwnBeAttackDistance ? beAttackDistance : shared);
     if (slideCollider->isEnabled() != isNear) {
         SetSighted(isNear);
-        if (isNear && isTutorial && std::exchange(firstShowSlide, false))
-            EnemyManager::instance->ShowTutorial();
+        if (isNear) firstShowSlide = false;
+        if (isTutorial) EnemyManager::instance->ShowTutorial();
     }
     if (isNear) ScaleSighting();
 }

@@ -90,15 +90,22 @@ bool EnemyManager::CheckTutorialEnd() const {
     return static_cast<size_t>(tutorialIndex) == enemyTutorialCount.size();
 }
 
+// Enemies come on by the runner's speed: he waits for a whole group, but only while he can reach one of it.
 void EnemyManager::ShowTutorial() {
     if (!CheckTutorialEnemyFull()) return;
-    for (const Ref<EnemyBase>& enemy : enemyTutorialList) enemy->canTutorialSlide = true;
+    bool isNear = false;
+    for (const Ref<EnemyBase>& enemy : enemyTutorialList) {
+        enemy->canTutorialSlide = true;
+        isNear = isNear || (enemy->slideCollider && enemy->slideCollider->isEnabled());
+    }
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    isNear ? player->StopRun() : player->ResetRun();
 }
 
 void EnemyManager::RemoveTutorialEnemy(Ref<EnemyBase> enemy) {
     std::erase(enemyTutorialList, enemy);
+    ShowTutorial();
     if (!CheckTutorialEnemyEmpty()) return;
-    PlayerControl::Instance()->ResetRun();
     HideTutorial();
     if (!CheckTutorialEnd()) return;
     if (TutorialManager::instance) TutorialManager::instance->setIsEnemyTutorial(false);

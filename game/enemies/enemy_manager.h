@@ -41,6 +41,7 @@ public:
     // Sends all of them back to the pools.
     void RecycleAll();
 
+    // After each change in the group, or in who of it can be reached.
     void ShowTutorial();
     void HideTutorial() {}
     bool CheckTutorialEnemyFull();

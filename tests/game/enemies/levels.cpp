@@ -1,5 +1,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/enemies/enemy_base.h"
+#include "game/enemies/enemy_manager.h"
 #include "game/run/rules/level_model_manager.h"
 #include "tests/game/run/run_test.h"
 
@@ -75,4 +77,31 @@ TEST_F(LevelGoal, TheRunStopsAWhileAfterTheEndButNotDuringAPause) {
     EXPECT_TRUE(Master::IsGameRun());
     frames(20);
     EXPECT_EQ(Master::GameState(), GameState::Pause);
+}
+
+// One, then two: the runner stands while one of the group is in reach, and runs on when they are gone.
+TEST_F(LevelGoal, TheLessonStopsTheRunnerForWholeGroups) {
+    start("4");
+    EnemyManager& enemies = *EnemyManager::instance;
+    enemies.enemyTutorialCount = {1, 2};
+    enemies.isEnemyTutorialFull.assign(2, false);
+    level->isEnemyTutorial = true;
+    for (const size_t size : {1u, 2u}) {
+        for (int i = 0; i < 1200 && !player().isStopRun; ++i) {
+            for (const auto& enemy : enemies.enemyTutorialList)
+                EXPECT_TRUE(enemy->canTutorialSlide || !enemy->OnHurt(1, true));
+            frame();
+        }
+        ASSERT_TRUE(player().isStopRun);
+        ASSERT_EQ(enemies.enemyTutorialList.size(), size);
+        for (const auto list = enemies.enemyTutorialList; const auto& enemy : list) {
+            enemy->OnSkillHurt(1000, true);
+            EXPECT_FALSE(enemy->CheckEnemyDead()) << "skills don't count";
+            for (int i = 0; i < 600 && !enemy->CheckEnemyDead(); ++i, frame()) enemy->OnHurt(150, true);
+            EXPECT_TRUE(enemy->CheckEnemyDead());
+        }
+        frame();
+        EXPECT_FALSE(player().isStopRun);
+    }
+    EXPECT_FALSE(level->isEnemyTutorial);
 }
