@@ -2,6 +2,7 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/enemies/enemy_base.h"
 #include "game/enemies/enemy_manager.h"
+#include "game/run/rules/endless_level_manager.h"
 #include "game/run/rules/level_model_manager.h"
 #include "tests/game/run/run_test.h"
 
@@ -104,4 +105,16 @@ TEST_F(LevelGoal, TheLessonStopsTheRunnerForWholeGroups) {
         EXPECT_FALSE(player().isStopRun);
     }
     EXPECT_FALSE(level->isEnemyTutorial);
+}
+
+TEST_F(LevelGoal, AnEndlessRunMayHaveItsTime) {
+    begin();
+    auto& clock = SceneObject::create("clock").add<EndlessLevelManager>();
+    clock.totalTime = DynamicData::RunTime() + 1;
+    frames(30);
+    EXPECT_FALSE(clock.IsGameOver());
+    EXPECT_NEAR(clock.lastTime, 0.5f, 0.05f);
+    frames(40);
+    EXPECT_TRUE(clock.IsGameOver());
+    EXPECT_TRUE(player().isStopRun);
 }

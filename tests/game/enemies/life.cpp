@@ -1,5 +1,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/enemies/enemy_control.h"
+#include "game/enemies/enemy_lost_item_group.h"
+#include "game/enemies/enemy_lost_item_manager.h"
 #include "game/enemies/enemy_manager.h"
 #include "game/enemies/kinds/mouse_enemy.h"
 #include "game/enemies/logics/enemy_data.h"
@@ -7,9 +9,11 @@
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/road/pieces/ground.h"
+#include "game/track/data/enemy_records.h"
 #include "tests/game/run/run_test.h"
 
 #include "engine/animation/clip_player.h"
+#include "engine/render/debug_draw.h"
 
 using namespace game;
 using engine::Key;
@@ -152,4 +156,41 @@ TEST_F(Enemies, AreClearedAroundTheRunnerAndGoneAfterTheRun) {
     frame();
     EXPECT_TRUE(living().empty());
     EXPECT_TRUE(SceneObject::findComponents<PickupSpawn>().empty());
+}
+
+TEST_F(Enemies, CanBeSeenAndTimedWhileARoadIsMade) {
+    EnemyControl& control = place(Bomb, 80);
+    Vector3 place;
+    ASSERT_TRUE(control.GetActivePosition(place));
+    EXPECT_NEAR(distance(place, control.object().position()), control.distance, 0.5f);
+    control.enemyDeadBack = {std::make_shared<EnemyDeadBackData>()};
+    control.enemyDeadBack[0]->animationName = "Dead";
+    control.enemyDeadBack[0]->backDistance = 9;
+    control.UpdateEnemyDeadBack();
+    EXPECT_EQ(control.enemyDeadBack.at(0)->backDistance, 9);
+    control.ShowEnemy();
+    control.ShowEnemy();
+    EXPECT_EQ(control.start->childCount(), 1);
+    control.HideEnemy();
+    EXPECT_EQ(control.start->childCount(), 0);
+    engine::debugDraw::setSink(engine::debugDraw::Sink::Recorded);
+    control.OnDrawGizmos();
+    EXPECT_FALSE(engine::debugDraw::marks().empty());
+    engine::debugDraw::setSink(engine::debugDraw::Sink::Off);
+}
+
+TEST_F(Enemies, BurstsAreSeenAsCoinsWhileTheyAreMade) {
+    EnemyLostItemGroup& burst = *EnemyLostItemManager::instance->lostItemGroups.at(1);
+    const auto places = [&] {
+        std::vector<Vector3> result;
+        for (const SceneObject* point : burst.object().children()) result.push_back(point->localPosition());
+        return result;
+    };
+    const auto before = places();
+    burst.ShowItems();
+    EXPECT_EQ(burst.object().getAllBelow<PickupSpawn>(true).size(), before.size());
+    EXPECT_EQ(places(), before);
+    burst.HideItems();
+    EXPECT_TRUE(burst.object().getAllBelow<PickupSpawn>(true).empty());
+    EXPECT_EQ(places(), before);
 }
