@@ -181,7 +181,7 @@ table = {
     "killEnemy": around(["foe-down"], 16),
     "listTouchEnemy": around([f"{foe}-hurt" for foe in FOES], 16),
     "m_listTouchDie": around([f"{foe}-down" for foe in FOES], 16),
-    "enemyEnter": around(["foe-enter"], 16),
+    "enemyEnter": around([f"{foe}-enter" for foe in FOES], 16),
     "turnbasedEnemyHurt": "foe-hurt",
     "bossTips": "boss-warning",
     "bossWarnning": "boss-warning",

@@ -18,7 +18,7 @@ std::vector<std::string> BombEnemy::GetActionType() {
 
 void BombEnemy::Initialization(int32_t actionType) {
     this->actionType = static_cast<ActionType>(actionType);
-    enemySound = this;
+    Announce();
     Show(ani, true);
     Show(dead1Ani, false);
     Show(dead2Ani, false);

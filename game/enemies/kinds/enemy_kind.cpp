@@ -22,6 +22,11 @@ void EnemyKind::PlayDeadSound(int32_t soundId) {
     if (MusicManager::instance) MusicManager::instance->PlayTouchEnemyDie(soundId);
 }
 
+void EnemyKind::Announce() {
+    enemySound = this;
+    MusicManager::PlayOneShotUI("enemyEnter", false, hurtSoundId, false);
+}
+
 void EnemyKind::GetReady() {
     EnemyInitEvent(this);
 }

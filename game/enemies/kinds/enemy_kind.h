@@ -20,6 +20,8 @@ public:
     void PlayDeadSound(int32_t soundId) override;
 
 protected:
+    // One hears it coming.
+    void Announce();
     // Its entrance is over: the logic takes it from here.
     void GetReady();
     static void Show(const Ref<engine::ClipPlayer>& model, bool isShown);

@@ -23,7 +23,7 @@ float FireEnemy::GetActionDelay(int32_t actionType) {
 
 void FireEnemy::Initialization(int32_t actionType) {
     this->actionType = static_cast<ActionType>(actionType);
-    enemySound = this;
+    Announce();
     Show(ani, true);
     if (this->actionType == ActionType::转圈出场)
         HandleMessage(State_Action);

@@ -13,7 +13,7 @@ std::vector<std::string> FlyEnemy::GetActionType() {
 
 void FlyEnemy::Initialization(int32_t actionType) {
     this->actionType = static_cast<ActionType>(actionType);
-    enemySound = this;
+    Announce();
     Show(ani, true);
     Show(deadAni, false);
     GetReady();

@@ -22,7 +22,7 @@ float GreenEnemy::GetActionDelay(int32_t actionType) {
 
 void GreenEnemy::Initialization(int32_t actionType) {
     this->actionType = static_cast<ActionType>(actionType);
-    enemySound = this;
+    Announce();
     StopEffect(actionEffect);
     if (this->actionType == ActionType::特效动画渐显出场) {
         HandleMessage(State_Action);

@@ -49,7 +49,7 @@ bool MouseEnemy::MouseBarrelDead() {
 
 void MouseEnemy::Initialization(int32_t actionType) {
     this->actionType = static_cast<ActionType>(actionType);
-    enemySound = this;
+    Announce();
     isPlayBombAni = true;
     isShowMouse = false;
     StopEffect(actionEffect);

@@ -1,5 +1,6 @@
 #include "game/hud/run/game_run_ui.h"
 
+#include "game/core/helper/game_helper_panels.h"
 #include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/ui/widgets/ui_level_star.h"
@@ -8,6 +9,7 @@
 #include "engine/animation/clip_player.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween_animation.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/control.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -44,5 +46,10 @@ DESCRIBE(
                 SetBufferBtnVisiable, HideProp, showEndlessTargetCalls, ShowTargetPanel, ShowCombo,
                 refreshRedPaper, InitCurGameQuestList) OVERLOAD(ShowTargetEnemy, void(int32_t))
             OVERLOAD(ShowTargetEnemy, void(Vector3, int32_t)) FIELDS(m_bloods, m_PKbloods, m_propUI, m_skillUI))
+
+Ref<engine::Camera> GameRunUI::UICamera() {
+    const engine::Canvas* canvas = GameHelper::UICanvas();
+    return canvas ? canvas->camera : nullptr;
+}
 
 }

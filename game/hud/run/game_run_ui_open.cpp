@@ -9,7 +9,6 @@ void GameRunUI::Show() { engine::notBuilt("GameRunUI::Show"); }
 void GameRunUI::Hide() { engine::notBuilt("GameRunUI::Hide"); }
 void GameRunUI::initBufferPool() { engine::notBuilt("GameRunUI::initBufferPool"); }
 std::shared_ptr<Game_EquipmentProperty> GameRunUI::s_equipmentProperty() { engine::notBuilt("GameRunUI::s_equipmentProperty"); return {}; }
-Ref<engine::Camera> GameRunUI::UICamera() { engine::notBuilt("GameRunUI::UICamera"); return {}; }
 bool GameRunUI::s_isRunFirst() { engine::notBuilt("GameRunUI::s_isRunFirst"); return {}; }
 void GameRunUI::setS_isRunFirst(bool) { engine::notBuilt("GameRunUI::setS_isRunFirst"); }
 std::shared_ptr<RoleAttr> GameRunUI::m_roleAttr() { engine::notBuilt("GameRunUI::m_roleAttr"); return {}; }

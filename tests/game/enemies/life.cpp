@@ -1,5 +1,4 @@
 #include "game/core/tables/game_data_manager.h"
-#include "game/enemies/enemy_control.h"
 #include "game/enemies/enemy_lost_item_group.h"
 #include "game/enemies/enemy_lost_item_manager.h"
 #include "game/enemies/enemy_manager.h"
@@ -7,10 +6,8 @@
 #include "game/enemies/logics/enemy_data.h"
 #include "game/enemies/logics/enemy_logic_base.h"
 #include "game/pickups/pickup_spawn.h"
-#include "game/pickups/spawn_manager.h"
-#include "game/road/pieces/ground.h"
 #include "game/track/data/enemy_records.h"
-#include "tests/game/run/run_test.h"
+#include "tests/game/enemies/enemies_test.h"
 
 #include "engine/animation/clip_player.h"
 #include "engine/render/debug_draw.h"
@@ -18,46 +15,6 @@
 using namespace game;
 using engine::Key;
 using engine::SceneObject;
-
-enum Kind { Bomb = 1, Fire, Fly, Green, Mouse };
-
-struct Enemies : RunTest {
-    void SetUp() override {
-        begin({6}); // nothing lies there
-        frames(10);
-    }
-
-    // A placement on the runner's lane. The enemy comes 30 units from ahead of it.
-    static EnemyControl& place(Kind kind, float ahead, float distance = 40) {
-        EnemyTrackInfo there = *player().playerTrackInfo;
-        SceneObject& object = SceneObject::create("enemy", &there.curGround->object());
-        auto& control = object.add<EnemyControl>();
-        control.MoveForward(there, ahead, false);
-        object.setPose(there.GetCurrentPosition(), control.GetQuaternionLerp(there));
-        control.trackPointIn = there.trackPoint;
-        control.enemyId = kind;
-        control.distance = distance;
-        control.start = &SceneObject::create("start", &object);
-        control.start->setLocalPosition({0, 0, 30});
-        control.end = &SceneObject::create("end", &object);
-        control.Init();
-        return control;
-    }
-    static std::vector<EnemyBase*> living() { return SceneObject::findComponents<EnemyBase>(); }
-    static EnemyBase& comes(Kind kind = Green, float ahead = 39) {
-        place(kind, ahead);
-        frame();
-        return *living().back();
-    }
-    static int health() { return state().healthy->HealthyValue(); }
-    static size_t pooled() {
-        size_t count = 0;
-        for (const auto& [name, pool] : SpawnManager::Instance()->objectDicPool)
-            for (const auto& object : pool)
-                if (object && object->get<EnemyBase>()) ++count;
-        return count;
-    }
-};
 
 TEST_F(Enemies, ComeWhenTheRunnerIsNearAndMeetHimInHisLaneOnly) {
     for (const bool dodges : {false, true}) {

@@ -23,6 +23,12 @@ TEST_F(Fairness, WhoLooksAheadSurvivesTheGentlePlans) {
     }
 }
 
+TEST_F(Fairness, EnemiesCanBeSeenInTimeAndDodged) {
+    begin({1, 8, 3, 7}, 25, 3, 7);
+    Pilot pilot;
+    EXPECT_EQ(survive(240, [&](int32_t i) { return pilot.decide(player(), i); }), 240) << position().z;
+}
+
 TEST_F(Fairness, WhoDoesNothingSoonDies) {
     begin();
     EXPECT_LT(survive(60, [](int32_t) { return engine::Key::None; }), 40);

@@ -2,6 +2,7 @@
 
 #include "tests/game/run/run_test.h"
 
+#include "game/enemies/enemy_base.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 
 // Looks at the lanes ahead, as a player would, and steers.
@@ -38,6 +39,7 @@ private:
     static engine::Key needed(const game::PlayerControl& player, int32_t side) {
         const engine::SceneObject& self = player.object();
         const engine::Vector3 lane = self.right() * (static_cast<float>(side) * player.roadWidth);
+        if (const engine::Key key = pastEnemy(player, lane); key != engine::Key::None) return key;
         const float reach = std::max(8.0f, player.GetCurrentSpeed() * 0.45f);
         for (const float height : {0.5f, 1.7f}) {
             engine::physics::Hit hit;
@@ -46,6 +48,22 @@ private:
             const auto obstacle = hit.collider->object().getInParents<game::ObstacleComponent>();
             if (!obstacle) continue;
             return obstacle->triggerType == game::TriggerType::下滑 ? engine::Key::Down : engine::Key::Up;
+        }
+        return engine::Key::None;
+    }
+
+    // They run towards him.
+    static engine::Key pastEnemy(const game::PlayerControl& player, engine::Vector3 lane) {
+        for (const game::EnemyBase* enemy : engine::SceneObject::findComponents<game::EnemyBase>()) {
+            const engine::SceneObject& self = player.object();
+            const engine::Vector3 way = enemy->object().position() - self.position() - lane;
+            const float ahead = dot(way, self.forward());
+            if (ahead < 0 || ahead > player.GetCurrentSpeed() * 0.8f ||
+                std::abs(dot(way, self.right())) > 1.5f)
+                continue;
+            const bool isHigh =
+                enemy->object().getBelow<engine::Collider>()->bounds().min().y > self.position().y + 1.2f;
+            return isHigh ? engine::Key::Down : engine::Key::Up;
         }
         return engine::Key::None;
     }
