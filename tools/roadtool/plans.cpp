@@ -148,6 +148,7 @@ struct Planner {
         SceneObject& object = Place("Enemies/Ways/" + thing.comes, thing, lane, n);
         game::EnemyControl& enemy = *object.get<game::EnemyControl>();
         enemy.enemyId = id;
+        if (thing.health > 0) enemy.HP = thing.health;
         enemy.trackLength = thing.at + thing.every * static_cast<float>(n);
         enemy.UpdateTrackIndexAndOffset(enemy.GetWayPoints()); // puts it into the middle
         Put(object, thing, lane, n);

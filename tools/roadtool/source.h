@@ -68,6 +68,7 @@ struct RoadThing {
     float turn = 0;        // degrees
     float chance = 1;
     std::string comes = "Ahead"; // an enemy: a template in Enemies/Ways
+    int32_t health = 0;          // an enemy's; 0: as that says
 };
 
 struct RoadPlan {
