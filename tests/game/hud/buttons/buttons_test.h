@@ -8,6 +8,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/ui/localisation/language_manager.h"
 #include "game/ui/panels/ui_manager.h"
+#include "game/ui/widgets/guid_manager.h"
 
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_player.h"
@@ -78,6 +79,13 @@ struct ButtonsTest : testing::Test {
     static int32_t count(int32_t item) { return ItemManager::instance->GetItem(item)->Count(); }
     static void seconds(float time) {
         for (; time > 0.001f; time -= 0.05f) engine::frame::advance(0.05f);
+    }
+    // A finger points at the buttons; the run waits.
+    GuidManager* guide() const {
+        auto& guide = SceneObject::create("Guide").add<GuidManager>();
+        guide.m_objectShelter = &SceneObject::create("Shelter");
+        run->isRunning = false;
+        return &guide;
     }
     std::string taken() { return std::exchange(run->used, ""); }
     // What was said since the last time.

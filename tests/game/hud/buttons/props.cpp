@@ -44,6 +44,15 @@ TEST_F(PropButtons, AreUsedUpAndRest) {
     EXPECT_EQ(button(shield).m_time, 0);
 }
 
+TEST_F(PropButtons, AGuidedTapLetsTheRunGoOn) {
+    const int32_t had = count(shield);
+    bar->m_guid = guide();
+    EXPECT_EQ(tap(shield), "prop 4 ");
+    EXPECT_TRUE(run->isRunning);
+    EXPECT_FALSE(bar->m_guid->isGuiding());
+    EXPECT_EQ(count(shield), had - 1);
+}
+
 TEST_F(PropButtons, KeepWhatIsRefused) {
     const int32_t had = count(shield);
     const auto expect = [&](const char* tip) {

@@ -88,6 +88,14 @@ TEST_F(SkillButtons, TheMechRestsWhenItsTimeIsOver) {
     EXPECT_EQ(mech->m_time, mech->m_skill->cdTime());
 }
 
+TEST_F(SkillButtons, AGuidedTapLetsTheRunGoOn) {
+    panel->m_guid = guide();
+    EXPECT_EQ(tap(fly), "skill ");
+    EXPECT_TRUE(run->isRunning);
+    EXPECT_FALSE(panel->m_guid->isGuiding());
+    EXPECT_EQ(fly->m_time, fly->m_skill->cdTime());
+}
+
 TEST_F(SkillButtons, AnythingBetterMakesAllReadyAgain) {
     tap(fly);
     ItemManager::instance->UpgradeItemTo(fly->m_config->Iitem()->itemId, 2);
