@@ -5,30 +5,36 @@
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/effects/quality_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
+#include "game/scenes/driver_model_controller.h"
+#include "game/scenes/equip_mode_info.h"
 #include "game/scenes/mech_model_control.h"
+#include "game/scenes/pet_model_controller.h"
 #include "game/scenes/player_model_controller.h"
 
 #include "engine/animation/animator.h"
 #include "engine/animation/animator_controller.h"
+#include "engine/base/random.h"
 #include "engine/render/camera.h"
 #include "engine/render/material.h"
 #include "engine/render/renderer.h"
+#include "engine/tween/tween.h"
 
 namespace game {
 
 DESCRIBE(ShipsControl, Component,
          FIELDS(healthy, m_cameraBossSpecial, Boat, PlayerContainer, m_mechControl, m_transformMechContainer,
-                Pet, PetContainer, PetContainerTurnBased, Driver, DriverContainer, isHavePet, isHaveDriver,
-                shadowObj, mechaUIShadowPos, mechaUIShadowRot, shadowMaterial, characterContrl, cutscenes,
-                mechaContainerUpOffset, startMechaContainerPos, shadowRightDirName, newPetScale,
-                isDoubleCritDamage, m_runTypeID, playerId, petId, driverId, skinId, petIdleTime,
-                tempPlayerParent, defSite, shipsSite, shipRenderList, editorShipId)
+                Pet, petModelCtrl, driverModelCtrl, PetContainer, PetContainerTurnBased, Driver,
+                DriverContainer, isHavePet, isHaveDriver, shadowObj, mechaUIShadowPos, mechaUIShadowRot,
+                shadowMaterial, characterContrl, cutscenes, mechaContainerUpOffset, startMechaContainerPos,
+                shadowRightDirName, newPetScale, isDoubleCritDamage, m_runTypeID, playerId, petId, driverId,
+                skinId, petIdleTime, tempPlayerParent, defSite, shipsSite, shipRenderList, editorShipId)
              METHODS(initShips, UpgradeRoleInGame, createPlayer, ChangePlayerAnimatorControl,
                      RestChangePlayerAnimatorControl, createPet, DestoryPet, createMech, EndMecha,
                      DestoryMech, PlayMechSkill, RotationModel, ResetRoleMechModel, resetMechEquipmentSkill,
@@ -36,8 +42,8 @@ DESCRIBE(ShipsControl, Component,
                      CheckHitObs, Relay, DestoryPlayer, DestroyCutscenes, Reset, setCharacterContrl,
                      SetBossSpecail, hideShadow, showShadow, SetshadowMaterial, UpdateShadowMaterial,
                      UpdateShadowFade, SetMechaUIShadowPos, ResetMechaUIShadowPos, UpdateRunAfterTransform,
-                     GetWeaponId, PlayPetSkillAni, npcInitShips, EditorSetShip, EditorUseShip,
-                     EditorRemoveShip))
+                     GetWeaponId, PlayPetSkillAni, UpdateAnimation, npcInitShips, EditorSetShip,
+                     EditorUseShip, EditorRemoveShip))
 
 namespace {
 
@@ -189,6 +195,52 @@ void ShipsControl::Reset() {
 
 // ---------------------------------------------------------------- pet, mech and ride
 
+void ShipsControl::createPet(bool fromUI, Vector3 scale) {
+    if (scale.lengthSquared() < 1e-10f) {
+        scale = Vector3::one();
+        engine::logError("A pet of no size");
+    }
+    petId = PetManager::SharedPetManager().getCurPetItemID() - static_cast<int32_t>(ItemIDCustom::Pet);
+    TobrinLog::Log(engine::str("createPet:", petId));
+    isHavePet = characterContrl->isHavePet = false;
+    stopRoutines("UpdateAnimation");
+    DestoryPet();
+    if (petId < 0 || GameDataManager::getVali(G_DataType::Game_Mode) == 5) return; // nobody races with a pet
+    auto* pets = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Pet);
+    Pet = pets ? pets->loadModle(petId + static_cast<int32_t>(ItemIDCustom::Pet)).modelObj : nullptr;
+    if (!Pet) return;
+    PetContainer->setActive(!fromUI);
+    PetContainerTurnBased->setActive(fromUI);
+    put(*Pet, fromUI ? PetContainerTurnBased : PetContainer);
+    if (fromUI) PetContainerTurnBased->setLocalScale(scale);
+    Pet->setLocalScale(scale);
+    petModelCtrl = Pet->get<PetModelController>();
+    if (petModelCtrl) {
+        const std::vector<int32_t>& skins = GameDataManager::getVallist(G_DataType::Skin_Index);
+        petModelCtrl->petLevel = skins.size() > 2 ? skins[2] : 0;
+        petModelCtrl->init(petId, characterContrl);
+        petModelCtrl->SetModelScale();
+        if (const Ref<engine::Animator> animator = petModelCtrl->aniControl->animator)
+            animator->setController(engine::resources::load<engine::AnimatorController>(
+                engine::str("AnimatorController/Game/Pet", petId + 1, "Game")));
+        if (fromUI) startRoutine("UpdateAnimation");
+    }
+    isHavePet = characterContrl->isHavePet = true;
+    if (characterContrl->IsPlayer()) GameDataManager::setVal(G_DataType::Pet_ID, petId);
+    Pet->setActive(true);
+}
+
+Routine ShipsControl::UpdateAnimation() {
+    while (petModelCtrl) {
+        petModelCtrl->playIdleAni(0);
+        co_await engine::seconds(petIdleTime);
+    }
+}
+
+void ShipsControl::PlayPetSkillAni() {
+    if (petModelCtrl) petModelCtrl->PlaySkillAnim();
+}
+
 void ShipsControl::DestoryPet() {
     if (!Pet) return;
     endNow(Pet);
@@ -256,9 +308,71 @@ void ShipsControl::DestoryMech() {
     m_mechControl = nullptr;
 }
 
+void ShipsControl::PlayMechSkill() {
+    if (!m_mechControl) createMech(false);
+    if (!m_mechControl) return;
+    m_mechControl->object().setActive(true);
+    m_mechControl->initModelForGame(Boat);
+    engine::tween::pause(m_mechControl.get());
+    m_mechControl->object().setLocalRotation({});
+    m_mechControl->PlaySkill();
+}
+
+void ShipsControl::RotationModel(float duration) {
+    if (!m_mechControl) return;
+    engine::tween::pause(m_mechControl.get());
+    if (characterContrl->isStopRun && runningLevel::isRunAfter())
+        engine::tween::localRotation(m_mechControl->object(), {0, 270, 0}, duration).id(m_mechControl.get());
+    else
+        m_mechControl->object().setLocalRotation({});
+}
+
+void ShipsControl::ResetRoleMechModel() {
+    if (Boat) put(*Boat, PlayerContainer);
+    if (m_mechControl) m_mechControl->object().setActive(false);
+    resetMechEquipmentSkill();
+}
+
+void ShipsControl::resetMechEquipmentSkill() {
+    if (m_mechControl) m_mechControl->resetEquipment();
+}
+
 void ShipsControl::ShowShip() {
     startRide();
     if (isHaveDriver) SetShipSite(driverId);
+}
+
+void ShipsControl::startRide() {
+    TobrinLog::Log(engine::str("createRide:", driverId));
+    isHaveDriver = false;
+    if (driverId < 0) return;
+    if (Driver) {
+        if (tempPlayerParent) put(*PlayerContainer, tempPlayerParent); // off the old seat
+        endNow(Driver);
+    }
+    auto* rides = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Rider_Start);
+    Driver = rides ? rides->loadModle(driverId + static_cast<int32_t>(ItemIDCustom::Rider_Start)).modelObj
+                   : nullptr;
+    if (!Driver) return;
+    put(*Driver, DriverContainer);
+    driverModelCtrl = Driver->get<DriverModelController>();
+    if (!driverModelCtrl) return;
+    driverModelCtrl->charactorCtrl = characterContrl;
+    driverModelCtrl->Init(driverId);
+    if (!tempPlayerParent) tempPlayerParent = PlayerContainer->parent();
+    if (const Ref<SceneObject> seat = driverModelCtrl->playerDriverBoneTrans) {
+        PlayerContainer->setParent(seat, false);
+        const int32_t hero = GameDataManager::getCurrentRoleIndex();
+        const bool isTall = (hero == 4 || hero == 5) && driverId == 1;
+        PlayerContainer->setLocalPosition(isTall ? Vector3{-1.9f, -1.6f, 0.4f} : Vector3{});
+    }
+    driverModelCtrl->startDriver();
+    if (const Ref<PlayerModelController> hero = characterContrl->characterModelCtrl)
+        hero->startDriver(driverId);
+    isHaveDriver = true;
+    CheckShipRender();
+    characterContrl->character->isRide = true;
+    if (characterContrl->IsPlayer()) GameDataManager::setVal(G_DataType::Rider_ID, driverId);
 }
 
 void ShipsControl::endRide() {
@@ -277,8 +391,22 @@ void ShipsControl::HideShip() {
     SetShipSite(-1);
 }
 
+void ShipsControl::EditorUseShip() {
+    KVUIInterface::instance->mInf->UseDriver(editorShipId);
+}
+
 void ShipsControl::EditorRemoveShip() {
     HideShip();
+}
+
+// A rival wears one of its first two pieces of equipment.
+void ShipsControl::npcInitShips() {
+    const Ref<PlayerModelController> model = characterContrl ? characterContrl->characterModelCtrl : nullptr;
+    if (!model || characterContrl->IsPlayer()) return;
+    skinId = engine::random::range(0, 2);
+    model->init(characterContrl, false, playerId);
+    if (!model->equipModeInfo || model->equipModeInfo->equip_Game.empty()) return;
+    model->PutOnEquipInGame(engine::random::range(0, 2) << model->equipModeInfo->equip_Game[0].equipId, true);
 }
 
 void ShipsControl::SetShipSite(int32_t index) {

@@ -73,6 +73,8 @@ public:
     void RestChangePlayerAnimatorControl();
     void createPet(bool fromUI, Vector3 scale);
     void DestoryPet();
+    // Its idles in the menus.
+    Routine UpdateAnimation();
     void createMech(bool force);
     void EndMecha();
     void DestoryMech();

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace game {
+
+// A ride as the run knows it: a row of the table "DriverConfig".
+struct DriverConfigInfo {
+    DESCRIBED(DriverConfigInfo)
+    int32_t driverId = 0;
+    int32_t driverSkillType = 0; // 5 lets a dying runner go on, once
+    int32_t skillCDTime = 10, skillDuration = 10;
+    std::string driverName = "-", driverDescrption = "-";
+    bool isCanUseSkill = true;
+};
+
+// The first one stays for good.
+class DriverManager : public Component {
+    DESCRIBED(DriverManager)
+public:
+    static inline Ref<DriverManager> instance;
+
+    std::vector<DriverConfigInfo> driverConfigList;
+
+    void init();
+
+protected:
+    void onWake() override;
+};
+
+}
