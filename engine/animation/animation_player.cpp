@@ -34,8 +34,10 @@ void AnimationPlayer::onDisabled() {
 void AnimationPlayer::callEvents(std::vector<ClipEvent>& events) {
     const std::vector<ClipEvent> due = std::exchange(events, {});
     const Ref<SceneObject> target = &object();
-    for (const ClipEvent& event : due)
-        if (target) target->send(event.method, event.argument);
+    for (const ClipEvent& event : due) {
+        if (!target || target->send(event.method, event.argument)) continue;
+        if (SceneObject* root = target->parent()) root->send(event.method, event.argument);
+    }
 }
 
 }

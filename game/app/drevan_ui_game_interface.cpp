@@ -19,6 +19,8 @@
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/swipe.h"
 #include "game/scenes/game_openning.h"
+#include "game/scenes/mech_model_control.h"
+#include "game/scenes/pet_model_controller.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/ui/panels/ui_manager.h"
@@ -99,6 +101,22 @@ bool DrevanUIGameInterface::isTouchPetAvilable(Ref<SceneObject> obj) {
 void DrevanUIGameInterface::LoadAssetBundleResources(const std::string& packName,
                                                      const std::vector<Ref<SceneObject>>& sceneObjects) {
     if (GameHelper::IsGP()) SpawnManager::Instance()->LoadAssetBundleResources(packName, sceneObjects);
+}
+
+// ---------------------------------------------------------------- models that screens show
+
+bool DrevanUIGameInterface::IsIdlePlaying(Ref<SceneObject> pet) {
+    return pet->get<PetModelController>()->IsIdlePlaying();
+}
+void DrevanUIGameInterface::playIdleAni(Ref<SceneObject> obj, int32_t idle) {
+    obj->get<PetModelController>()->playIdleAni(idle);
+}
+
+void DrevanUIGameInterface::PreviewMechaInit(Ref<SceneObject> mecha, int32_t roleID) {
+    mecha->get<MechModelControl>()->PreviewMechaInit(roleID);
+}
+void DrevanUIGameInterface::PreviewMechaClose(Ref<SceneObject> mecha) {
+    mecha->get<MechModelControl>()->PreviewMechaClose();
 }
 
 // ---------------------------------------------------------------- start and end of a run

@@ -11,6 +11,7 @@
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_control.h"
 #include "game/scenes/equip_mode_info.h"
+#include "game/scenes/pet_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
@@ -168,6 +169,8 @@ void PlayerModelController::OnAnimatorEvent(AnimatorEventType event, int32_t par
     };
     const auto turn = [&](void (AnimatorControl::*fly)(), void (AnimatorControl::*change)(bool),
                           void (AnimatorControl::*knock)(), const char* line) {
+        if (const Ref<ShipsControl> models = charactorCtrl ? charactorCtrl->shipsContrl : nullptr)
+            if (models->petModelCtrl) models->petModelCtrl->OnAnimatorEvent(event, 0);
         const Ref<Character> character = charactorCtrl ? charactorCtrl->character : nullptr;
         if (character && character->isFly) return (aniControl->*fly)();
         if (!character || character->isCanShiftMove) return (aniControl->*change)(param != 0);
@@ -325,6 +328,7 @@ void PlayerModelController::startDriver(int32_t rideIndex) {
 
 void PlayerModelController::endDriver() {
     isDriver = false;
+    aniControl->SetInteger("RideId", -1);
     aniControl->stopPlayRide();
 }
 

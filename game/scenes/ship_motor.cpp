@@ -12,8 +12,8 @@ void ShipMotor::onFirstFrame() {
 
 void ShipMotor::onFrame() {
     const float angle = 500 * engine::frame::delta();
-    if (Mode == 1) Self->rotate({0, 0, -angle});
-    if (Mode == 2) Self->rotate({0, angle, 0});
+    if (Mode == 1) Self->setLocalRotation(Self->localRotation() * Quaternion::euler({0, 0, -angle}));
+    if (Mode == 2) Self->setLocalRotation(Self->localRotation() * Quaternion::euler({0, angle, 0}));
 }
 
 }

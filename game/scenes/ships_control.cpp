@@ -1,15 +1,18 @@
 #include "game/scenes/ships_control.h"
 
+#include "game/app/drevan_ui_game_interface.h"
 #include "game/app/game_model_helper.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/enemies/npc_control.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/effects/quality_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/scenes/driver_model_controller.h"
@@ -108,6 +111,13 @@ void ShipsControl::initShips() {
 // ---------------------------------------------------------------- the hero
 
 bool ShipsControl::BuildHero(int32_t index) {
+    if (KVUIInterface::instance)
+        if (auto* heroes = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Role1))
+            Boat = heroes->loadModle(index + static_cast<int32_t>(ItemIDCustom::Role1)).modelObj;
+    if (Boat) {
+        playerId = index;
+        return true;
+    }
     const auto prefab = engine::resources::loadTemplate("Players/Prefab/PlayerPrefab");
     const auto model = engine::resources::loadTemplate(engine::str("Players/Model/Player_", index + 1));
     if (!prefab || !model) return false;
@@ -216,8 +226,7 @@ void ShipsControl::createPet(bool fromUI, Vector3 scale) {
     Pet->setLocalScale(scale);
     petModelCtrl = Pet->get<PetModelController>();
     if (petModelCtrl) {
-        const std::vector<int32_t>& skins = GameDataManager::getVallist(G_DataType::Skin_Index);
-        petModelCtrl->petLevel = skins.size() > 2 ? skins[2] : 0;
+        petModelCtrl->petLevel = GameDataManager::getVali(G_DataType::Skin_Index, 2);
         petModelCtrl->init(petId, characterContrl);
         petModelCtrl->SetModelScale();
         if (const Ref<engine::Animator> animator = petModelCtrl->aniControl->animator)
@@ -370,6 +379,7 @@ void ShipsControl::startRide() {
     if (const Ref<PlayerModelController> hero = characterContrl->characterModelCtrl)
         hero->startDriver(driverId);
     isHaveDriver = true;
+    RunScope::hold({this, &ShipsControl::HideShip}, Until::End);
     CheckShipRender();
     characterContrl->character->isRide = true;
     if (characterContrl->IsPlayer()) GameDataManager::setVal(G_DataType::Rider_ID, driverId);
@@ -392,21 +402,24 @@ void ShipsControl::HideShip() {
 }
 
 void ShipsControl::EditorUseShip() {
-    KVUIInterface::instance->mInf->UseDriver(editorShipId);
+    const auto bridge = std::dynamic_pointer_cast<DrevanUIGameInterface>(KVUIInterface::instance->mInf);
+    if (bridge) bridge->UseDriver(editorShipId);
 }
 
 void ShipsControl::EditorRemoveShip() {
     HideShip();
 }
 
-// A rival wears one of its first two pieces of equipment.
+// Half of the rivals wear the first piece of their equipment.
 void ShipsControl::npcInitShips() {
     const Ref<PlayerModelController> model = characterContrl ? characterContrl->characterModelCtrl : nullptr;
     if (!model || characterContrl->IsPlayer()) return;
     skinId = engine::random::range(0, 2);
     model->init(characterContrl, false, playerId);
     if (!model->equipModeInfo || model->equipModeInfo->equip_Game.empty()) return;
-    model->PutOnEquipInGame(engine::random::range(0, 2) << model->equipModeInfo->equip_Game[0].equipId, true);
+    const int32_t worn = engine::random::range(0, 2) << model->equipModeInfo->equip_Game[0].equipId;
+    if (auto npc = characterContrl->object().get<NPCControl>()) npc->equipId = worn;
+    model->PutOnEquipInGame(worn, true);
 }
 
 void ShipsControl::SetShipSite(int32_t index) {

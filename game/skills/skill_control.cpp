@@ -22,6 +22,7 @@
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
+#include "game/scenes/pet_model_controller.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_v2.h"
@@ -173,6 +174,11 @@ float SkillControl::TimeLeft(SkillType type) const {
 }
 
 // ---------------------------------------------------------------- ends
+
+void SkillControl::TellPetOfEnd() {
+    const Ref<ShipsControl> models = characterCtrl->shipsContrl;
+    if (models && models->petModelCtrl) models->petModelCtrl->onSkillEnd();
+}
 
 void SkillControl::endSkill(SkillType type) {
     TellPetOfEnd();

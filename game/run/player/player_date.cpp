@@ -2,6 +2,7 @@
 
 #include "game/core/log/tobrin_log.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/heroes/riders/driver_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/run/player/player_control.h"
 #include "game/run/props/buff_prop_info.h"
@@ -63,6 +64,11 @@ void PlayerDate::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
     buffInfo = prop;
     prop->buffCatser = character;
     TobrinLog::Log(character->object().name(), " got this buff:", prop->type);
+}
+
+bool PlayerDate::isCanGoOnWhenDied() {
+    constexpr int32_t goesOn = 5;
+    return driverInfo && driverInfo->driverSkillType == goesOn && std::exchange(driverInfo->isCanUseSkill, false);
 }
 
 bool PlayerDate::isCanUseShield() {
