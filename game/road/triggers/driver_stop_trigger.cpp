@@ -2,6 +2,7 @@
 
 #include "game/run/player/player_control.h"
 #include "game/run/runner/character.h"
+#include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
 
 #include "engine/physics/collider.h"
@@ -16,7 +17,9 @@ void DriverStopTrigger::onTriggerEnter(engine::Collider& other) {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     player->character->isRideStop = driverStopType == DriverStopType::Enter;
     // Only the first ride gives way.
-    if (driverStopType == DriverStopType::Exit || !player->character->isRide || player->driverId != 0) return;
+    if (driverStopType == DriverStopType::Exit || !player->character->isRide ||
+        player->shipsContrl->driverId != 0)
+        return;
     player->skillControl->EndFly();
     player->skillControl->EndRideDriver();
 }

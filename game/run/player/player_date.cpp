@@ -68,7 +68,8 @@ void PlayerDate::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
 
 bool PlayerDate::isCanGoOnWhenDied() {
     constexpr int32_t goesOn = 5;
-    return driverInfo && driverInfo->driverSkillType == goesOn && std::exchange(driverInfo->isCanUseSkill, false);
+    return driverInfo && driverInfo->driverSkillType == goesOn &&
+           std::exchange(driverInfo->isCanUseSkill, false);
 }
 
 bool PlayerDate::isCanUseShield() {
