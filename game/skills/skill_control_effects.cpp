@@ -300,7 +300,10 @@ void SkillControl::LayCoin(SceneObject& obstacle) {
     if (!coin) return;
     coin->setPosition(obstacle.position() + Vector3::up());
     ObstacleGroup* group = obstacle.parent() ? obstacle.parent()->get<ObstacleGroup>() : nullptr;
-    if (group) group->addPickupSpawnToList(coin, true);
+    if (group)
+        group->addPickupSpawnToList(coin, true);
+    else
+        coin->setParent(nullptr, true);
     coin->setActive(true);
     coin->get<PickupSpawn>()->Init(true);
 }

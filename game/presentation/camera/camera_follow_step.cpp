@@ -11,6 +11,7 @@
 #include "game/run/runner/running.h"
 #include "game/run/runner/spline_run.h"
 #include "game/scenes/player_model_controller.h"
+#include "game/skills/equip_skill.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 
@@ -81,8 +82,10 @@ void CameraFollow::onFrame() {
     upDownEffect.Update();
     if (!player) player = PlayerControl::Instance();
     if (!player) return;
-    if (player->character->isSkillEquip) {
-        engine::notBuilt("EquipSkill::GetCameraPosition");
+    if (const Ref<EquipSkill> closeUp = EquipSkill::instance; player->character->isSkillEquip) {
+        if (!closeUp || !closeUp->target) return;
+        tr->setPosition(closeUp->GetCameraPosition());
+        tr->lookAt(closeUp->target->position(), closeUp->target->up());
     } else if (SkillManager::isYiJiBiSha && SkillManager::instance) {
         SkillManager& skills = *SkillManager::instance;
         const Vector3 up = player->object().up();

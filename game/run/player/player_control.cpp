@@ -7,6 +7,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/enemies/enemy_track_info.h"
+#include "game/heroes/bonuses/addition_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
@@ -143,6 +144,12 @@ void PlayerControl::Reset() {
 
 void PlayerControl::TakeEquipment() {
     if (GameHelper::isFromLoading()) equipProperty = GameRunUI::s_equipmentProperty();
+}
+
+void PlayerControl::TakeAttack() {
+    const AdditionManager& bonuses = AdditionManager::instance();
+    weaponAttackForce = static_cast<float>(bonuses.CalcAttack());
+    petCritRate = bonuses.CalcCritAddResult() * 100;
 }
 
 void PlayerControl::PutOnWeapon() {

@@ -7,6 +7,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/enemies/enemy_manager.h"
+#include "game/heroes/riders/rider_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/animation/animator_control.h"
@@ -30,6 +31,7 @@
 #include "game/run/runner/running.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
+#include "game/skills/skill_control.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/random.h"
@@ -83,6 +85,12 @@ void PlayerControl::GameOver() {
         LevelModelManager::Instance->OnPlayerDie();
     else
         OfferRevival();
+}
+
+void PlayerControl::UseRiderSkill() {
+    if (!RiderManager::instance) return;
+    if (const auto rider = RiderManager::instance->getRider(shipsContrl->driverId))
+        skillControl->UseDriverSkill(rider->skillId);
 }
 
 bool PlayerControl::isCanGoOn() {
