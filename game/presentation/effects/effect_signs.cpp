@@ -14,7 +14,7 @@
 
 namespace game {
 
-DESCRIBE(EffectSign, void, FIELDS(effect, itemID, isOfHero, look, left))
+DESCRIBE(EffectSign, void, FIELDS(effect, itemID, isOfHero, look, blinks, left))
 DESCRIBE(EffectSigns, Component, FIELDS(player, signs, blinkTime))
 
 namespace {
@@ -44,8 +44,8 @@ void EffectSigns::onFrame() {
         EffectSign& sign = signs[i];
         const float before = std::exchange(sign.left, TimeLeft(sign));
         if (sign.left > before) Announce(signs[latest_ = i]);
-        const bool isSeen = sign.left > blinkTime || std::fmod(sign.left, 0.3f) > 0.12f;
-        if (sign.look) sign.look->setActive(sign.left > 0 && isSeen);
+        if (sign.look) sign.look->setActive(sign.left > 0);
+        if (sign.blinks) sign.blinks->setActive(sign.left > blinkTime || std::fmod(sign.left, 0.3f) > 0.12f);
     }
     // The latest is over: the others count on.
     if (signs[latest_].left <= 0)

@@ -10,11 +10,12 @@ enum class SkillType : int32_t;
 // How one effect on the player is shown.
 struct EffectSign {
     DESCRIBED(EffectSign)
-    SkillType effect{};    // none: the mech form
-    int32_t itemID = 0;    // names it on the display
-    bool isOfHero = false; // each hero has an item of his own, in order
-    Ref<SceneObject> look; // at the hero
-    float left = 0;        // seconds
+    SkillType effect{};      // none: the mech form
+    int32_t itemID = 0;      // names it on the display
+    bool isOfHero = false;   // each hero has an item of his own, in order
+    Ref<SceneObject> look;   // at the hero
+    Ref<SceneObject> blinks; // the part of it that does
+    float left = 0;          // seconds
 };
 
 // Shows what works on the player and when it ends: signs at the hero, which blink at last, and a countdown of

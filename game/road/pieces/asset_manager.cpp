@@ -145,7 +145,7 @@ Ref<SceneObject> AssetManager::getBossTreasure() {
 }
 
 static Ref<SceneObject> copyOf(const Ref<SceneObject>& source) {
-    return &engine::clone(*source);
+    return source ? &engine::clone(*source) : nullptr;
 }
 
 Ref<SceneObject> AssetManager::GetTresureBox() {

@@ -210,6 +210,8 @@ private:
     void TurnSky();
     void UpdateMecha();
     void UpdateMechaLesson();
+    bool IsGettingOn() const;
+    void StaySeated();
     void BoardMecha();
     void LeaveMecha();
     void StandOnGround();
@@ -217,6 +219,7 @@ private:
     Ref<ObstacleComponent> ObstacleOf(const engine::physics::Hit& hit) const;
     void SweepAhead(float halfWidth, float reach);
     void Smash(float reach);
+    void ShowSmash(SceneObject& obstacle);
     void UpdateSpeedRatio();
     void UpdatePipe();
     void CheckHole();

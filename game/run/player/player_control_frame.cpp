@@ -169,7 +169,8 @@ void PlayerControl::UpdatePipe() {
     const Ref<CameraFollow> camera = CameraFollow::Instance;
     if (camera && camera->AccParticle && !curFlyingObject && !SkillManager::isShowAccEffect &&
         !character->isFly)
-        camera->AccParticle->setActive(isPipeRun || character->isDriverTiger);
+        camera->AccParticle->setActive(isPipeRun || character->isDriverTiger ||
+                                       (IsMechaCar() && !isMechaStart));
 }
 
 int32_t PlayerControl::GetRunTypeId() const {

@@ -165,6 +165,7 @@ Routine PlayerControl::doCoverShow() {
 Routine PlayerControl::waitGameState() {
     engine::logGame("进入恢复协程");
     co_await engine::seconds(0.1);
+    if (IfDie) co_return; // again, at once
     Master::setGameState(GameState::Running);
     engine::logGame(engine::str("恢复running", Master::GameState()));
 }

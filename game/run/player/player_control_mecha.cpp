@@ -116,6 +116,7 @@ std::string PlayerControl::StartChangeToMecha(float duration) {
     if (MusicManager* music = MusicManager::instance)
         music->PlayerRiderByMecha(GameDataManager::getCurrentRoleIndex());
     playTransform();
+    skillControl->CreatBoomParticle(trans);
     if (mechaCameraParam) mechaCameraParam->TriggerResult();
     return "OK";
 }
@@ -136,10 +137,10 @@ void PlayerControl::StandOnGround() {
 
 void PlayerControl::UpdateMecha() {
     if (isMechaStart) {
-        const AnimatorControl* animator = Animator();
-        if (!animator || !animator->animator || animator->animator->isIn(mechaStandAnimName)) BoardMecha();
+        if (!IsGettingOn()) BoardMecha();
         return;
     }
+    StaySeated();
     UpdateMechaLesson();
     if (const Ref<MechModelControl> mech = shipsContrl->m_mechControl) mech->UpdatePlayCarToMechar();
     if (mechaDuration <= 0) {
@@ -160,10 +161,23 @@ void PlayerControl::UpdateMecha() {
     }
 }
 
+bool PlayerControl::IsGettingOn() const {
+    const AnimatorControl* control = Animator();
+    return control && control->animator && control->animator->isIn("车出场");
+}
+
+// Whatever else the hero was asked to show.
+void PlayerControl::StaySeated() {
+    AnimatorControl* control = Animator();
+    if (control && control->animator && !control->animator->isIn(mechaStandAnimName))
+        control->Play(mechaStandAnimName);
+}
+
 void PlayerControl::BoardMecha() {
     isMechaStart = false;
     character->isCanControl = true;
     currentMechaSpeed = mechaSpeed;
+    StaySeated();
     if (const Ref<MechModelControl> mech = shipsContrl->m_mechControl) mech->InitGameModel();
     if (!isMechaSkillTutorial || !tutorialManager) return;
     curMechaSkillCDTime = 0;
@@ -228,8 +242,16 @@ void PlayerControl::Smash(float reach) {
         const engine::physics::Hit& hit = targetColliders[static_cast<size_t>(i)];
         if (hit.distance == -1 || hit.distance > reach) continue;
         const auto obstacle = ObstacleOf(hit);
-        if (obstacle && !obstacle->CheckHitFly()) obstacle->OnMechaHitFly(hit.collider);
+        if (!obstacle || obstacle->CheckHitFly()) continue;
+        obstacle->OnMechaHitFly(hit.collider);
+        ShowSmash(obstacle->object());
     }
+}
+
+void PlayerControl::ShowSmash(SceneObject& obstacle) {
+    skillControl->CreatBoomParticle(&obstacle);
+    if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->ShakeCamera(0.25f, 0.2f);
+    MusicManager::PlayOneShotGame("CrashObstacle", false, 0);
 }
 
 // ---------------------------------------------------------------- car and robot
@@ -280,19 +302,23 @@ void PlayerControl::LeaveMecha() {
     character->isChangeToMecha = isMechaStart = isMechaAttack = false;
     character->isCanControl = true;
     shipsContrl->EndMecha();
+    skillControl->CreatBoomParticle(trans);
     skillControl->ShowShield(true);
     const Ref<CameraFollow> camera = CameraFollow::Instance;
-    if (mechaCameraParam && camera) camera->RestoreCameraParam(nullptr, false);
+    if (!mechaCameraParam || !camera) return;
+    camera->RestoreCameraParam(nullptr, false);
+    camera->isCameraRecorderChange = false;
 }
 
 void PlayerControl::EndChangeToMecha() {
     if (!character->isChangeToMecha) return;
     isOpenPlayerJumpTruck = true;
+    const Vector3 seat = characterModelCtrl ? characterModelCtrl->object().position() : trans->position();
     LeaveMecha();
     if (isMechaCar) {
         ShowAction(AnimatorEventType::Run);
-    } else {
-        if (characterModelCtrl) trans->setPosition(characterModelCtrl->object().position());
+    } else { // jumps off
+        trans->setPosition(seat);
         characterState->MechaEndJump();
     }
     if (!isMechaSkillTutorial) return restartCoolDown();

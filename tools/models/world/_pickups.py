@@ -188,6 +188,15 @@ def chest():
     return s
 
 
+def cloud():
+    """Who flies on something flies on this, its top at the origin."""
+    s = Shape()
+    for x, y, r in ((0, 0.1, 0.42), (-0.42, 0.25, 0.33), (0.42, 0.25, 0.33), (-0.36, -0.3, 0.3), (0.36, -0.3, 0.3),
+                    (0, -0.62, 0.24), (0, 0.6, 0.27), (-0.72, 0, 0.22), (0.72, 0, 0.22)):
+        s.ball(r, (x, y, -0.22), glowing("F4FBFF"), 9, 6, 0.62)
+    return s
+
+
 # Strokes on a field 4 wide and 6 high.
 LETTERS = {
     "A": "00-04-26-44-40 02-42",
@@ -243,6 +252,7 @@ MODELS = {
     "Wings": wings,
     "Chest": chest,
     "Gift": gift,
+    "Cloud": cloud,
 }
 for i, sign in enumerate("HERO"):
     MODELS["Letter" + sign] = lambda sign=sign, i=i: letter(sign, ("sea", "purple", "grass", "pink")[i])
