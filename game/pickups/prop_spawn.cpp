@@ -4,10 +4,13 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/obstacles/obstacle/box_group_hit_fly.h"
+#include "game/obstacles/plans/obstacle_group.h"
 #include "game/pickups/prop_spawn_info.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/sequence/rainbow_manger.h"
 #include "game/run/events.h"
+#include "game/run/player/player_control.h"
 #include "game/run/runner/character_control.h"
 
 #include "engine/base/log.h"
@@ -18,7 +21,7 @@ namespace game {
 
 DESCRIBE(PropSpawn, SpawnBase,
          FIELDS(propType, turnBasedEnergy, itemID, isTriggered, isShow)
-             METHODS(Init, GetProp, AskBrimblesHelp, Serialize, hideAllChildRender))
+             METHODS(Init, GetProp, AskBrimblesHelp, GetNearstBoxGroup, Serialize, hideAllChildRender))
 
 // Once an object's life, not once a placement.
 void PropSpawn::onFirstFrame() {
@@ -64,6 +67,21 @@ void PropSpawn::GetProp(Ref<CharacterControl> runner) {
         RainbowManger::instance->EnterRainbowRoad(1);
     }
     object().setActive(false);
+}
+
+Ref<BoxGroupHitFly> PropSpawn::GetNearstBoxGroup() {
+    const auto plan = object().getInParents<ObstacleGroup>();
+    if (!plan) return {};
+    const SceneObject& player = *PlayerControl::Instance()->trans;
+    Ref<BoxGroupHitFly> best;
+    float bestWay = 0;
+    for (BoxGroupHitFly* group : plan->object().getAllBelow<BoxGroupHitFly>()) {
+        const float way = dot(player.forward(), group->object().position() - player.position());
+        if (best && (way <= 0 || (bestWay > 0 && bestWay <= way))) continue;
+        best = group;
+        bestWay = way;
+    }
+    return best;
 }
 
 std::shared_ptr<PropSpawnInfo> PropSpawn::Serialize() {

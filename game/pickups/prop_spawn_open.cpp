@@ -6,6 +6,5 @@
 namespace game {
 
 void PropSpawn::AskBrimblesHelp(int32_t) { engine::notBuilt("PropSpawn::AskBrimblesHelp"); }
-Ref<BoxGroupHitFly> PropSpawn::GetNearstBoxGroup() { engine::notBuilt("PropSpawn::GetNearstBoxGroup"); return {}; }
 
 }

@@ -18,7 +18,9 @@
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/road/triggers/fly_trigger.h"
+#include "game/road/triggers/game_push_item.h"
 #include "game/road/triggers/shake_camera_trigger.h"
+#include "game/road/triggers/story_control.h"
 #include "game/road/triggers/switch_road_mode.h"
 #include "game/road/triggers/ui_camera_show.h"
 #include "game/run/props/base_buff_prop.h"
@@ -99,6 +101,7 @@ void ObstacleGroup::SerializeObstacles() {
                   [](const auto& recorder) { return recorder->object().template get<ObstacleComponent>(); });
     find(object(), enemys);
     find(object(), roadModes);
+    find(object(), storyControl);
     find(object(), tutorialShow);
     find(object(), uicameraShow);
     find(object(), shakeCameraTriggers);
@@ -106,6 +109,7 @@ void ObstacleGroup::SerializeObstacles() {
     find(object(), turnBasedStop);
     find(object(), enemyTurns);
     find(object(), defendEnemyObstacle);
+    find(object(), gamePushItem);
     find(object(), flyTriggers);
     find(object(), obstacleSpecials);
     for (const Ref<ObstacleSpecialConstant>& special : obstacleSpecials)
@@ -146,6 +150,7 @@ void ObstacleGroup::TransObstacleGroupData(Ref<DataSerializableProxyBehavior> ta
           });
     store(data->enemys, enemys, To::TransEnemyControlData);
     store(data->roadModes, roadModes, To::TransSwitchRoadModeData);
+    store(data->storyControl, storyControl, To::TransStoryControlData);
     store(data->tutorialShow, tutorialShow, To::TransTutorialShowData);
     store(data->uicameraShow, uicameraShow, To::TransUICameraShowData);
     store(data->shakeCameraTriggers, shakeCameraTriggers, To::TransShakeCameraTriggerData);
@@ -153,6 +158,7 @@ void ObstacleGroup::TransObstacleGroupData(Ref<DataSerializableProxyBehavior> ta
     store(data->enemyTurns, enemyTurns, To::TransEnemyTurnsData);
     store(data->turnBasedStop, turnBasedStop, To::TransTurnBasedStopData);
     store(data->defendEnemyObstacle, defendEnemyObstacle, To::TransDefendEnemyObstacleData);
+    store(data->gamePushItem, gamePushItem, To::TransGamePushItemData);
     data->flyTriggers.clear();
     for (const Ref<FlyTrigger>& trigger : flyTriggers) data->flyTriggers.push_back(trigger->Serialize());
     data->obstacleSpecials.clear();
@@ -261,6 +267,18 @@ void ObstacleGroup::CreateRoadMode() {
     SceneObject& child = AddChild("道路切换", "Obstacle");
     child.add<SwitchRoadMode>();
     child.add<engine::BoxCollider>().setTrigger(true);
+}
+
+void ObstacleGroup::CreateStoryControl() {
+    SceneObject& child = AddChild("剧情", "Obstacle");
+    child.add<StoryControl>();
+    child.add<engine::BoxCollider>().setTrigger(true);
+}
+
+void ObstacleGroup::CreateGamePushItem() {
+    SceneObject& child = AddChild("游戏推送", "Obstacle");
+    child.add<GamePushItem>();
+    child.add<engine::SphereCollider>().setTrigger(true);
 }
 
 void ObstacleGroup::CreateTutorialShow() {

@@ -15,6 +15,9 @@
 #include "game/obstacles/plans/obstacle_container.h"
 #include "game/obstacles/plans/obstacle_group_transition.h"
 #include "game/obstacles/plans/obstacle_special_constant.h"
+#include "game/pickups/cash/invitation.h"
+#include "game/pickups/cash/reward_item.h"
+#include "game/pickups/cash/telephone_fare.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/prop_spawn.h"
@@ -24,7 +27,9 @@
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/triggers/fly_trigger.h"
+#include "game/road/triggers/game_push_item.h"
 #include "game/road/triggers/shake_camera_trigger.h"
+#include "game/road/triggers/story_control.h"
 #include "game/road/triggers/switch_road_mode.h"
 #include "game/road/triggers/ui_camera_show.h"
 #include "game/run/player/player_control.h"
@@ -33,10 +38,8 @@
 #include "game/run/rules/master.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_show.h"
-#include "game/sdk/ui/panel_banner_push.h"
 #include "game/track/data/enemy_records.h"
 
-#include "engine/base/log.h"
 #include "engine/base/random.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
@@ -45,21 +48,27 @@
 
 namespace game {
 
+namespace {
+
+constexpr int32_t rewardBox = 7; // battle prop that holds money
+
+}
+
 DESCRIBE(ObstacleGroup, Component,
          FIELDS(canUseDriver, obstacleInfoList, obstacleContainerList, obstacleObjs, obstacleComps,
                 propSpawnInfos, props, buffPropInfos, buffProps, pickupGroups, cameraParmRecord,
-                obstacleContainers, roadModes, tutorialShow, uicameraShow, shakeCameraTriggers, flyTriggers,
-                bossList, plebs, defendEnemyObstacleData, obstacleSpecials, playerTrans, Self, startShow,
-                showAllContainer, dropObsList, dropItemList, obstacleSpecialObjects, showGizmos, isSortPickup,
-                startPoint, curTime, startTime, isClear, curbuildStyle, addPickupSpawnList, gamePushItem)
-             FIELDS(enemys, defendEnemyStop, defendEnemyObstacle, turnBasedStop, enemyTurns)
-                 METHODS(ShowObstacles, PutbackObstacles, RemoveObstacles, GetObstacleContainerTrans,
-                         IsRunAfterLevel, IsShowObstacle, IsHideObstacle, CheckRecycle, TransObstacleGroup,
-                         SerializeObstacles, DeserializeObstacles, CreateCoinSpline,
-                         CreateCameraParameterRecored, CreateObstacleContainer, CreateEnemy, CreateRoadMode,
-                         CreateStoryControl, CreateTutorialShow, CreateUICameraShow, CreateBoss, CreatNPC,
-                         CreateCameraShaker, CreateDefendEnemyStop, CreateTurnBasedStop, CreateEnemyTurnBased,
-                         CreateGamePushItem, CreateFlyTrigger, CreateSpecialObstacle))
+                obstacleContainers, roadModes, storyControl, tutorialShow, uicameraShow, shakeCameraTriggers,
+                flyTriggers, bossList, plebs, defendEnemyObstacleData, obstacleSpecials, playerTrans, Self,
+                startShow, showAllContainer, dropObsList, dropItemList, obstacleSpecialObjects, showGizmos,
+                isSortPickup, startPoint, curTime, startTime, isClear, curbuildStyle, addPickupSpawnList,
+                gamePushItem) FIELDS(enemys, defendEnemyStop, defendEnemyObstacle, turnBasedStop, enemyTurns)
+             METHODS(ShowObstacles, PutbackObstacles, RemoveObstacles, GetObstacleContainerTrans,
+                     IsRunAfterLevel, IsShowObstacle, IsHideObstacle, CheckRecycle, TransObstacleGroup,
+                     SerializeObstacles, DeserializeObstacles, CreateCoinSpline, CreateCameraParameterRecored,
+                     CreateObstacleContainer, CreateEnemy, CreateRoadMode, CreateStoryControl,
+                     CreateTutorialShow, CreateUICameraShow, CreateBoss, CreatNPC, CreateCameraShaker,
+                     CreateDefendEnemyStop, CreateTurnBasedStop, CreateEnemyTurnBased, CreateGamePushItem,
+                     CreateFlyTrigger, CreateSpecialObstacle))
 
 void ObstacleGroup::onWake() {
     Self = &object();
@@ -103,15 +112,12 @@ void ObstacleGroup::ShowObstacles(BuildStyle buildStyle) {
     if (!pickupGroups.empty()) {
         curTime = startTime = 0;
         startShow = true;
-        for (const Ref<PickupSpawnGroup>& group : pickupGroups)
-            group->isInvitation = group->isTelephoneFare = false;
-        const Ref<GroundManager> road = GroundManager::Instance();
-        if (road && (road->invitation || road->telephoneFare))
-            engine::notBuilt("invitations and phone credits on the road");
+        ShareOutDrops();
     }
     ShowBuffProps();
     for (const Ref<EnemyControl>& enemy : enemys) enemy->Init();
     ShowDefendObstacles();
+    for (const Ref<GamePushItem>& item : gamePushItem) item->Init();
     obstacleSpecialObjects.assign(obstacleSpecials.size(), {});
     for (size_t i = 0; i < obstacleSpecials.size(); ++i) {
         const auto source =
@@ -121,6 +127,27 @@ void ObstacleGroup::ShowObstacles(BuildStyle buildStyle) {
         obstacleSpecialObjects[i]->setLocalPosition({});
         obstacleSpecialObjects[i]->setLocalRotation({});
         obstacleSpecialObjects[i]->setActive(true);
+    }
+}
+
+void ObstacleGroup::ShareOutDrops() {
+    std::vector<Ref<PickupSpawnGroup>> rows;
+    for (const Ref<PickupSpawnGroup>& group : pickupGroups) {
+        group->isInvitation = group->isTelephoneFare = false;
+        if (!group->isTriggerCreate) rows.push_back(group);
+    }
+    const Ref<GroundManager> road = GroundManager::Instance();
+    if (!road || rows.empty()) return;
+    const auto drawn = [&] {
+        return rows[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(rows.size())))];
+    };
+    if (road->invitation && road->invitation->CheckInvitationCreated()) {
+        drawn()->isInvitation = true;
+    } else if (road->telephoneFare && road->telephoneFare->OnCreated()) {
+        const Ref<PickupSpawnGroup> row = drawn();
+        row->isTelephoneFare = true;
+        row->money = road->telephoneFare->GetMoney();
+        road->telephoneFare->Reset(false);
     }
 }
 
@@ -152,16 +179,23 @@ void ObstacleGroup::ShowProps() {
 void ObstacleGroup::ShowBuffProps() {
     buffProps.assign(buffPropInfos.size(), {});
     const Ref<GroundManager> road = GroundManager::Instance();
-    if (road && road->rewardItem) engine::notBuilt("a battle prop with a reward");
+    const Ref<RewardItem> reward = road ? road->rewardItem : nullptr;
+    const bool isRewardDue = reward && !buffPropInfos.empty() && reward->CheckRewardCreated();
+    const int32_t rewardIndex =
+        isRewardDue ? engine::random::range(0, static_cast<int32_t>(buffPropInfos.size())) : -1;
     for (size_t i = 0; i < buffPropInfos.size(); ++i) {
         const BuffPropInfo& info = *buffPropInfos[i];
         if (engine::random::value() >= info.showRate) continue;
-        buffProps[i] = TakeInto(SpawnType::道具赛道具, info.spawnID);
+        const bool isReward = static_cast<int32_t>(i) == rewardIndex;
+        buffProps[i] = TakeInto(SpawnType::道具赛道具, isReward ? rewardBox : info.spawnID);
         if (!buffProps[i]) continue;
         const Ref<BaseBuffProp> prop = buffProps[i]->get<BaseBuffProp>();
         prop->DeSerialize(info);
         buffProps[i]->setActive(true);
-        prop->isReward = false;
+        prop->isReward = isReward;
+        if (!isReward) continue;
+        prop->money = reward->GetMoney();
+        reward->Reset(false);
     }
 }
 
@@ -309,6 +343,7 @@ bool ObstacleGroup::CheckRecycle(Vector3 obstaclePos, float distance) const {
 void ObstacleGroup::PutbackObstacles() {
     startShow = false;
     for (const auto& info : obstacleInfoList) info->isSpawned = false;
+    for (const Ref<GamePushItem>& item : gamePushItem) item->Recycle();
     for (const Ref<SceneObject>& special : obstacleSpecialObjects)
         if (special) engine::destroy(special);
     obstacleSpecialObjects.clear();

@@ -135,6 +135,8 @@ protected:
 private:
     void SortPickups();
     void ShowProps();
+    // Into one of the rows, when its time has come.
+    void ShareOutDrops();
     void ShowBuffProps();
     void ShowDefendObstacles(bool isForEdit = false);
     Ref<SceneObject> TakeInto(SpawnType type, int32_t spawnID);

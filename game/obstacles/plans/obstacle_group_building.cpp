@@ -14,7 +14,9 @@
 #include "game/pickups/prop_spawn_info.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/road/triggers/fly_trigger.h"
+#include "game/road/triggers/game_push_item.h"
 #include "game/road/triggers/shake_camera_trigger.h"
+#include "game/road/triggers/story_control.h"
 #include "game/road/triggers/switch_road_mode.h"
 #include "game/road/triggers/ui_camera_show.h"
 #include "game/run/props/buff_prop_info.h"
@@ -69,6 +71,7 @@ void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData>
     }
     CreateCameraSettings(*data, isPlaying);
     create(roadModes, data->roadModes, "道路切换", "Obstacle", To::TransSwitchRoadMode);
+    create(storyControl, data->storyControl, "剧情", "Obstacle", To::TransStoryControl);
     create(tutorialShow, data->tutorialShow, "新手教学", "Item", To::TransTutorialShow);
     create(uicameraShow, data->uicameraShow, "UI界面显示", "Obstacle", To::TransUICameraShow);
     create(shakeCameraTriggers, data->shakeCameraTriggers, "震屏触发器", "Obstacle",
@@ -84,6 +87,7 @@ void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData>
     create(defendEnemyStop, data->defendEnemyStop, "主角停止点", nullptr, To::TransDefendEnemyStop);
     create(enemyTurns, data->enemyTurns, "回合制怪物", nullptr, To::TransEnemyTurns);
     create(turnBasedStop, data->turnBasedStop, "回合制停止点", nullptr, To::TransTurnBasedStop);
+    create(gamePushItem, data->gamePushItem, "游戏推送", nullptr, To::TransGamePushItem);
     defendEnemyObstacleData = data->defendEnemyObstacle;
     if (!isPlaying) ShowDefendObstacles(true);
 
@@ -92,8 +96,6 @@ void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData>
     };
     open(data->bossList, "bosses in a plan");
     open(data->plebs, "running bosses in a plan");
-    open(data->storyControl, "stories in a plan");
-    open(data->gamePushItem, "push items in a plan");
 }
 
 void ObstacleGroup::CreateContainers(const ObstacleGroupData& data) {

@@ -5,9 +5,7 @@
 // clang-format off
 namespace game {
 
-void ObstacleGroup::CreateStoryControl() { engine::notBuilt("ObstacleGroup::CreateStoryControl"); }
 void ObstacleGroup::CreateBoss() { engine::notBuilt("ObstacleGroup::CreateBoss"); }
 void ObstacleGroup::CreatNPC() { engine::notBuilt("ObstacleGroup::CreatNPC"); }
-void ObstacleGroup::CreateGamePushItem() { engine::notBuilt("ObstacleGroup::CreateGamePushItem"); }
 
 }

@@ -1,7 +1,9 @@
 #include "game/obstacles/plans/obstacle_group_transition.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
+#include "game/road/triggers/game_push_item.h"
 #include "game/road/triggers/shake_camera_trigger.h"
+#include "game/road/triggers/story_control.h"
 #include "game/road/triggers/switch_road_mode.h"
 #include "game/road/triggers/ui_camera_show.h"
 #include "game/run/rules/tutorial_show.h"
@@ -158,6 +160,22 @@ void ObstacleGroupTransition::TransSwitchRoadModeData(SwitchRoadModeData& data, 
     data.roadType = static_cast<int32_t>(trigger->roadType);
 }
 
+void ObstacleGroupTransition::TransStoryControl(Ref<StoryControl> trigger, const StoryControlData& data) {
+    place(trigger->object(), data);
+    addBox(trigger->object(), data.center, data.size);
+    trigger->storyID = data.storyID;
+    trigger->openTimeTrigger = data.openTimeTrigger;
+    trigger->time = data.time;
+}
+
+void ObstacleGroupTransition::TransStoryControlData(StoryControlData& data, Ref<StoryControl> trigger) {
+    storePlace(data, trigger->object());
+    storeBox(trigger->object(), data.center, data.size);
+    data.storyID = trigger->storyID;
+    data.openTimeTrigger = trigger->openTimeTrigger;
+    data.time = trigger->time;
+}
+
 void ObstacleGroupTransition::TransTutorialShow(Ref<TutorialShow> trigger, const TutorialShowData& data) {
     place(trigger->object(), data);
     addSphere(trigger->object(), data);
@@ -196,6 +214,17 @@ void ObstacleGroupTransition::TransShakeCameraTriggerData(ShakeCameraTriggerData
     data.shakeTime = trigger->shakeTime;
     data.shakeIntensity = trigger->shakeIntensity;
     storeBox(trigger->object(), data.colCenter, data.colSize);
+}
+
+void ObstacleGroupTransition::TransGamePushItem(Ref<GamePushItem> item, const GamePushItemData& data) {
+    place(item->object(), data);
+    item->object().setLayer("Obstacle");
+    addBox(item->object(), data.center, {12, 4, 1}); // over all lanes
+}
+
+void ObstacleGroupTransition::TransGamePushItemData(GamePushItemData& data, Ref<GamePushItem> item) {
+    storePlace(data, item->object());
+    storeBox(item->object(), data.center, data.size);
 }
 
 }

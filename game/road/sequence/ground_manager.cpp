@@ -8,6 +8,9 @@
 #include "game/enemies/npc_manager.h"
 #include "game/obstacles/plans/obstacles.h"
 #include "game/obstacles/types.h"
+#include "game/pickups/cash/invitation.h"
+#include "game/pickups/cash/reward_item.h"
+#include "game/pickups/cash/telephone_fare.h"
 #include "game/presentation/camera/win_camera.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/builder/road_model_generator.h"
@@ -43,27 +46,28 @@
 namespace game {
 
 DESCRIBE(GroundManager, Component,
-         FIELDS(winCamera, player, firstGround, FirstPlace, preloading, mapRandomManager, PKMapRandom,
-                roadWidth, deadlyDepth, mapRandom, startMapRandom, mapRandomLevelMode, mapRandomID, mapConfig,
-                nextMap, nextMapGround, curGround, endPos, endRot, nextMapPos, nextMapRot, isStartPos,
-                groundType, levelID, isTutorial, isSkipRoad, skipRoadIndex, isBuildStatic, activityType,
-                distancePerRoad, roadOffset, roadCount, curRoadCount, showLastDistanceUI, firstCutSceneKey,
-                isFirstCutScene, isRestartGame, SceneID, firstSceneID, preSceneID, nextSceneID, isToNextScene,
-                backTrans, backMapRandomID, isBackMap, canCreateFlyProp, pushTutorialState,
-                showTurnBasedGroundDis, hideTurnBasedGroundDis, showNormalGroundDis, hideNormalGroundDis,
-                showRunAfterGroundDis, hideRunAfterGroundDis, showPKGroundDis, hidePKGroundDis, distort,
-                isSkipOnce, isLoopFirstTime, isLoopSecondTime, changeTimer, changeSpeedInEndlessLevel,
-                bossMapConfig, bossMapIndex, bossMapBuilds, mapBuildCount, openBossAppear, isChooseRoad,
-                chooseMapConfig, assistRoadState, subMapRandoms, isTimeTravel, isTimeTravelEnter,
-                isTimeTravelEnd, isTimeTravelExit, isRemoveNextGround, timeTravelExitType, timeTravelEndPos,
-                subMapRandomID, sunmapcity, savedMapRandom, savedMapConfig, savedGroundType, aniTime,
-                leftfoot, rightfoot, trackInfo, trackInfoNPC, characterCtrl, characterCtrlNPC, spline,
-                rainbowFlySpeed, rainbowFlyTime, isEnterFlyScene, playerPos, playerRot, preFlyEndPos,
-                preFlyMapRandom, preFlyMapConfig, preFlyGroundType, preFlyGround, preFlyNextGround,
-                isSkipOncePre, roadStartOffset, flyplayerpos, curThroughPropCreatePoint, settingBuildStyle,
-                flyPropCreateDistance, curFlyPropCreatePoint, coinRotInterval, skyboxRotateSpeed,
-                lastCollectItemCreatPos, allCollectItemExistNum, useDistortImmediate, isEquipRoad,
-                normalBossSpeed, isGoldenSharkShow, groundCanUseDriver, m_listRoadScense)
+         FIELDS(winCamera, rewardItem, invitation, telephoneFare, player, firstGround, FirstPlace, preloading,
+                mapRandomManager, PKMapRandom, roadWidth, deadlyDepth, mapRandom, startMapRandom,
+                mapRandomLevelMode, mapRandomID, mapConfig, nextMap, nextMapGround, curGround, endPos, endRot,
+                nextMapPos, nextMapRot, isStartPos, groundType, levelID, isTutorial, isSkipRoad,
+                skipRoadIndex, isBuildStatic, activityType, distancePerRoad, roadOffset, roadCount,
+                curRoadCount, showLastDistanceUI, firstCutSceneKey, isFirstCutScene, isRestartGame, SceneID,
+                firstSceneID, preSceneID, nextSceneID, isToNextScene, backTrans, backMapRandomID, isBackMap,
+                canCreateFlyProp, pushTutorialState, showTurnBasedGroundDis, hideTurnBasedGroundDis,
+                showNormalGroundDis, hideNormalGroundDis, showRunAfterGroundDis, hideRunAfterGroundDis,
+                showPKGroundDis, hidePKGroundDis, distort, isSkipOnce, isLoopFirstTime, isLoopSecondTime,
+                changeTimer, changeSpeedInEndlessLevel, bossMapConfig, bossMapIndex, bossMapBuilds,
+                mapBuildCount, openBossAppear, isChooseRoad, chooseMapConfig, assistRoadState, subMapRandoms,
+                isTimeTravel, isTimeTravelEnter, isTimeTravelEnd, isTimeTravelExit, isRemoveNextGround,
+                timeTravelExitType, timeTravelEndPos, subMapRandomID, sunmapcity, savedMapRandom,
+                savedMapConfig, savedGroundType, aniTime, leftfoot, rightfoot, trackInfo, trackInfoNPC,
+                characterCtrl, characterCtrlNPC, spline, rainbowFlySpeed, rainbowFlyTime, isEnterFlyScene,
+                playerPos, playerRot, preFlyEndPos, preFlyMapRandom, preFlyMapConfig, preFlyGroundType,
+                preFlyGround, preFlyNextGround, isSkipOncePre, roadStartOffset, flyplayerpos,
+                curThroughPropCreatePoint, settingBuildStyle, flyPropCreateDistance, curFlyPropCreatePoint,
+                coinRotInterval, skyboxRotateSpeed, lastCollectItemCreatPos, allCollectItemExistNum,
+                useDistortImmediate, isEquipRoad, normalBossSpeed, isGoldenSharkShow, groundCanUseDriver,
+                m_listRoadScense)
              METHODS(Instance, InitLevelModel, InitEndlessModel, InitPKModel, Initialize, AddNextRoad,
                      IsAddNextRoad, RemoveAllRoad, RemoveNextGround, Reset, CheckBackMap, GetMapTotalCount,
                      LastRoadDistance, GetPkMapDistance, CheckBuildStatic, IsBuildStatic, GetMapRandomDict,
@@ -103,7 +107,10 @@ void GroundManager::InitLevelModel(int32_t level) {
     if (const SceneObject* place = object().child(engine::str("Level", level))) {
         startMapRandom = mapRandomLevelMode = mapRandom = place->get<MapRandom>();
         mapRandomID = -1;
-        if (activityType == 2) engine::notBuilt("GroundManager::InitLevelModel, reward");
+        if (activityType == 2) {
+            rewardItem = place->get<RewardItem>();
+            if (rewardItem) rewardItem->Init();
+        }
     }
     isBuildStatic = CheckBuildStatic();
 }
@@ -535,7 +542,8 @@ void GroundManager::EnterRainbowRoad(bool isEnter) {
 
 void GroundManager::MoveToRoadStart() {
     const Vector3 start = nextMapGround->StartPoint()->position();
-    PlayerControl::Instance()->ResetPosition({start.x, player->position().y, start.z});
+    // Behind a hill the road may be higher than he is.
+    PlayerControl::Instance()->ResetPosition({start.x, std::max(player->position().y, start.y), start.z});
 }
 
 }

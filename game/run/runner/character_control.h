@@ -208,7 +208,6 @@ protected:
     void KeepRunning(float dt);
     void TouchObstacle(SceneObject& touched);
     void PassObstacle(ObstacleComponent& obstacle, SceneObject& touched);
-    void TouchMechanism(SceneObject& touched);
     void ThrowProp(const BuffPropInfo& prop);
     void onWake() override;
     void onFirstFrame() override;

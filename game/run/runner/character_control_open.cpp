@@ -7,7 +7,6 @@ namespace game {
 
 void CharacterControl::useBombBuffProp() { engine::notBuilt("CharacterControl::useBombBuffProp"); }
 void CharacterControl::onMarkedBySeekerBomb() { engine::notBuilt("CharacterControl::onMarkedBySeekerBomb"); }
-void CharacterControl::TouchMechanism(SceneObject&) { engine::notBuilt("Mechanism"); }
 void CharacterControl::ThrowProp(const BuffPropInfo&) { engine::notBuilt("CharacterManager"); }
 
 }

@@ -7,6 +7,7 @@
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/obstacle/on_collide_camera.h"
 #include "game/pickups/prop_spawn.h"
+#include "game/road/triggers/mechanism.h"
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
@@ -67,7 +68,7 @@ void CharacterControl::onTriggerEnter(engine::Collider& other) {
     } else if (tag == "EndDoor") {
         LevelModelManager::Instance->isLevelFinish = true;
     } else if (tag == "Mechanism") {
-        TouchMechanism(object);
+        if (const auto mechanism = object.get<Mechanism>()) mechanism->Wake();
     }
 }
 

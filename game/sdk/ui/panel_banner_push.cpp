@@ -17,7 +17,7 @@
 
 namespace game {
 
-DESCRIBE(GamePushItem, Component, FIELDS(pushBg, pushIcon) METHODS(OnDownload))
+DESCRIBE(DrevanUIGamePushItem, Component, FIELDS(pushBg, pushIcon) METHODS(OnDownload))
 DESCRIBE(PanelBannerPush, Component,
          FIELDS(mScrollRect, mContentRect, pushItemTemplate, timeInterval, moveSpeed)
              FIELDS(firstIndex, lastIndex, itemList, needAutoMove, designWidth, designHeight, ratio,
@@ -34,14 +34,14 @@ void show(const Ref<engine::Image>& image, const std::shared_ptr<engine::Texture
 
 }
 
-void GamePushItem::SetData(const std::shared_ptr<InnerPushCombine>& push) {
+void DrevanUIGamePushItem::SetData(const std::shared_ptr<InnerPushCombine>& push) {
     curPush = push;
     show(pushBg, push->iconTexture);
     show(pushIcon, push->jumpIconTexutur);
     if (pushIcon && push->jumpIconTexutur) pushIcon->useNativeSize();
 }
 
-void GamePushItem::OnDownload() {
+void DrevanUIGamePushItem::OnDownload() {
     if (curPush) engine::web::open(curPush->pushContent->jumpAddress);
 }
 
@@ -94,7 +94,7 @@ void PanelBannerPush::InitCountent() {
         cell.setLayout(layout);
         itemList.push_back(&cell);
         cell.setActive(true);
-        cell.get<GamePushItem>()->SetData(InnerPushCombinelist[static_cast<size_t>(poster)]);
+        cell.get<DrevanUIGamePushItem>()->SetData(InnerPushCombinelist[static_cast<size_t>(poster)]);
     };
     for (int32_t i = 0; i < count; ++i) add(i, i);
     if (needAutoMove)

@@ -13,8 +13,8 @@ namespace game {
 struct InnerPushCombine;
 
 // One poster; a tap opens its address.
-class GamePushItem : public Component {
-    DESCRIBED(GamePushItem)
+class DrevanUIGamePushItem : public Component {
+    DESCRIBED(DrevanUIGamePushItem)
 public:
     Ref<engine::Image> pushBg, pushIcon;
     std::shared_ptr<InnerPushCombine> curPush;

@@ -14,13 +14,13 @@ using namespace engine;
 namespace {
 
 // Part of the panel, with elements of its own.
-class RewardItem : public Component {
-    DESCRIBED(RewardItem)
+class PrizeCell : public Component {
+    DESCRIBED(PrizeCell)
 public:
     Ref<Text> m_textCount;
     Ref<Image> icon;
 };
-DESCRIBE(RewardItem, Component, FIELDS(m_textCount, icon))
+DESCRIBE(PrizeCell, Component, FIELDS(m_textCount, icon))
 
 struct Price {
     DESCRIBED(Price)
@@ -37,7 +37,7 @@ public:
     Ref<SceneObject> tip;
     Ref<Button> m_btnBuy;
     Ref<Slider> slider;
-    std::vector<Ref<RewardItem>> rewards;
+    std::vector<Ref<PrizeCell>> rewards;
     Price price;
     std::vector<Price> prices;
     std::shared_ptr<Sprite> emptySprite;

@@ -98,7 +98,7 @@ TEST_F(PostersTest, GlideOnByThemselves) {
     EXPECT_GT(panel->firstIndex, 0);
     static std::string opened;
     engine::web::setOpener([](const std::string& address) { opened = address; });
-    panel->itemList.front()->get<GamePushItem>()->OnDownload();
+    panel->itemList.front()->get<DrevanUIGamePushItem>()->OnDownload();
     EXPECT_TRUE(opened.starts_with("https://example.com/"));
 }
 
