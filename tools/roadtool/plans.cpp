@@ -8,6 +8,7 @@
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/obstacle/trigger_result_data.h"
 #include "game/obstacles/plans/obstacle_group.h"
+#include "game/obstacles/plans/obstacle_special_constant.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/pickups/spawn_manager.h"
@@ -162,13 +163,27 @@ struct Planner {
         }
     }
 
+    // A template of its own, which takes no place in the lists.
+    bool AddSpecial(const RoadThing& thing) {
+        if (!resources::loadTemplate("Obstacle/Special/" + thing.put)) return false;
+        for (const int32_t lane : thing.lanes)
+            for (int32_t i = 0; i < thing.count; ++i) {
+                SceneObject& place = SceneObject::create(thing.put, &plan);
+                place.add<game::ObstacleSpecialConstant>().prefabName = thing.put;
+                Put(place, thing, lane, i);
+                place.turn({0, thing.turn * side, 0});
+            }
+        return true;
+    }
+
     void Add(const RoadThing& thing) {
         const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
                       enemy = idIn(lists.enemys, thing.put);
         const auto named = std::ranges::find(lists.prefabNames, thing.put);
         const auto obstacle = static_cast<int32_t>(named - lists.prefabNames.begin()) + 1;
-        if (!pickup && !prop && !enemy && named == lists.prefabNames.end())
-            throw std::runtime_error("Managers/SpawnManager has no " + thing.put);
+        const bool isListed = pickup || prop || enemy || named != lists.prefabNames.end();
+        if (!isListed && AddSpecial(thing)) return;
+        if (!isListed) throw std::runtime_error("Managers/SpawnManager has no " + thing.put);
         for (const int32_t lane : thing.lanes) {
             if (pickup) {
                 AddPickups(thing, lane, pickup);

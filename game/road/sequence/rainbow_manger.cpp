@@ -1,5 +1,18 @@
 #include "game/road/sequence/rainbow_manger.h"
 
+#include "game/app/kv_ui_interface.h"
+#include "game/core/widgets/tobrin_camera_fade.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/road/sequence/ground_manager.h"
+#include "game/road/sequence/map_config.h"
+#include "game/run/player/healthy.h"
+#include "game/run/rules/master.h"
+#include "game/run/rules/run_scope.h"
+
+#include "engine/base/random.h"
+#include "engine/base/text.h"
+#include "engine/scene/frame.h"
+
 namespace game {
 
 DESCRIBE(RainbowManger, Component,
@@ -9,6 +22,42 @@ DESCRIBE(RainbowManger, Component,
 void RainbowManger::onWake() {
     instance = this;
     isInRainbow = false;
+    RunScope::watch(*this);
+}
+
+void RainbowManger::EnterRainbowRoad(int32_t rainbowId) {
+    openSpc = isInRainbow = true;
+    RainbowRoadID = rainbowId;
+    startRoutine("ShowWhiteFlash");
+}
+
+void RainbowManger::ExitRainbowRoad() {
+    if (!isInRainbow) return;
+    openSpc = isInRainbow = false;
+    if (const Ref<Healthy> health = Healthy::instance) health->SetInvincible(5, true);
+    GroundManager::instance->groundType = GroundType::Normal;
+    startRoutine("ShowWhiteFlash");
+}
+
+Routine RainbowManger::ShowWhiteFlash() {
+    if (const Ref<KVUIInterface> screens = KVUIInterface::instance) screens->ShowBlankView(3);
+    // Neither a pause nor a death moves the runner.
+    for (float left = 1; left > 0 || !Master::IsGameRun();) {
+        co_await engine::nextFrame();
+        if (Master::IsGameRun()) left -= engine::frame::delta();
+    }
+    TobrinCameraFade::Instance().FadeOut(0.7f);
+    if (const Ref<MusicManager> music = MusicManager::instance)
+        openSpc ? music->DoFadeToRainbowBGM() : music->DoFadeToGameBGM();
+    GroundManager::instance->EnterRainbowRoad(openSpc);
+}
+
+std::shared_ptr<MapConfig> RainbowManger::GetGoldLevelMapConfig(int32_t sceneID) const {
+    const auto pieces = engine::split(GoldLevels.at(static_cast<size_t>(sceneID - 1)), ",");
+    const auto drawn = static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(pieces.size())));
+    const auto ids = engine::split(pieces[drawn], "_");
+    return std::make_shared<MapConfig>(MapType::指定, sceneID, engine::parseInt(ids.at(0), 0),
+                                       engine::parseInt(ids.at(1), 0), 0.0f, 0.0f, 0, 0, 1, "", false);
 }
 
 }

@@ -8,7 +8,7 @@ DESCRIBE_ENUM(SegmentType, None, Sequence)
 DESCRIBE_ENUM(BuildLoadType, 允许动态加载, 仅允许静态加载)
 DESCRIBE_ENUM(PipeRoadType, 无, 变道换路径, 禁止变道)
 DESCRIBE_ENUM(TrackMaterialType, Snow, Water, River, 高架桥, 钢管, 室外, 室内, TrackMateriaifencha1,
-              TrackMateriaifencha2, 室内2, 特殊关卡)
+              TrackMateriaifencha2, 室内2, 特殊关卡, 彩虹)
 DESCRIBE_ENUM(WaypointInterpolatorType, 三次插值样条曲线, 直线, 贝塞尔曲线, 圆弧曲线)
 DESCRIBE_ENUM(ObstacleMoreState, 初始化, 激活)
 DESCRIBE_ENUM(ObstacleMoreItemType, 显示, 隐藏, 移动, 旋转, 动画)

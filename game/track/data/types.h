@@ -30,6 +30,7 @@ enum class TrackMaterialType : int32_t {
     TrackMateriaifencha2,
     室内2,
     特殊关卡,
+    彩虹,
 };
 enum class WaypointInterpolatorType : int32_t { 三次插值样条曲线, 直线, 贝塞尔曲线, 圆弧曲线 };
 ENUM_NAMES(TrackMaterialType)

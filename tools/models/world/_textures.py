@@ -170,6 +170,22 @@ def lanes(ground, line, edge, dashes=4, rim="2A2F5A", middle=0.09):
     return mix(ground, edge, worn * (1 - ramp(side, 0.22, 0.25)))
 
 
+def rainbow():
+    """Six colours from edge to edge, a shine along each, and small stars."""
+    colours = ["FF5A5F", "FF9F43", "FFD93D", "5BD75B", "3FA9F5", "9B6BFF"]
+    stops = [(0, colours[0])]
+    for i, colour in enumerate(colours[1:], 1):
+        stops += [(i / 6 - 0.012, colours[i - 1]), (i / 6 + 0.012, colour)]
+    road = across(*stops)
+    road = mix(road, "FFFFFF", 0.16 - 0.16 * np.cos(X * 12 * np.pi) + 0.08 * clouds(5, 78, 2))
+    rng = np.random.default_rng(77)
+    for _ in range(70):
+        x, y, r = rng.random(), rng.random(), rng.uniform(0.1, 0.24)
+        dx, dy = np.abs(X - x) * WIDE, np.abs((Y - y + 0.5) % 1.0 - 0.5) * LONG
+        road = mix(road, "FFFFFF", 0.9 * (1 - ramp(np.sqrt(dx) + np.sqrt(dy), r * 2, r * 2.6)))
+    return mix(road, "FFFFFF", 1 - ramp(np.minimum(X, 1 - X) * WIDE, 0.2, 0.26))
+
+
 def across(*stops):
     """Colours from left to right, soft between (place, colour) stops."""
     row = np.empty((SIZE, SIZE, 3))
@@ -394,7 +410,9 @@ def save(path, picture, colours=64):
         middle = (flat[box, axis].min() + flat[box, axis].max()) / 2 if channels == 4 else np.median(
             flat[box, axis])
         low = flat[box, axis] <= middle
-        if low.all() or not low.any():
+        if low.all():
+            low = flat[box, axis] < middle
+        if not low.any():
             low = np.arange(len(box)) < len(box) // 2
         boxes += [box[low], box[~low]]
     palette = np.array([flat[b].mean(axis=0) for b in boxes]).round()
@@ -437,6 +455,7 @@ PICTURES = {
     "Road/RoadPlaza": lambda: lanes(
         paving(0.75, 0.45, 9, "C85A48", "E57F62", "9A4340", "FFAC8C", 0), "FFF8EC", "FFC93C", rim="6B2A38"),
     "Road/RoadSnow": lambda: lanes(snow(), "5B86D6", "EEF5FF", rim="7FA0D8", middle=0.2),
+    "Road/RoadRainbow": rainbow,
     "Road/SidesTown": town_sides,
     "Road/SidesJungle": jungle_sides,
     "Road/SidesSnow": snow_sides,

@@ -22,10 +22,10 @@ for name, paint in _textures.PICTURES.items():
     if wanted("Textures/" + name):
         file = os.path.join(lib.CONTENT, "..", "Textures", name + ".png")
         os.makedirs(os.path.dirname(file), exist_ok=True)
-        _textures.save(file, paint(), 160 if "Sky" in name else 64)
+        _textures.save(file, paint(), 160 if "Sky" in name or "Rainbow" in name else 64)
         print(f"Textures/{name}: {os.path.getsize(file) / 1024:.0f} KB")
 
-for folder in ("Obstacles", "Pickups", "Town", "Jungle"):
+for folder in ("Obstacles", "Pickups", "Town", "Jungle", "Rainbow"):
     source = importlib.import_module("_" + folder.lower())
     for name, draw in source.MODELS.items():
         path = f"World/{folder}/{name}"
