@@ -70,6 +70,7 @@ Values atRest() {
     values["angle"] = rounded(camera.shiftAngle);
     values["aim"] = rounded(camera.targetPos.y);
     values["aim sideways"] = rounded(camera.targetPos.x);
+    values["size"] = rounded(player.shipsContrl->PlayerContainer->localScale().y);
     values["pet"] = rounded(player.shipsContrl->PetContainer->localPosition().y);
     values["hero's place"] = player.shipsContrl->Boat->parent()->name();
     return values;
