@@ -2,6 +2,7 @@
 import math
 
 from _parts import Shape, glowing, light, mix, star
+from _pickups import hoop
 
 BAND = ("FF5A5F", "FF9F43", "FFD93D", "5BD75B", "3FA9F5", "9B6BFF")
 
@@ -12,16 +13,20 @@ def puffs(s, spots, tint="white", shade="FFD3E6"):
         s.ball(r, (x, y, z), lambda p, z=z, r=r: mix(shade, tint, min(1, max(0, 0.5 + (p.z - z) / r))), 10, 6, 0.82)
 
 
-def arch():
-    """Over the whole road, from cloud to cloud."""
-    s = Shape()
-    n, inner, wide = 18, 8.6, 0.62
+def bow(s, n, inner, wide, deep):
+    """Six bands, the red one outside; the feet stand at the shape's height 0."""
     for band, colour in enumerate(reversed(BAND)):
         r = inner + band * wide
-        cross = ((r, 0.35), (r, -0.35), (r + wide, -0.35), (r + wide, 0.35))
+        cross = ((r, deep), (r, -deep), (r + wide, -deep), (r + wide, deep))
         rings = [[(m * math.cos(math.pi * i / n), y, m * math.sin(math.pi * i / n)) for m, y in cross]
                  for i in range(n + 1)]
         s.loft(rings, glowing(colour), top=False)
+
+
+def arch():
+    """Over the whole road, from cloud to cloud."""
+    s = Shape()
+    bow(s, 18, 8.6, 0.62, 0.35)
     for side in (-1, 1):
         puffs(s, [(side * 10.6, 0, 0.2, 2.5), (side * 8.6, 0.4, -0.4, 1.6), (side * 12.9, -0.3, -0.2, 1.9),
                   (side * 10.2, 1.5, -0.5, 1.7), (side * 11.3, -1.5, -0.6, 1.7)])
@@ -52,6 +57,18 @@ def big_star():
     return s
 
 
+def prop():
+    """What leads up here: a small rainbow in a golden ring."""
+    s = Shape()
+    hoop(s)
+    with s.placed(z=0.76):
+        bow(s, 9, 0.21, 0.055, 0.1)
+        for side in (-1, 1):
+            for x, z, r in ((0.38, 0, 0.16), (0.24, -0.04, 0.1), (0.5, -0.03, 0.1)):
+                s.ball(r, (side * x, 0, z), "white", 7, 5, 0.85)
+    return s
+
+
 def gate():
     """The way back: a ring of stars on clouds."""
     s = Shape()
@@ -68,4 +85,4 @@ def gate():
     return s
 
 
-MODELS = {"Arch": arch, "Cloud": cloud, "CloudLong": cloud_long, "BigStar": big_star, "Gate": gate}
+MODELS = {"Arch": arch, "Cloud": cloud, "CloudLong": cloud_long, "BigStar": big_star, "Gate": gate, "Prop": prop}

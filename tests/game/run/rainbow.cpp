@@ -1,0 +1,102 @@
+#include "tests/game/run/run_test.h"
+
+#include "game/road/pieces/ground.h"
+#include "game/road/sequence/rainbow_manger.h"
+
+#include "engine/resources/resources.h"
+
+using namespace game;
+
+struct Rainbow : RunTest {
+    static RainbowManger& rainbow() { return *RainbowManger::instance; }
+    static GroundManager& road() { return *GroundManager::instance; }
+    // The prop stands right before the hero.
+    static void take() {
+        engine::SceneObject& prop = clone(*engine::resources::loadTemplate("Props/RainbowProp"));
+        prop.setPosition(position() + player().object().forward() * 3);
+        for (int i = 0; i < 60 && !rainbow().isInRainbow; ++i) frame();
+        ASSERT_TRUE(rainbow().isInRainbow);
+    }
+    static void untilOnIt() {
+        for (int i = 0; i < 120 && road().groundType != GroundType::Rainbow; ++i) frame();
+        ASSERT_EQ(road().groundType, GroundType::Rainbow);
+        frames(2);
+        EXPECT_GT(road().curGround->mapID, 30);
+    }
+    // Over the whole rainbow, and on.
+    static void comeBack() {
+        float lowest = 100;
+        for (int i = 0; i < 60 * 40 && rainbow().isInRainbow; ++i) {
+            frame();
+            lowest = std::min(lowest, position().y - road().trackInfo->start.y);
+        }
+        ASSERT_FALSE(rainbow().isInRainbow) << "nothing leads back";
+        EXPECT_GT(lowest, -8) << "the hero fell off";
+        EXPECT_TRUE(state().healthy->isInvincible());
+        frames(90);
+        EXPECT_EQ(road().groundType, GroundType::Normal);
+        EXPECT_LT(road().curGround->mapID, 30);
+        state().healthy->setHealthyValue(50);
+        for (int i = 0; i < 600 && state().isFly; ++i) frame();
+        frames(240);
+        EXPECT_TRUE(Master::IsGameRun());
+        EXPECT_LT(heightOfFeet(), 8);
+    }
+};
+
+TEST_F(Rainbow, LeadsBackWhereverItBegan) {
+    const struct {
+        const char* where;
+        int32_t piece, theme;
+        int seconds;
+    } places[] = {{"straight on", 1, 1, 3}, {"on a hill", 4, 1, 12}, {"up a hill", 4, 1, 8},
+                  {"in a bend", 2, 1, 9},   {"in the jungle", 4, 2, 11}};
+    for (const auto& place : places) {
+        SCOPED_TRACE(place.where);
+        begin({place.piece}, 20, 1, 0, place.theme);
+        frames(place.seconds * 60);
+        take();
+        untilOnIt();
+        comeBack();
+    }
+}
+
+TEST_F(Rainbow, WaitsForWhoPausesOrDies) {
+    begin({1});
+    frames(120);
+    rainbow().EnterRainbowRoad(1);
+    const engine::Vector3 there = position();
+    Master::setGameState(GameState::Pause);
+    frames(180);
+    EXPECT_EQ(road().groundType, GroundType::Normal);
+    EXPECT_LT(distance(position(), there), 0.1f);
+    Master::setGameState(GameState::Running);
+    frames(10);
+
+    state().healthy->SetDead(DeathType::普通陆地死亡);
+    frames(180);
+    EXPECT_EQ(road().groundType, GroundType::Normal);
+    player().Resurrection(true, true);
+    for (int i = 0; i < 300 && !Master::IsGameRun(); ++i) frame();
+    untilOnIt();
+    comeBack();
+}
+
+TEST_F(Rainbow, EndsWithTheRun) {
+    begin({1});
+    frames(60);
+    take();
+    GameControl::instance->ExitGame();
+    frame();
+    GameControl::instance->StartGame();
+    frames(180);
+    EXPECT_FALSE(rainbow().isInRainbow);
+    EXPECT_EQ(road().groundType, GroundType::Normal);
+    EXPECT_LT(road().curGround->mapID, 30);
+}
+
+TEST_F(Rainbow, NobodyLeavesWhoHasNotEntered) {
+    begin({1});
+    rainbow().ExitRainbowRoad();
+    EXPECT_FALSE(state().healthy->isInvincible());
+}
