@@ -7,11 +7,13 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/enemies/npc_control.h"
+#include "game/heroes/riders/driver_manager.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/effects/quality_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
+#include "game/run/player/player_date.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
@@ -382,12 +384,14 @@ void ShipsControl::startRide() {
     RunScope::hold({this, &ShipsControl::HideShip}, Until::End);
     CheckShipRender();
     characterContrl->character->isRide = true;
+    characterContrl->characterData->driverInfo = DriverManager::RideOf(driverId);
     if (characterContrl->IsPlayer()) GameDataManager::setVal(G_DataType::Rider_ID, driverId);
 }
 
 void ShipsControl::endRide() {
     if (!isHaveDriver) return;
     isHaveDriver = characterContrl->character->isRide = false;
+    characterContrl->characterData->driverInfo = nullptr;
     put(*PlayerContainer, tempPlayerParent);
     PlayerContainer->setLocalScale({1.1f, 1.1f, 1.1f});
     DriverContainer->setLocalScale(Vector3::one());

@@ -20,4 +20,11 @@ void DriverManager::init() {
     FileUtil::loadConfig("DriverConfig", driverConfigList);
 }
 
+std::shared_ptr<DriverConfigInfo> DriverManager::RideOf(int32_t driverId) {
+    if (!instance) return nullptr;
+    for (const DriverConfigInfo& ride : instance->driverConfigList)
+        if (ride.driverId == driverId) return std::make_shared<DriverConfigInfo>(ride);
+    return nullptr;
+}
+
 }

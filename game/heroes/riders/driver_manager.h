@@ -23,6 +23,8 @@ public:
     std::vector<DriverConfigInfo> driverConfigList;
 
     void init();
+    // A copy for one ride, as its skill is used up. None without a row.
+    static std::shared_ptr<DriverConfigInfo> RideOf(int32_t driverId);
 
 protected:
     void onWake() override;

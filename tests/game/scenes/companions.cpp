@@ -103,7 +103,7 @@ TEST_F(Companions, TheHeroSitsOnHisRideUntilHeGetsOff) {
     begin({1});
     const Ref<SceneObject> hero = ships().PlayerContainer, place = hero->parent();
     const Ref<AnimatorControl> model = player().Animator();
-    for (const int32_t index : {0, 1}) {
+    for (const int32_t index : {0, 1, 2}) {
         const DriverModelController& carrier = ride(index);
         EXPECT_EQ(hero->parent(), carrier.playerDriverBoneTrans.get());
         EXPECT_TRUE(state().isRide);
@@ -182,14 +182,22 @@ TEST_F(Companions, TheFirstRideLandsWhereNobodyMayRide) {
     }
 }
 
-TEST_F(Companions, ARideOfTheFifthKindLetsADyingRunnerGoOnOnce) {
-    PlayerDate runner;
+TEST_F(Companions, TheLionLetsItsRiderGoOnOnce) {
+    begin({1});
+    PlayerDate& runner = *player().characterData;
     EXPECT_FALSE(runner.isCanGoOnWhenDied());
-    runner.driverInfo = std::make_shared<DriverConfigInfo>();
+    ride(0);
     EXPECT_FALSE(runner.isCanGoOnWhenDied());
-    runner.driverInfo->driverSkillType = 5;
-    EXPECT_TRUE(runner.isCanGoOnWhenDied());
-    EXPECT_FALSE(runner.isCanGoOnWhenDied());
+    for (int i = 0; i < 2; ++i) {
+        ships().HideShip();
+        ride(2);
+        EXPECT_TRUE(runner.isCanGoOnWhenDied());
+        EXPECT_FALSE(runner.isCanGoOnWhenDied());
+    }
+    ships().HideShip();
+    ride(2);
+    ships().HideShip();
+    EXPECT_FALSE(runner.isCanGoOnWhenDied()) << "on foot again";
 }
 
 TEST(DriverManager, TheFirstStaysAndKnowsTheRides) {

@@ -104,7 +104,7 @@ const Family families[] = {
       ASK("SkillStart", playSkillAni(0)), ASK("Run_1", changeRunAni(1)), ASK("Happy", playMissionSuccess(0)),
       ASK("Idle", playIdle(0)), ASK("Touch", playTouch()), ASK("LevelUp", playLevelUp())}},
     {"Players/Driver/Driver_",
-     2,
+     3,
      {"driverBone", "lizi_pettrail", "trail_pet2"},
      {"Attack_Left", "Attack_Center", "Attack_Right"},
      {ASK("Ride", playRide(-1)), ASK("Turn_Left", playTurnLeft(false)),
