@@ -357,6 +357,8 @@ void PlayerModelController::PlayMotorcycle() {
         m_motor->setLocalPosition({});
         m_motor->setLocalRotation({});
         m_motor->setLocalScale(Vector3::one());
+        constexpr float saddleHeight = 0.55f;
+        modelTrans->setLocalPosition(Vector3::up() * saddleHeight);
     }
     PlayMechShow();
 }

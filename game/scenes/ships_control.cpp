@@ -48,7 +48,7 @@ DESCRIBE(ShipsControl, Component,
                      SetBossSpecail, hideShadow, showShadow, SetshadowMaterial, UpdateShadowMaterial,
                      UpdateShadowFade, SetMechaUIShadowPos, ResetMechaUIShadowPos, UpdateRunAfterTransform,
                      GetWeaponId, PlayPetSkillAni, UpdateAnimation, npcInitShips, EditorSetShip,
-                     EditorUseShip, EditorRemoveShip))
+                     EditorUseShip, EditorRemoveShip, TryNextPet, TryNextRide))
 
 namespace {
 
@@ -212,6 +212,7 @@ void ShipsControl::createPet(bool fromUI, Vector3 scale) {
         scale = Vector3::one();
         engine::logError("A pet of no size");
     }
+    if (!characterContrl) characterContrl = PlayerControl::Instance();
     petId = PetManager::SharedPetManager().getCurPetItemID() - static_cast<int32_t>(ItemIDCustom::Pet);
     TobrinLog::Log(engine::str("createPet:", petId));
     isHavePet = characterContrl->isHavePet = false;
@@ -412,6 +413,19 @@ void ShipsControl::EditorUseShip() {
 
 void ShipsControl::EditorRemoveShip() {
     HideShip();
+}
+
+void ShipsControl::TryNextPet() {
+    PetManager& pets = PetManager::instance();
+    const int32_t first = static_cast<int32_t>(ItemIDCustom::Pet);
+    pets.setM_OnBoatPetId(first + std::max(pets.m_OnBoatPetId() - first + 1, 0) % pets.PetCount());
+    createPet(false, newPetScale);
+}
+
+void ShipsControl::TryNextRide() {
+    editorShipId = isHaveDriver ? driverId + 1 : 0;
+    EditorRemoveShip();
+    EditorUseShip();
 }
 
 // Half of the rivals wear the first piece of their equipment.

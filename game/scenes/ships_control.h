@@ -113,6 +113,8 @@ public:
     void EditorSetShip() { driverId = editorShipId; }
     void EditorUseShip();
     void EditorRemoveShip();
+    void TryNextPet();
+    void TryNextRide(); // and after the last one none
 
 protected:
     void onWake() override;

@@ -284,6 +284,8 @@ void PlayerControl::UseDeveloperKeys() {
         skillControl->StartFly(5, 0);
     }
     if (engine::input::isDown(Key::V)) StartFly2();
+    if (engine::input::isDown(Key::P)) shipsContrl->TryNextPet();
+    if (engine::input::isDown(Key::B)) shipsContrl->TryNextRide();
 }
 
 }
