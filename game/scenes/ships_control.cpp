@@ -274,6 +274,7 @@ void ShipsControl::createMech(bool) {
     }
     put(m_mechControl->object(), m_transformMechContainer);
     m_mechControl->object().setActive(true);
+    UpdateRenders(false); // a ride waits meanwhile
     if (!Boat) return;
     m_mechControl->PlayMechaCarOpen(Boat->get<PlayerModelController>());
     characterContrl->character->isJumpDouble = false;
@@ -300,6 +301,7 @@ Ref<MechModelControl> ShipsControl::BuildMech(int32_t hero) {
 }
 
 void ShipsControl::EndMecha() {
+    UpdateRenders(true);
     if (Boat) {
         PlayerContainer->setActive(true);
         put(*Boat, PlayerContainer);
@@ -356,12 +358,9 @@ void ShipsControl::ShowShip() {
 
 void ShipsControl::startRide() {
     TobrinLog::Log(engine::str("createRide:", driverId));
-    isHaveDriver = false;
+    endRide(); // off the old seat
     if (driverId < 0) return;
-    if (Driver) {
-        if (tempPlayerParent) put(*PlayerContainer, tempPlayerParent); // off the old seat
-        endNow(Driver);
-    }
+    if (Driver) endNow(Driver);
     auto* rides = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Rider_Start);
     Driver = rides ? rides->loadModle(driverId + static_cast<int32_t>(ItemIDCustom::Rider_Start)).modelObj
                    : nullptr;
@@ -451,7 +450,8 @@ void ShipsControl::CheckShipRender() {
     shipRenderList.clear();
     if (Driver)
         for (engine::Renderer* renderer : Driver->getAllBelow<engine::Renderer>(true))
-            shipRenderList.emplace_back(renderer);
+            if (!renderer->object().getInParents<PlayerModelController>())
+                shipRenderList.emplace_back(renderer);
     UpdateRenders(isHaveDriver);
 }
 

@@ -14,6 +14,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/physics/collider.h"
+#include "engine/render/renderer.h"
 
 using namespace game;
 
@@ -116,6 +117,19 @@ TEST_F(Companions, TheHeroSitsOnHisRideUntilHeGetsOff) {
         EXPECT_FALSE(state().isRide || ships().isHaveDriver || ships().Driver);
         EXPECT_TRUE(reaches(model, "Run_Ani_Normal"));
     }
+}
+
+TEST_F(Companions, ARideWaitsUnseenWhileTheRobotRuns) {
+    begin({1});
+    const SceneObject& carrier = ride(0).object();
+    const auto& looks = *carrier.getBelow<engine::SkinnedMeshRenderer>(true);
+    EXPECT_EQ(player().StartChangeToMecha(2), "OK");
+    frames(100);
+    EXPECT_FALSE(looks.isEnabled());
+    EXPECT_TRUE(ships().Boat->getBelow<engine::SkinnedMeshRenderer>()->isEnabled());
+    for (int i = 0; i < 600 && state().isChangeToMecha; ++i) frame();
+    EXPECT_TRUE(looks.isEnabled());
+    EXPECT_TRUE(reaches(player().Animator(), "Ride"));
 }
 
 // Growth doesn't add up, and the clip's events are heard.
