@@ -187,10 +187,10 @@ void PickupSpawn::ComeCloser(float dt) {
     if (!playerTransform) {
         if (!playerCtrl) return;
         playerTransform = playerCtrl->trans;
-        const bool isForPet = playerCtrl->skillControl && playerCtrl->shipsContrl &&
-                              playerCtrl->shipsContrl->isHavePet &&
+        const Ref<ShipsControl> models = playerCtrl->shipsContrl;
+        const bool isForPet = playerCtrl->skillControl && models && models->isHavePet && models->Pet &&
                               playerCtrl->skillControl->skillLauncher == SkillLauncher::PET;
-        if (isForPet) engine::notBuilt("the pet as a magnet");
+        if (isForPet) playerTransform = models->Pet;
     }
     setCollider(object(), false);
     curTime += isFly || isAbsorb ? dt / 2 : dt / 20;

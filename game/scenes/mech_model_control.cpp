@@ -38,18 +38,19 @@ void MechModelControl::Seat(SceneObject& hero) {
     hero.setLocalRotation({});
 }
 
+Ref<SceneObject> MechModelControl::BuildHero(int32_t heroIndex) {
+    if (auto* heroes = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Role1))
+        return heroes->loadModle(static_cast<int32_t>(ItemIDCustom::Role1) + heroIndex).modelObj;
+    const auto prefab = engine::resources::loadTemplate("Players/Prefab/PlayerPrefab");
+    const auto model = engine::resources::loadTemplate(engine::str("Players/Model/Player_", heroIndex + 1));
+    if (!prefab || !model) return nullptr;
+    SceneObject& hero = clone(*prefab);
+    clone(*model, &hero).setLocalPosition({});
+    return &hero;
+}
+
 void MechModelControl::initModel(int32_t heroIndex) {
-    Ref<SceneObject> hero;
-    if (auto* heroes = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Role1)) {
-        hero = heroes->loadModle(static_cast<int32_t>(ItemIDCustom::Role1) + heroIndex).modelObj;
-    } else {
-        const auto prefab = engine::resources::loadTemplate("Players/Prefab/PlayerPrefab");
-        const auto model =
-            engine::resources::loadTemplate(engine::str("Players/Model/Player_", heroIndex + 1));
-        if (!prefab || !model) return;
-        hero = &clone(*prefab);
-        clone(*model, hero).setLocalPosition({});
-    }
+    const Ref<SceneObject> hero = BuildHero(heroIndex);
     if (!hero) return;
     Seat(*hero);
     hero->setLocalScale(Vector3::one());

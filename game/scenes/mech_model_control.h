@@ -64,7 +64,14 @@ protected:
     void onFrame() override;
 
 private:
+    static Ref<SceneObject> BuildHero(int32_t heroIndex);
     void Seat(SceneObject& hero);
+    void StandBeside(SceneObject& hero);
+    void ArmObstacles();
+    void StartPreviewAgain();
+    void DrivePreview();
+    void SmashInPreview();
+    void KnockAway();
     Routine Lean(int32_t side);
 };
 
