@@ -14,6 +14,7 @@
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/runner/character.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
@@ -70,6 +71,7 @@ Routine SkillControl::WiatSetStatus(float waitDuration, float duration) {
     if (models && characterCtrl->IsPlayer()) Master::gameMode = GameMode::Fly;
 
     runner.isInvicinble = runner.isFly = true;
+    RunScope::hold({this, &SkillControl::EndFly}); // the dead don't float
     runner.isJumpDouble = false;
     runner.flyHeight = targetFlyHeight;
     runner.flySpeedMultiplier = flySpeedMultiplier;
@@ -180,7 +182,8 @@ Routine SkillControl::waitSetValue() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     if (!player->character->isTransform) co_return;
     player->character->isTransform = false;
-    if (AnimatorControl* animator = player->Animator()) animator->Play("Run_Ani_Normal");
+    AnimatorControl* animator = player->Animator();
+    if (animator && !player->IfDie) animator->Play("Run_Ani_Normal");
 }
 
 Routine SkillControl::PlayPlaneToPersionAni() {

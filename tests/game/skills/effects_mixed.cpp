@@ -138,8 +138,10 @@ struct EffectsMixed : RunTest, testing::WithParamInterface<int> {
             return effects.endAllSkill();
         case 19:
             return Master::setGameState(GameState::Pause);
-        case 20:
-            return state().healthy->SetDead(DeathType::普通陆地死亡);
+        case 20: {
+            const CharacterGetDeathEvent event(DeathType::普通陆地死亡);
+            return GameEventDispatcher::dispatcherEvent({}, &event);
+        }
         case 21: {
             const CharacterGetHurtEvent event(1);
             return GameEventDispatcher::dispatcherEvent({}, &event);
@@ -178,4 +180,4 @@ TEST_P(EffectsMixed, LeaveNothingBehind) {
     FAIL() << rest;
 }
 
-INSTANTIATE_TEST_SUITE_P(All, EffectsMixed, testing::Range(1, 11));
+INSTANTIATE_TEST_SUITE_P(All, EffectsMixed, testing::Range(1, 21));
