@@ -42,8 +42,7 @@ void addScore(float score) {
 void PickupSpawn::AddPickupData() {
     PlayEffects();
     UseSpecialEffect();
-    const bool isFirstShown = (spawnID == 2 || spawnID == 7) && GameHelper::isFromLoading();
-    for (size_t i = isFirstShown ? 1 : 0; i < pickupDatas.size(); ++i) Credit(pickupDatas[i]);
+    for (const PickupData& data : pickupDatas) Credit(data);
     if (runningLevel::asksFor(LevelType::GetPickup, spawnID))
         LevelModelManager::Instance->AddLevelTargetProgress(1);
 }
