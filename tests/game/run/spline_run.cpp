@@ -42,3 +42,27 @@ TEST_F(RunTest, ASplineLeadsRoundTheBendAndBackToTheLanes) {
     EXPECT_NEAR(offset(), -player().roadWidth, 0.1f);
     EXPECT_TRUE(isGrounded());
 }
+
+// As its piece is laid, with all that stands on it.
+TEST_F(RunTest, TheWindingRiverCarriesTheRunner) {
+    begin({9}, 28, 1, 0, 2);
+    Vector3 last = position();
+    float step = 0, sharpest = 0;
+    int onSpline = 0, entered = 0;
+    Vector3 heading = player().object().forward();
+    for (int i = 0; i < 60 * 40; ++i) {
+        const bool was = player().IsSplineRun();
+        frame();
+        entered += player().IsSplineRun() && !was;
+        onSpline += player().IsSplineRun();
+        step = std::max(step, distance(position(), last));
+        sharpest = std::max(sharpest, angle(player().object().forward(), heading));
+        last = position();
+        heading = player().object().forward();
+    }
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_GE(entered, 2);
+    EXPECT_GT(onSpline, 600);
+    EXPECT_LT(step, 1.3f);
+    EXPECT_LT(sharpest, 6);
+}
