@@ -541,7 +541,9 @@ void GroundManager::EnterRainbowRoad(bool isEnter) {
 }
 
 void GroundManager::MoveToRoadStart() {
-    const Vector3 start = nextMapGround->StartPoint()->position();
+    const SceneObject& point = *nextMapGround->StartPoint();
+    // With both feet on it: the piece before may be gone by now.
+    const Vector3 start = point.position() + point.forward() * 0.5f;
     // Behind a hill the road may be higher than he is.
     PlayerControl::Instance()->ResetPosition({start.x, std::max(player->position().y, start.y), start.z});
 }

@@ -42,7 +42,8 @@ struct Fingers : RunTest {
             }
             inAir = heightOfFeet() < 20 ? 0 : inAir + frameLength;
             EXPECT_LT(inAir, 0.3f) << "there is nothing below him";
-            aside = std::abs(offset()) < 5 ? 0 : aside + frameLength;
+            // A curve has no lanes' track.
+            aside = player().IsSplineRun() || std::abs(offset()) < 5 ? 0 : aside + frameLength;
             EXPECT_LT(aside, 0.2f) << "he is beside his path by " << offset();
             standing = distance(position(), before) > 0.05f ? 0 : standing + frameLength;
             EXPECT_LT(standing, 3) << "he is stuck";
