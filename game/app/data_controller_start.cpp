@@ -21,6 +21,7 @@
 #include "game/levels/rules/model_level_manager.h"
 #include "game/pets/records/pet_inf.h"
 #include "game/pets/records/pet_manager.h"
+#include "game/pickups/cash/calls_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/bridge/test_helper.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -199,6 +200,7 @@ constexpr Manager managers[] = {
      }},
     {"PushManager", nullptr},
     {"LevelGiftManager", [](DataController&) { LevelGiftManager::Initialize(); }},
+    {"CallsManager", [](DataController&) { CallsManager::instance().Initialize(); }},
     {"PrivilegeManage", [](DataController&) { PrivilegeManage::instance().Initialize(); }},
     {"SpeakSystem", nullptr},
     {"PackageManager", [](DataController&) { PackageManager::init1(); }},

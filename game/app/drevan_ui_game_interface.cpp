@@ -5,6 +5,7 @@
 #include "game/core/helper/game_helper_panels.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/enemies/npc_manager.h"
+#include "game/pickups/cash/telephone_fare.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/types.h"
@@ -245,6 +246,11 @@ bool DrevanUIGameInterface::isRun() {
 
 bool DrevanUIGameInterface::isDoubleCoin() {
     return PlayerControl::Instance()->flags->isDoubleCoin;
+}
+
+void DrevanUIGameInterface::setCallsAndDistance(int32_t metres, int32_t money) {
+    const Ref<GroundManager> road = GroundManager::Instance();
+    if (road && road->telephoneFare) road->telephoneFare->SetDistance(metres, money);
 }
 
 }

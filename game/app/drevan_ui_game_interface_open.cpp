@@ -29,6 +29,5 @@ std::vector<Vector3> DrevanUIGameInterface::GetNpcPos(Ref<SceneObject>, int32_t)
 float DrevanUIGameInterface::GetNPC1RunDis() { engine::notBuilt("NPCControl::RunDistance"); return {}; }
 float DrevanUIGameInterface::GetNPC2RunDis() { engine::notBuilt("NPCControl::RunDistance"); return {}; }
 std::vector<std::vector<int32_t>> DrevanUIGameInterface::getRankInfo() { engine::notBuilt("CharacterManager::getUIRankInfo"); return {}; }
-void DrevanUIGameInterface::setCallsAndDistance(int32_t, int32_t) { engine::notBuilt("TelephoneFare::SetDistance"); }
 
 }

@@ -4,11 +4,13 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/pickups/cash/telephone_fare.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/effects/quality_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/asset_manager.h"
+#include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/running_level.h"
@@ -101,8 +103,8 @@ void PickupSpawn::UseSpecialEffect() {
     case 9:
         if (money.empty())
             AddToChestBoxes();
-        else
-            engine::notBuilt("TelephoneFare::AddTelephoneFare");
+        else if (const Ref<GroundManager> road = GroundManager::Instance(); road && road->telephoneFare)
+            road->telephoneFare->AddTelephoneFare(money);
         break;
     default:
         break;

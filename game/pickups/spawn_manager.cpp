@@ -3,9 +3,11 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/types.h"
+#include "game/pickups/cash/player_telephone_fare.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/run/player/player_control.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -264,7 +266,9 @@ void SpawnManager::SetAssignmentActive(bool active) {
 
 void SpawnManager::ClearMusicItem() {
     const Ref<GroundManager> road = GroundManager::Instance();
-    if (road && road->telephoneFare) engine::notBuilt("PlayerTelephoneFare::ClearAll");
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (road && road->telephoneFare && player)
+        if (const auto fares = player->object().get<PlayerTelephoneFare>()) fares->ClearAll();
     for (SceneObject* item : musicItem->children()) PutbackSpawnObject(item);
 }
 
