@@ -12,6 +12,7 @@
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/road/triggers/game_push_item.h"
 #include "game/run/props/base_buff_prop.h"
 #include "game/track/data/obstacle_records.h"
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
@@ -20,6 +21,7 @@
 #include "engine/animation/clip_player.h"
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/physics/collider.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scene_object.h"
 
@@ -176,7 +178,17 @@ struct Planner {
         return true;
     }
 
+    void AddPushItem(const RoadThing& thing) {
+        SceneObject& place = SceneObject::create(thing.put, &plan);
+        place.add<game::GamePushItem>();
+        auto& box = place.add<BoxCollider>();
+        box.setTrigger(true);
+        box.setCenter({0, 2, 0});
+        Put(place, thing, 0, 0);
+    }
+
     void Add(const RoadThing& thing) {
+        if (thing.put == "GamePushItem") return AddPushItem(thing);
         const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
                       enemy = idIn(lists.enemys, thing.put);
         const auto named = std::ranges::find(lists.prefabNames, thing.put);
