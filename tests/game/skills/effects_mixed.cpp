@@ -1,7 +1,9 @@
 #include "game/core/helper/game_helper.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/pickups/types.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/road/sequence/rainbow_manger.h"
 #include "game/run/events.h"
 #include "game/run/player/player_flags.h"
 #include "game/run/runner/character_state.h"
@@ -95,7 +97,7 @@ struct EffectsMixed : RunTest, testing::WithParamInterface<int> {
         const auto use = [](TypeProp prop) {
             SkillManager::instance->UseProp(static_cast<int32_t>(prop), 4);
         };
-        switch (engine::random::range(0, 22)) {
+        switch (engine::random::range(0, 23)) {
         case 0:
             return use(TypeProp::Magnet);
         case 1:
@@ -138,6 +140,9 @@ struct EffectsMixed : RunTest, testing::WithParamInterface<int> {
             return effects.endAllSkill();
         case 19:
             return Master::setGameState(GameState::Pause);
+        case 22:
+            if (RainbowManger::instance) RainbowManger::instance->EnterRainbowRoad(1);
+            return;
         case 20: {
             const CharacterGetDeathEvent event(DeathType::普通陆地死亡);
             return GameEventDispatcher::dispatcherEvent({}, &event);
@@ -158,6 +163,11 @@ struct EffectsMixed : RunTest, testing::WithParamInterface<int> {
 
 TEST_P(EffectsMixed, LeaveNothingBehind) {
     begin({}, 20, static_cast<uint64_t>(GetParam()));
+    if (GetParam() % 2) {
+        PetManager::instance().setCurPetItemID(31);
+        player().shipsContrl->createPet(false, engine::Vector3::one());
+        ASSERT_TRUE(player().shipsContrl->Pet);
+    }
     frames(240);
     const Values before = atRest();
     Pilot pilot;
