@@ -1,7 +1,13 @@
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper.h"
+#include "game/core/helper/game_helper_texts.h"
+#include "game/core/tables/item.h"
+#include "game/core/tables/item_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/core/values/player_utils.h"
+#include "game/hud/buttons/game_run_prop_tips_ui.h"
+#include "game/hud/buttons/game_run_prop_ui.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/pickups/types.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/events.h"
@@ -10,6 +16,8 @@
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 #include "tests/game/run/run_test.h"
+
+#include "engine/ui/text.h"
 
 #include <set>
 
@@ -116,6 +124,35 @@ TEST_F(EffectsTest, WhoeverGrewIsHimselfAgain) {
     pass(3);
     EXPECT_NEAR(player().shipsContrl->PlayerContainer->localScale().y, 1.1f, 0.01f);
     EXPECT_EQ(camera.shiftAngle, shift);
+}
+
+TEST_F(EffectsTest, TheDisplayCountsDownTheLatest) {
+    SceneObject& display = SceneObject::create("Display");
+    display.setActive(false);
+    auto& ui = display.add<GameRunUI>();
+    auto& props = display.add<GameRunPropUI>();
+    auto& tips = SceneObject::create("Tips").add<GameRunPropTipsUI>();
+    tips.m_textName = &SceneObject::create("Name").add<engine::Text>();
+    tips.m_textTime = &SceneObject::create("Time").add<engine::Text>();
+    ui.m_propUI = &props;
+    props.m_propTips = &tips;
+    GameRunUI::instance = &ui;
+
+    const auto shows = [&](int32_t itemID, const char* seconds) {
+        const auto name = GameHelper::GetStrByCHS(ItemManager::instance->GetItem(itemID)->name);
+        return tips.object().isActive() && tips.m_textTime->text == seconds &&
+               tips.m_textName->text.find(name) != std::string::npos;
+    };
+    useProp(TypeProp::Magnet, 8);
+    pass(0.5f);
+    EXPECT_TRUE(shows(7, "7"));
+    useProp(TypeProp::DoubleCoin, 3);
+    pass(0.5f);
+    EXPECT_TRUE(shows(6, "2"));
+    pass(3.3f);
+    EXPECT_TRUE(shows(7, "3")) << "what works longer is back";
+    pass(4);
+    EXPECT_FALSE(tips.object().isActive());
 }
 
 // ---------------------------------------------------------------- flights
