@@ -10,6 +10,7 @@
 #include "game/road/pieces/ground.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/road/sequence/rainbow_manger.h"
 #include "game/run/player/developer_keys.h"
 #include "game/run/player/player_date.h"
 #include "game/run/rules/game_control.h"
@@ -283,7 +284,9 @@ void PlayerControl::UseDeveloperKeys() {
         skillControl->targetFlyHeight = skillControl->flyHeight;
         skillControl->StartFly(5, 0);
     }
-    if (engine::input::isDown(Key::V)) StartFly2();
+    if (engine::input::isDown(Key::V) && RainbowManger::instance)
+        RainbowManger::instance->EnterRainbowRoad(1);
+    if (engine::input::isDown(Key::M)) StartChangeToMecha(10);
     if (engine::input::isDown(Key::P)) shipsContrl->TryNextPet();
     if (engine::input::isDown(Key::B)) shipsContrl->TryNextRide();
 }
