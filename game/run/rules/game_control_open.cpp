@@ -1,12 +1,14 @@
 #include "game/run/rules/game_control.h"
 
+#include "game/pickups/boxes/item_drop_mgr.h"
+
 #include "engine/base/log.h"
 
 // clang-format off
 namespace game {
 
 void GameControl::StartBehindClouds() { engine::notBuilt("FlyEarthControl"); StartGame(); }
-void GameControl::InitNeighbours() { engine::notBuilt("BossManager, ItemDropMgr"); }
+void GameControl::InitNeighbours() { ItemDropMgr::LevelInit(); engine::notBuilt("BossManager"); }
 void GameControl::ShowStory() { engine::notBuilt("UISpeak::Show"); StoryCallBack(false); }
 void GameControl::ShowPkResult() { engine::notBuilt("PKGameOver::Show"); }
 void GameControl::ShakeSelectScene() { engine::notBuilt("SelectScene"); }
