@@ -29,6 +29,7 @@
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/running_level.h"
+#include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
 #include "game/run/runner/running.h"
 #include "game/run/runner/spline_run.h"
@@ -545,7 +546,9 @@ void GroundManager::MoveToRoadStart() {
     // With both feet on it: the piece before may be gone by now.
     const Vector3 start = point.position() + point.forward() * 0.5f;
     // Behind a hill the road may be higher than he is.
-    PlayerControl::Instance()->ResetPosition({start.x, std::max(player->position().y, start.y), start.z});
+    const Ref<PlayerControl> runner = PlayerControl::Instance();
+    runner->ResetPosition({start.x, std::max(player->position().y, start.y), start.z});
+    if (runner->character->isBounce) runner->running->EndBounce(); // its goal lies on the other road
 }
 
 }

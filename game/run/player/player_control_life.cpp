@@ -151,6 +151,7 @@ void PlayerControl::resurrectResetPosition() {
         place = hit.point + up * characterState->characterController->skinWidth;
     TobrinLog::Log("targetPos:", place);
     trans->setPosition(place);
+    if (character->isBounce) running->EndBounce();
     if (!runningLevel::isEnemyLevel())
         character->trackId = laneAt(place, track->start, track->direct, roadWidth);
 }
