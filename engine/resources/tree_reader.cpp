@@ -465,7 +465,12 @@ private:
         }
         if (type.kind == Kind::List && first) return readItems(type, value, node);
         if (type.kind == Kind::Pointer) {
-            if (node.first_attribute()) return readPointer(type, value, node, &type.record());
+            if (node.first_attribute()) {
+                const auto [made, record] = recordOf(type, value);
+                if (!record) return readPointer(type, value, node, &type.record());
+                fill(*made, record, node); // what isn't written stays as it is
+                return {};
+            }
             if (first) return readPointer(type, value, first);
             type.pointer->set(value, nullptr, type.record());
             return {};

@@ -214,6 +214,20 @@ TEST_F(Template, InheritsAndHoldsOthersAndListsOnlyWhatDiffers) {
     EXPECT_EQ(resources::loadTemplate("Props/Lamp")->getAll<Light>().size(), 2u);
 }
 
+TEST_F(Template, ChangesRecordsThatItInherits) {
+    write("Usual.xml", R"(<object><Door><goal><TimeGoal seconds="5" stars="2"/></goal></Door></object>)");
+    write("Hard.xml", R"(<object base="Usual"><Door><goal stars="4"/></Door></object>)");
+    const auto goalOf = [](const char* path) {
+        return dynamic_cast<TimeGoal*>(door(resources::loadTemplate(path)).goal.get());
+    };
+    const TimeGoal* goal = goalOf("Hard");
+    EXPECT_EQ(takeErrors(), "");
+    ASSERT_TRUE(goal);
+    EXPECT_EQ(goal->seconds, 5);
+    EXPECT_EQ(goal->stars, 4);
+    EXPECT_EQ(goalOf("Usual")->stars, 2);
+}
+
 TEST_F(Template, DeclareKnobsThatTheirUsersTurn) {
     write("Lamp.xml", R"(<object>
         <knob name="power" sets="Bulb/Light.power"/>
