@@ -11,6 +11,7 @@
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
 #include "game/tasks/words/word_task_manger.h"
+#include "game/ui/widgets/auto_hide.h"
 
 #include "engine/base/log.h"
 #include "engine/base/random.h"
@@ -68,6 +69,7 @@ void PickupSpawn::onDisabled() {
     isNpcDrop = isAutoToPlayer = isSkill = isAbsorb = false;
     delayTimer = 0;
     money.clear();
+    if (AutoHide* timer = object().get<AutoHide>()) engine::destroy(timer); // of a skill's coins
 }
 
 void PickupSpawn::Init(bool enabled, ClearTelephoneFare clearFare) {

@@ -22,6 +22,7 @@
 #include "game/scenes/mech_model_control.h"
 #include "game/scenes/pet_model_controller.h"
 #include "game/scenes/player_model_controller.h"
+#include "game/skills/skill_manager.h"
 
 #include "engine/animation/animator.h"
 #include "engine/animation/animator_controller.h"
@@ -155,6 +156,7 @@ void ShipsControl::createPlayer() {
     characterContrl->characterModelCtrl = Boat->get<PlayerModelController>();
     if (const Ref<PlayerModelController> hero = characterContrl->characterModelCtrl)
         hero->init(characterContrl, false, playerId);
+    if (SkillManager::instance) SkillManager::instance->InitSkillPrefab(playerId);
 }
 
 void ShipsControl::ChangePlayerAnimatorControl() {

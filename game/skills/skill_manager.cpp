@@ -29,9 +29,10 @@ DESCRIBE(SkillManager, Component,
                 yijibishaDistance, yijibishalookheight, yijibishaheight, yijibisharadius, startMechCameraRot,
                 curPetID, useCameraMode, UIcamera, yjbsState, yjbsTimer, preFov, m_objectMechSkill,
                 m_durationMechJump, m_druationMechEnd)
-             METHODS(Instance, isCanClimb, setIsCanClimb, Initialize, InitSkillPrefab, UseProp,
+             METHODS(Instance, isCanClimb, setIsCanClimb, Initialize, InitSkillPrefab, UseHeroSkill, UseProp,
                      UseDriverSkill, UsePkShield, ClearPkShield, CantUseSkill, IsPushSkillUseCamera, EndSkill,
-                     PlayYiJiBiSha, PlayMechSkill1, GetCameraPosition, CreateClearSkill)
+                     TryHeroSkill, TryPetSkill, PlayYiJiBiSha, PlayMechSkill1, GetCameraPosition,
+                     CreateClearSkill)
                  STATICS(canUseSkill, isSkillPush, isShowAccEffect, isYiJiBiSha, isMechSkill, isDoubleAttack))
 
 namespace {
@@ -57,11 +58,11 @@ void SkillManager::Initialize() {
 }
 
 void SkillManager::onFrame() {
-    if (!_iscanClimb) return;
-    curclimbtime += engine::frame::delta();
-    if (curclimbtime < climbTimetotal) return;
-    curclimbtime = 0;
-    _iscanClimb = false;
+    if (_iscanClimb && (curclimbtime += engine::frame::delta()) >= climbTimetotal) {
+        curclimbtime = 0;
+        _iscanClimb = false;
+    }
+    if (Master::IsGameRun()) UpdateSkills();
 }
 
 // ---------------------------------------------------------------- may it?
@@ -133,7 +134,8 @@ std::string SkillManager::UsePetSkill(std::shared_ptr<SkillV2> skill) {
     if (runner.isAutoMove) return "当前为自动移动状态，宠物技能不可用！";
     if (runner.isBounce) return "当前为弹跳状态，宠物技能不可用！";
     if (runner.isFly) return "当前为飞行技能状态，宠物技能不可用！";
-    return StartPetSeries(*skill) ? "OK" : notNow;
+    StartPetSeries(*skill);
+    return "OK";
 }
 
 bool SkillManager::UseMechSkill(std::shared_ptr<SkillV2>) {

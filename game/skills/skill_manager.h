@@ -72,6 +72,8 @@ public:
     std::string UseSkill(std::shared_ptr<SkillV2> skill);
     std::string UsePetSkill(std::shared_ptr<SkillV2> skill);
     bool UseMechSkill(std::shared_ptr<SkillV2> skill);
+    // That of his weapon. It has no button.
+    bool UseHeroSkill(int32_t skillID);
     // A TypeProp.
     bool UseProp(int32_t type, float duration);
     void UseDriverSkill(int32_t skillID, Ref<CharacterControl> skillUser);
@@ -81,6 +83,9 @@ public:
     bool CantUseSkill();
     bool IsPushSkillUseCamera() const { return playSkill && useCameraMode; }
     void EndSkill();
+    // For developers. The hero's two come in turn.
+    void TryHeroSkill();
+    void TryPetSkill();
 
     // Each sends a UsePetSkillEvent.
     void SpeedUp(std::shared_ptr<SkillV2> skill);
@@ -107,7 +112,16 @@ protected:
 
 private:
     void TakeValues(const SkillV2& skill);
-    bool StartPetSeries(const SkillV2& skill);
+    void StartPetSeries(const SkillV2& skill);
+    void StartSeries(Ref<SceneObject> prefab, int32_t count);
+    void UpdateSkills();
+    bool UpdateSeries(Ref<SceneObject> prefab);
+    void ClearSeries();
+    Ref<SceneObject> HeroTemplate() const;
+    Ref<Skill> MakeSkill(Ref<SceneObject> prefab);
+    void PrepareSkill(Skill& skill);
+    void CreateSkill(Ref<SceneObject> prefab);
+    Routine EndAccEffect(float left);
     bool StartMechSkill();
     bool StartSuperSkill();
     void Tell(SkillType type, const SkillV2& skill);

@@ -289,6 +289,8 @@ void PlayerControl::UseDeveloperKeys() {
     if (engine::input::isDown(Key::M)) StartChangeToMecha(10);
     if (engine::input::isDown(Key::P)) shipsContrl->TryNextPet();
     if (engine::input::isDown(Key::B)) shipsContrl->TryNextRide();
+    if (engine::input::isDown(Key::K)) SkillManager::Instance()->TryHeroSkill();
+    if (engine::input::isDown(Key::L)) SkillManager::Instance()->TryPetSkill();
 }
 
 }

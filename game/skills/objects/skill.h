@@ -53,11 +53,19 @@ public:
     void UseMagnet();
     // Of a collider below.
     void OnTouched(engine::Collider& other);
+    // The runner and the camera, if it holds them.
+    void LetGo();
 
 protected:
     void onWake() override;
+    void onDisabled() override;
     void onFrame() override;
     void onTriggerEnter(engine::Collider& other) override;
+
+private:
+    void Take(const std::shared_ptr<SkillLogicBase>& logic, float attackPoint);
+    Routine ResetTrails();
+    void ClearAround();
 };
 ENUM_NAMES(Skill::RoleAniType)
 

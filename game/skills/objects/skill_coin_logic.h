@@ -34,9 +34,20 @@ public:
     void Init(float distance, float speed);
     void Start(float angle) override;
     bool Logic() override;
+    void LetGo() override;
     void Initalization();
     void CheckSlope(float roadWidth);
     void DoAttack(engine::Collider& other);
+
+private:
+    void LayRow();
+    // It looks on while the runner stands.
+    void StartCamera();
+    bool HasCamera() const;
+    void SetCamera(bool isOn);
+    void EndCamera();
+    void FreeRunner();
+    std::array<bool, 3> hasGround{}; // below the lanes
 };
 
 }

@@ -29,6 +29,19 @@ public:
     // Takes out of the list what it never wants.
     Ref<SceneObject> GetSkillTarget(std::vector<engine::Collider*>& colliders);
     bool CheckOldList(const SceneObject& object) const;
+    // Below 0 when `a` comes first: the nearer to the runner; obstacles after all others.
+    static int32_t ComparisonDistance(const engine::Collider* a, const engine::Collider* b);
+    static int32_t ComparisonType(const engine::Collider* a, const engine::Collider* b);
+    void RecycleTarget();
+
+protected:
+    bool IsTargetLost() const;
+
+private:
+    std::vector<engine::Collider*> FindCandidates(float angleRange) const;
+    // Whose collider it is, unless that was struck already. isUseless: it never can be.
+    Ref<SceneObject> Examine(const SceneObject& candidate, bool& isUseless);
+    Ref<SceneObject> ExamineOther(const SceneObject& candidate, bool& isUseless);
 };
 
 // Falls from high onto a target, else onto a spot beside the runner.
@@ -49,8 +62,14 @@ public:
     float curSpeed = 0;
     Vector3 moveDir;
 
-    void Start(float angleRange) override;
+    void Start(float angle) override;
     bool Logic() override;
+
+private:
+    Vector3 ChooseSpot() const;
+    // True once it is there.
+    bool FallTo(Vector3 point);
+    void ShowHitEffect(bool isShown) const;
 };
 
 }

@@ -2,6 +2,10 @@
 
 #include "game/engine.h"
 
+namespace engine {
+class Collider;
+}
+
 namespace game {
 
 class Skill;
@@ -24,12 +28,19 @@ public:
     virtual void Start(float angle) = 0;
     // True when it is done.
     virtual bool Logic() = 0;
+    // Taken away before its end: the runner and the camera are free again.
+    virtual void LetGo() {}
 
     void SetSkillInfo(Ref<Skill> skill);
     void SetAttackPoint(float point) { attackPoint = point; }
     void SetAttackDistance(float distance) { attackDistance = distance; }
     void SetShakeCamera(bool useShakeScreen, float shakeTime, float shakeIntensity);
     int32_t GetAttackPoint() const;
+
+protected:
+    void ShakeCamera() const;
+    // What touches it is knocked away or hurt.
+    void Attack(engine::Collider& other, bool isBackwards) const;
 };
 
 }

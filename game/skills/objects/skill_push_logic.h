@@ -39,6 +39,7 @@ public:
     void Init(float distance, float speed);
     void Start(float angle) override;
     bool Logic() override;
+    void LetGo() override;
     void ShowSkillObjs(int32_t index);
     void DoAttack(engine::Collider& other);
     int32_t GetPathId(engine::Collider&) const { return 1; }
@@ -51,6 +52,23 @@ private:
     std::array<std::shared_ptr<EnemyTrackInfo>, 3> GetStartTrackInfo(Vector3 position, Quaternion rotation,
                                                                      float roadWidth, bool isNext);
     void ChangeMoveTarget();
+
+    void EnterPiece(float way, bool isNext);
+    void Follow(std::shared_ptr<EnemyTrackInfo> lane, float way, bool isNext);
+    // Ahead, in a chase back.
+    void FlyOn(float way);
+    void MoveOnTrack(float way, bool isForward);
+    void FaceAlongTrack();
+    float LeftOfPiece() const;
+    void Travel(float way);
+
+    bool HasCamera() const;
+    void HoldRunner();
+    // True: water ends the push.
+    bool UpdateCamera(float dt);
+    void EndCamera();
+    void FreeRunner();
+    bool Finish();
 };
 
 }
