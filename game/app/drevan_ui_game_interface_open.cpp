@@ -24,10 +24,6 @@ void DrevanUIGameInterface::ShowVideoBox(bool) { engine::notBuilt("SelectSceneCo
 void DrevanUIGameInterface::EnterRun() { engine::notBuilt("SelectSceneControl::OnEnterGame"); GameControl::instance->StartLoadGame(); }
 void DrevanUIGameInterface::LeaveRun() { engine::notBuilt("SelectSceneControl::OnExitGame"); }
 
-Ref<SceneObject> DrevanUIGameInterface::OnGetNpc(int32_t, std::string& name) { engine::notBuilt("NPCControl::NPCName"); name.clear(); return {}; }
-std::vector<Vector3> DrevanUIGameInterface::GetNpcPos(Ref<SceneObject>, int32_t) { engine::notBuilt("NPCControl, its lane"); return {}; }
-float DrevanUIGameInterface::GetNPC1RunDis() { engine::notBuilt("NPCControl::RunDistance"); return {}; }
-float DrevanUIGameInterface::GetNPC2RunDis() { engine::notBuilt("NPCControl::RunDistance"); return {}; }
 std::vector<std::vector<int32_t>> DrevanUIGameInterface::getRankInfo() { engine::notBuilt("CharacterManager::getUIRankInfo"); return {}; }
 
 }

@@ -1,6 +1,7 @@
 #include "game/app/drevan_ui_game_interface.h"
 
 #include "game/core/log/tobrin_log.h"
+#include "game/enemies/npc_control.h"
 #include "game/enemies/npc_manager.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -33,14 +34,28 @@ void playSound(const SkillV2& skill) {
     if (const Ref<MusicManager> music = MusicManager::instance) music->PlaySkillSound(skill.itemID);
 }
 
+float runDistance(int32_t rivalInList) {
+    const Ref<NPCControl> rival = NPCManager::instance->GetNpcByID(rivalInList);
+    return rival ? rival->RunDistance : 0;
+}
+
 constexpr float propDuration = 10; // seconds; the player's bonus comes on top
 
 }
 
 // ---------------------------------------------------------------- a PK race
 
+Ref<SceneObject> DrevanUIGameInterface::OnGetNpc(int32_t index, std::string& name) {
+    const Ref<NPCControl> rival = NPCManager::instance->GetNPC(index);
+    name = rival->NPCName;
+    return &rival->object();
+}
 void DrevanUIGameInterface::DestroyAllNpc() {
     NPCManager::instance->DestroyNPC();
+}
+std::vector<Vector3> DrevanUIGameInterface::GetNpcPos(Ref<SceneObject> npc, int32_t trackid) {
+    npc->getBelow<NPCControl>(true)->character->trackId = trackid;
+    return PKRunOpening::instance->NPCOpeningPos;
 }
 Ref<SceneObject> DrevanUIGameInterface::GetPlayerTrans() {
     return PlayerControl::Instance()->trans;
@@ -55,7 +70,7 @@ void DrevanUIGameInterface::SetPlayerPKReadyAni() {
 
 void DrevanUIGameInterface::SetMainCameraEnable(bool isenable) {
     PKRunOpening::instance->cam->setEnabled(!isenable);
-    CameraFollow::Instance->cam->setEnabled(isenable);
+    CameraFollow::Instance->SetCameraOn(isenable);
 }
 void DrevanUIGameInterface::SetPkopeningActive(bool isactive) {
     GameOpenning::instance->SetCurOpeningF(isactive);
@@ -83,6 +98,12 @@ void DrevanUIGameInterface::OnCameraBackToControl() {
 void DrevanUIGameInterface::CameraMoveToBehind() {
     GameOpenning::instance->OnCameraAniStartPk();
     if (AnimatorControl* animator = PlayerControl::Instance()->Animator()) animator->Play("Run_Ani_Normal");
+}
+float DrevanUIGameInterface::GetNPC1RunDis() {
+    return runDistance(1);
+}
+float DrevanUIGameInterface::GetNPC2RunDis() {
+    return runDistance(2);
 }
 float DrevanUIGameInterface::GetNPCRunTime(int32_t id) {
     return NPCManager::instance->GetNPCRuntime(id);

@@ -1,5 +1,7 @@
 #include "game/app/kv_ui_interface.h"
 
+#include "game/run/rules/game_control.h"
+
 #include "engine/base/log.h"
 
 // clang-format off
@@ -9,6 +11,11 @@ int32_t KVUIInterface::GetNextCardDistance() { engine::notBuilt("KVUIInterface::
 Ref<SceneObject> KVUIInterface::GetMaxRoleModel() { engine::notBuilt("KVUIInterface::GetMaxRoleModel"); return {}; }
 Ref<SceneObject> KVUIInterface::GetBoatModelByLevel(int32_t) { engine::notBuilt("KVUIInterface::GetBoatModelByLevel"); return {}; }
 void KVUIInterface::ShowResult() { engine::notBuilt("UIGameOver::Show"); }
-void KVUIInterface::OpenMenu(int32_t) { engine::notBuilt("UIMain, UIActivity, SelectModelUI"); }
+// The next run begins without them.
+void KVUIInterface::OpenMenu(int32_t) {
+    engine::notBuilt("UIMain, UIActivity, SelectModelUI");
+    const Ref<GameControl> game = GameControl::instance;
+    if (game && !game->isLevelMode) game->StartGame();
+}
 
 }

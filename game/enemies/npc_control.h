@@ -74,8 +74,14 @@ public:
     void OnDestroyObstacle(bool isHurt, bool isEffect, int32_t trackId) override;
 
 protected:
+    void onWake() override;
     void onEnabled() override;
     void onFrame() override;
+
+private:
+    void CatchUp(float z);
+    void Tell(const char* what, AnimatorEventType event, int32_t param = 0);
+    void EndScoff();
 };
 
 }

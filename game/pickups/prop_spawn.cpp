@@ -63,7 +63,7 @@ void PropSpawn::GetProp(Ref<CharacterControl> runner) {
             GameRunUI::instance->RandomHelpRole({this, &PropSpawn::AskBrimblesHelp});
         else
             AskBrimblesHelp(4);
-    } else if (propType == PropSpawnType::Flyer && RainbowManger::instance) {
+    } else if (propType == PropSpawnType::Flyer && runner->IsPlayer() && RainbowManger::instance) {
         RainbowManger::instance->EnterRainbowRoad(1);
     }
     object().setActive(false);

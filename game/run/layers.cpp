@@ -8,7 +8,7 @@ const struct Layers {
     Layers() {
         int layer = 0;
         for (const char* name : {"Default", "UI", "UI2", "Ground", "Obstacle", "Player", "Item", "Enemy",
-                                 "NPC", "Slide", "Climp", "Openning", "Water", "HighScore"})
+                                 "NPC", "Slide", "Climp", "Openning", "Water", "HighScore", "NPC2"})
             engine::layers::name(layer++, name);
         engine::tags::name({"BuildPath", "Bomb", "Dead", "DeathCollider", "EndDoor", "Energy", "Ground",
                             "JumpQuest", "MainCamera", "Mechanism", "Obstacle", "Obstacle_Interective",

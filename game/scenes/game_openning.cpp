@@ -61,6 +61,7 @@ void GameOpenning::LoadResource() {
                                             : "BrimbleOpening";
     openning = normalopenning = build(name, object(), {});
     Pkopenning = build("PKRunOpening", object(), {-16.6f, 1.7f, -119.47f});
+    if (DataController::isPkMode()) openning = Pkopenning; // of a scene that begins with a race
 }
 
 void GameOpenning::SetCurOpening(bool isPkMode) {

@@ -139,7 +139,7 @@ void Healthy::onFrame() {
             if (share < 0) share = isFlash ? share + 1 : 0;
             SetRenderMaterialAlpha(maxMaterialAlpha * (1 - std::abs(2 * share - 1)));
         } else {
-            PlayerControl::isOpenPlayerJumpTruck = false;
+            if (instance == this) PlayerControl::isOpenPlayerJumpTruck = false;
             ResetFlash();
         }
     }

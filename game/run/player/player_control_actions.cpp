@@ -3,15 +3,11 @@
 
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
-#include "game/presentation/camera/camera_follow.h"
-#include "game/presentation/effects/quality_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/presentation/types.h"
 #include "game/run/player/player_date.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/running.h"
-
-#include "engine/render/camera.h"
 
 namespace game {
 namespace {
@@ -88,12 +84,7 @@ void PlayerControl::OnPkHurt() {
 
 void PlayerControl::OnDestroyObstacle(bool isHurt, bool isEffect, int32_t) {
     if (!isHurt) characterData->onGotComboObj(ComboType::Track);
-    const Ref<CameraFollow> camera = CameraFollow::Instance;
-    if (QualityManager::isLow || !DestyorObsEffectPrefab || !isEffect || !camera || !camera->cam) return;
-    SceneObject& effect = clone(*DestyorObsEffectPrefab, &camera->cam->object());
-    effect.setLocalRotation({});
-    effect.setPosition(trans->position());
-    destroy(&effect, 0.7f);
+    if (isEffect) ShowDestroyed(DestyorObsEffectPrefab);
 }
 
 // ---------------------------------------------------------------- to a lane without a swipe

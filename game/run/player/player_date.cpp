@@ -54,6 +54,7 @@ void PlayerDate::onGotComboObj(ComboType type) {
     const int32_t score = std::min(ls1 + ls2, 1000);
     ls1 = ls2;
     ls2 = score;
+    if (character && !character->IsPlayer()) return;
     const Ref<PlayerControl> player = PlayerControl::Instance();
     const float multiple = player ? player->GetRunScoreMultiple() : 1;
     DynamicData::setRunScore(DynamicData::RunScore() + static_cast<float>(score) * multiple);

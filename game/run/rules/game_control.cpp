@@ -6,12 +6,14 @@
 #include "game/app/drevan_ui_game_interface.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/types.h"
+#include "game/arena/pk/pk_game_over.h"
 #include "game/bosses/road/boss_manager.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/enemies/enemy_manager.h"
+#include "game/enemies/npc_manager.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/run/game_run_ui.h"
@@ -45,6 +47,7 @@
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/tasks/quests/random_mission_manager.h"
 #include "game/ui/panels/ui_manager.h"
+#include "game/ui/panels/white_screen_ui.h"
 
 #include "engine/base/options.h"
 #include "engine/base/text.h"
@@ -356,17 +359,45 @@ void GameControl::SendLevelLog() {
                                            isDelivered, GameDataManager::getCurrentRoleIndex() + 1);
 }
 
+// Once a race, and not when it is left meanwhile.
 void GameControl::EndPkRunGame() {
+    if (GameHelper::isPkEnd) return;
+    GameHelper::isPkEnd = true;
+    RunScope::hold({this, &GameControl::ForgetPkEnd}, Until::End);
     if (GameRunUI::instance) GameRunUI::instance->HidePauseUI();
     startRoutine(doEndPkRun(), "doEndPkRun");
 }
 
+void GameControl::ForgetPkEnd() {
+    stopRoutines("doEndPkRun");
+    GameHelper::isPkEnd = false;
+}
+
+// Order and time at the line count, whoever passes the hero while he cheers.
 Routine GameControl::doEndPkRun() {
-    GameHelper::isPkEnd = true;
+    NPCManager& rivals = *NPCManager::instance;
+    const std::vector<int32_t> order = rivals.GetPkRunRank();
+    const std::vector<std::string> names = rivals.GetPkNameStr();
+    const int32_t place = rivals.GetPlayerRank();
+    const float time = DynamicData::RunTime();
+    constexpr float show = 2.33f;
+    playerControl->character->isCanControl = false;
+    playerControl->StopRun();
+    if (playerControl->character->healthy) playerControl->character->healthy->SetInvincible(2 * show, false);
     if (AnimatorControl* animator = playerControl->Animator()) animator->SetTrigger("PKWin");
-    co_await engine::seconds(2.33);
+    co_await engine::seconds(show);
     Master::setGameState(GameState::PKEnd);
-    ShowPkResult();
+    WhiteScreenUI::Show({this,
+                         [=, this] {
+                             GameHelper::isPkEnd = false;
+                             Master::setGameState(GameState::None);
+                             GameRunUI::Hide();
+                             DynamicData::setRunTime(time);
+                             PKGameOver::Show(order, place, names);
+                         }},
+                        2);
+    if (const Ref<DataController> data = DataController::instance)
+        data->SendPkLog(place, engine::toInt(time), GameDataManager::getCurrentRoleIndex() + 1);
 }
 
 void GameControl::InitPKRun() {

@@ -104,7 +104,7 @@ private:
     void ShowSkillButtons();
     void HideWinCamera();
     void SendLevelLog();
-    void ShowPkResult();
+    void ForgetPkEnd();
     void ShakeSelectScene();
     void HideRunModel();
     Routine LoadRoad();

@@ -13,6 +13,7 @@
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
 #include "game/server/rank/rank_manager.h"
+#include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/text.h"
 #include "engine/device/device.h"
@@ -42,6 +43,15 @@ void PlainRunDisplay::onFrame() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     if (!player || GameRunUI::instance) {
         object().setActive(false);
+        return;
+    }
+    const Ref<UIManager> panels = UIManager::instance;
+    const GameState state = Master::GameState();
+    const bool isBehindScreens =
+        (state == GameState::None || state == GameState::Start) && panels && panels->GetTopPanel();
+    object().get<engine::Canvas>()->setEnabled(!isBehindScreens);
+    if (isBehindScreens) {
+        if (curtain) curtain->alpha = 0;
         return;
     }
     MoveCurtain();

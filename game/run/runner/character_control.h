@@ -209,6 +209,8 @@ protected:
     void TouchObstacle(SceneObject& touched);
     void PassObstacle(ObstacleComponent& obstacle, SceneObject& touched);
     void ThrowProp(const BuffPropInfo& prop);
+    // Of an obstacle, in front of the run's camera.
+    void ShowDestroyed(Ref<SceneObject> effectTemplate) const;
     void onWake() override;
     void onFirstFrame() override;
     void onLateFrame() override;

@@ -7,6 +7,8 @@
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/obstacle/on_collide_camera.h"
 #include "game/pickups/prop_spawn.h"
+#include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/effects/quality_manager.h"
 #include "game/road/triggers/mechanism.h"
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
@@ -17,6 +19,7 @@
 
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
+#include "engine/render/camera.h"
 #include "engine/render/particles.h"
 
 namespace game {
@@ -111,6 +114,15 @@ void CharacterControl::onTriggerExit(engine::Collider& other) {
     if (other.object().tag() != "Obstacle") return;
     if (ObstacleComponent* obstacle = other.object().getInParents<ObstacleComponent>())
         obstacle->ExitObstacle(this);
+}
+
+void CharacterControl::ShowDestroyed(Ref<SceneObject> effectTemplate) const {
+    const Ref<CameraFollow> camera = CameraFollow::Instance;
+    if (QualityManager::isLow || !effectTemplate || !camera || !camera->cam) return;
+    SceneObject& effect = clone(*effectTemplate, &camera->cam->object());
+    effect.setLocalRotation({});
+    effect.setPosition(trans->position());
+    destroy(&effect, 0.7f);
 }
 
 // ---------------------------------------------------------------- looks of a change of speed

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace engine {
+class Camera;
+class SkinnedMeshRenderer;
+}
+
+namespace game {
+
+// Switches a rival between its own transparency and none.
+class NPCShaderAlpha : public Component {
+    DESCRIBED(NPCShaderAlpha)
+public:
+    std::vector<Ref<engine::SkinnedMeshRenderer>> maaterials;
+    std::vector<float> initAlpha;
+
+    // 1: none.
+    void ResetAlpha(float alpha);
+
+protected:
+    void onFirstFrame() override;
+};
+
+// Puts a rival onto a layer of its own, for its camera.
+class NPCLayerChoose : public Component {
+    DESCRIBED(NPCLayerChoose)
+public:
+    Ref<engine::Camera> cam;
+    std::vector<Ref<SceneObject>> NotChange; // parts that stay on "Default"
+    Ref<SceneObject> playerPrefab;
+
+    void SetNPCLayer(int32_t index);
+};
+
+}
