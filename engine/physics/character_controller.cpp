@@ -38,8 +38,8 @@ public:
     };
 
     Walk(const CharacterController& controller, const Convex& capsule, float length)
-        : own_(controller.object()), start_(capsule.center), capsule_(capsule),
-          skin_(std::max(controller.skinWidth, 0.001f)), step_(controller.stepHeight),
+        : own_(controller.object()), isTrigger_(controller.isTrigger()), start_(capsule.center),
+          capsule_(capsule), skin_(std::max(controller.skinWidth, 0.001f)), step_(controller.stepHeight),
           leastUp_(std::cos(controller.steepestSlope * degreesToRadians)) {
         // Down a slope it may look for ground further away than the way is long.
         const float reach = length / std::max(leastUp_, 0.1f) + length + step_ + 4 * skin_;
@@ -69,6 +69,7 @@ private:
     void restart();
 
     const SceneObject& own_;
+    bool isTrigger_;
     std::span<Collider* const> near_;
     Vector3 start_, begin_;
     Convex capsule_;
@@ -85,7 +86,7 @@ Collider* Walk::go(Vector3 way, TouchPoint& touch) {
     const float length = way.length();
     if (length < 1e-6f) return nullptr;
     const Vector3 direction = way / length;
-    Collider* met = Space::findBlock(near_, capsule_, direction, length, skin_ / 2, own_, touch);
+    Collider* met = Space::findBlock(near_, capsule_, direction, length, skin_ / 2, own_, touch, !isTrigger_);
     if (met) {
         const float speed = std::max(-dot(direction, touch.normal), 1e-3f);
         touch.distance = std::max(0.0f, touch.distance - skin_ / 2 / speed);
@@ -97,7 +98,8 @@ Collider* Walk::go(Vector3 way, TouchPoint& touch) {
 // Out of what has moved into it, or where it was put too close. Ground lifts it straight up.
 void Walk::escape() {
     TouchPoint touch;
-    for (int i = 0; i < 4 && Space::findBlock(near_, capsule_, {}, 0, skin_ / 2, own_, touch); ++i) {
+    for (int i = 0; i < 4 && Space::findBlock(near_, capsule_, {}, 0, skin_ / 2, own_, touch, !isTrigger_);
+         ++i) {
         const Vector3 way = touch.normal.y >= leastUp_ ? Vector3::up() / touch.normal.y : touch.normal;
         capsule_.center += way * (touch.depth + skin_ / 2);
     }

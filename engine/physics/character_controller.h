@@ -5,7 +5,8 @@
 namespace engine {
 
 // An upright capsule that code moves: it slides along solid colliders, climbs slopes and steps, and rests a
-// skin's width above the ground. Triggers and its own object's colliders don't stop it.
+// skin's width above the ground. Triggers and its own object's colliders don't stop it. One that is a trigger
+// itself runs through other controllers, and they through it.
 class CharacterController final : public Collider {
     DESCRIBED(CharacterController)
 public:

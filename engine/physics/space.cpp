@@ -1,5 +1,7 @@
 #include "engine/physics/space.h"
 
+#include "engine/physics/character_controller.h"
+
 #include <BulletCollision/BroadphaseCollision/btDbvt.h>
 
 #include <algorithm>
@@ -119,7 +121,8 @@ bool Space::isLeftOut(const Collider& collider, const SceneObject* ignored) {
 }
 
 Collider* Space::findBlock(std::span<Collider* const> colliders, const Convex& shape, Vector3 direction,
-                           float length, float gap, const SceneObject& own, TouchPoint& touch) {
+                           float length, float gap, const SceneObject& own, TouchPoint& touch,
+                           bool meetsControllers) {
     Collider* nearest = nullptr;
     const MovingBox box({shape.center, direction}, shape.bounds().extents + Vector3{gap, gap, gap});
     for (Collider* collider : colliders) {
@@ -127,6 +130,7 @@ Collider* Space::findBlock(std::span<Collider* const> colliders, const Convex& s
         if (collider->isTrigger() ||
             !box.mayMeet(collider->bounds_.center, collider->bounds_.extents, length))
             continue;
+        if (!meetsControllers && collider->classOf().isA(Describe::of<CharacterController>())) continue;
         if (isLeftOut(*collider, &own) || !collider->blocks(shape, direction, length, gap, found)) continue;
         if (nearest && !found.isBefore(touch)) continue;
         nearest = collider;

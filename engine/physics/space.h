@@ -22,9 +22,10 @@ public:
     // it.
     static bool isLeftOut(const Collider& collider, const SceneObject* ignored);
     // What among `colliders` first stops a shape that must not come closer than `gap`: solid ones, but none
-    // of its own object and below. None when the way is free.
+    // of its own object and below, and controllers only if asked for. None when the way is free.
     static Collider* findBlock(std::span<Collider* const> colliders, const Convex& shape, Vector3 direction,
-                               float length, float gap, const SceneObject& own, TouchPoint& touch);
+                               float length, float gap, const SceneObject& own, TouchPoint& touch,
+                               bool meetsControllers = true);
 
     // How many have moved or changed since the last step.
     static size_t changedCount() { return changed.size(); }

@@ -45,6 +45,7 @@ void PKRunOpening::_InnerStartCG() {
 void PKRunOpening::ResetCamera() {
     ismove = false;
     if (anim) anim->stop();
+    cam->setEnabled(true);
     cam->fieldOfView = InitialFiedOfView;
     cam->object().setLocalPosition(CameraInitPos);
     cam->object().setRotation(CameraInitRot);

@@ -15,6 +15,7 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/server/rank/common_rank.h"
+#include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/image_util.h"
 
 #include "engine/animation/animator.h"
@@ -51,6 +52,10 @@ void leaveForHub() {
     KVUIInterface::instance->GotoMenuScene(0, true);
     if (const Ref<GameOverResult> result = GameOverResult::instance) result->ShowRoleModel(false, true);
 }
+
+const DeveloperScreens::Entry screen(PKGameOver::c_name, [] {
+    PKGameOver::Show({2, 0, 4}, 2, {"玩家48213", {}, "玩家70215"});
+});
 
 float milliseconds() {
     return static_cast<float>(engine::random::range(100, 1000)) / 1000;
