@@ -1,5 +1,7 @@
 #include "game/app/kv_ui_interface.h"
 
+#include "game/app/data_controller.h"
+#include "game/app/ui_interface.h"
 #include "game/run/rules/game_control.h"
 
 #include "engine/base/log.h"
@@ -15,7 +17,9 @@ void KVUIInterface::ShowResult() { engine::notBuilt("UIGameOver::Show"); }
 void KVUIInterface::OpenMenu(int32_t) {
     engine::notBuilt("UIMain, UIActivity, SelectModelUI");
     const Ref<GameControl> game = GameControl::instance;
-    if (game && !game->isLevelMode) game->StartGame();
+    if (!game || game->isLevelMode) return;
+    DataController::isPkMode() ? mInf->InitPKRun() : mInf->InitEndless();
+    mInf->StartLoadGame();
 }
 
 }

@@ -95,6 +95,8 @@ void NPCControl::SetActiveFalse() {
 // ---------------------------------------------------------------- running
 
 void NPCControl::onFrame() {
+    const bool isWaiting = Master::GameState() == GameState::Pause || Master::GameState() == GameState::Die;
+    if (npcAnimator) npcAnimator->speed = isWaiting ? 0 : 1;
     if (isdead || !isStart) return;
     if (!Master::IsGameRun() && Master::GameState() != GameState::LevelComplete) return;
     updateSpeed();

@@ -18,6 +18,8 @@
 #include "engine/ui/control.h"
 #include "engine/ui/text.h"
 
+#include <algorithm>
+
 namespace game {
 
 DESCRIBE(PKRunStartPanel, AutoFitLanguage,
@@ -72,6 +74,23 @@ void PKRunStartPanel::OnClickStartGame() {
     if (isLeaving_) return;
     race().DestroyAllNpc();
     npcIdList = getRandomNPCId();
+    npcAllIdStr.clear();
+    for (int32_t id = 2; id <= 6; ++id)
+        if (!HasPack(id)) npcAllIdStr.push_back(engine::str("player", id));
+    if (std::ranges::all_of(npcIdList, HasPack))
+        CreateRivals();
+    else
+        OfferDownload();
+}
+
+// The first hero is always there.
+bool PKRunStartPanel::HasPack(int32_t id) {
+    return id == 1 || !GameHelper::IsGP() || IsPackOnDevice(engine::str("player", id));
+}
+
+void PKRunStartPanel::UseStandIns() {
+    std::ranges::replace_if(
+        npcIdList, [](int32_t id) { return !HasPack(id); }, 1);
     CreateRivals();
 }
 

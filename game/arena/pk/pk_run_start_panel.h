@@ -40,6 +40,10 @@ public:
     void SetObjListActve(bool isActive);
 
 private:
+    static bool HasPack(int32_t id);
+    static bool IsPackOnDevice(const std::string& pack);
+    void OfferDownload();
+    void UseStandIns();
     void CreateRivals();
     Routine Leave();
 

@@ -304,7 +304,8 @@ void GameControl::ResetGame() {
     if (EnemyManager::instance) EnemyManager::instance->RecycleAll();
     groundManger->Reset();
     const Ref<SceneObject> end = groundManger->curGround->EndPoint();
-    playerControl->trans->setPose(end->position(), end->rotation());
+    // Nobody gains ground in a race by giving up.
+    if (!DataController::isPkMode()) playerControl->trans->setPose(end->position(), end->rotation());
     playerControl->character->trackId = 0;
     if (const Ref<Healthy> health = playerControl->shipsContrl->healthy) {
         health->object().setActive(true);

@@ -10,6 +10,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/enemies/npc_control.h"
 #include "game/enemies/npc_manager.h"
+#include "game/skills/skill_control.h"
 #include "game/ui/localisation/language_manager.h"
 #include "game/ui/panels/white_screen_ui.h"
 #include "tests/game/run/run_test.h"
@@ -56,7 +57,9 @@ struct Race : RunTest {
 };
 
 TEST_F(Race, IsRunAgainstTwoRivalsForCupsAndCoins) {
-    for (int32_t race = 1; race <= 2; ++race) {
+    void (*const ways[])() = {[] {}, [] { player().skillControl->StartFly(6, 0); },
+                              [] { player().StartChangeToMecha(9); }};
+    for (const auto cross : ways) {
         const int32_t cups = PKGameOver::PKTotalScore(), coins = count(ItemID::Coin);
         PKRunStartPanel::instance->OnClickStartGame();
         EXPECT_EQ(NPCManager::CurRunningNPCList.size(), 2u);
@@ -65,6 +68,7 @@ TEST_F(Race, IsRunAgainstTwoRivalsForCupsAndCoins) {
         frames(240);
         EXPECT_FALSE(isOpen(PKRunReady::c_name));
         nearTheEnd();
+        cross();
         until(GameState::PKEnd, 20);
         frames(300);
         ASSERT_TRUE(isOpen(PKGameOver::c_name));
