@@ -5,6 +5,7 @@
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/pickups/types.h"
+#include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/level_model_manager.h"
@@ -29,6 +30,10 @@ bool isProp(const Skill& skill) {
     return skill.skillType == SkillObjectType::护盾 || skill.skillType == SkillObjectType::吸铁石;
 }
 
+std::string petSkillPath() {
+    return engine::str("Skill/petskill", GameDataManager::getCurrentPetIndex() + 1);
+}
+
 // With a copy in the pools, so that the first use doesn't wait for it. None when missing.
 Ref<SceneObject> prepare(const std::string& path) {
     const Ref<SceneObject> prefab = engine::resources::loadTemplate(path);
@@ -44,6 +49,7 @@ void SkillManager::InitSkillPrefab(int32_t roleId) {
     playerSkill.clear();
     for (int32_t n = 1; n <= playerSkillLength; ++n)
         playerSkill.push_back(prepare(engine::str("Skill/Skill", roleId + 1, "_", n)));
+    if (GameDataManager::getCurrentPetIndex() >= 0) prepare(petSkillPath());
     yijibishaSkill = prepare("Skill/super_skill");
     const Ref<LevelModelManager> level = LevelModelManager::Instance;
     m_objectMechSkill =
@@ -117,7 +123,7 @@ void SkillManager::StartPetSeries(const SkillV2& skill) {
     petDuration = duration;
     if (const int32_t pet = GameDataManager::getCurrentPetIndex(); curPetID != pet || !petSkill) {
         curPetID = pet;
-        petSkill = engine::resources::loadTemplate(engine::str("Skill/petskill", pet + 1));
+        petSkill = engine::resources::loadTemplate(petSkillPath());
     }
     playPetSkill = true;
     StartSeries(petSkill, skill.count());
@@ -136,6 +142,10 @@ bool SkillManager::UseHeroSkill(int32_t skillID) {
     TakeValues(*skill);
     playSkill = true;
     StartSeries(HeroTemplate(), skill->count());
+    const auto move = skillList.empty() ? Skill::RoleAniType::不做技能动作 : skillList.front()->roleAniId;
+    AnimatorControl* animator = player->Animator();
+    if (animator && move != Skill::RoleAniType::不做技能动作)
+        animator->PlaySkillAni(static_cast<int32_t>(move));
     return true;
 }
 

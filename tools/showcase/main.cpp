@@ -35,6 +35,7 @@ int main(int count, char** words) {
     options::set("mode", "endless");
     options::set("look", "full");
     options::set("headless", "1");
+    options::set("developer", "1"); // its keys use pets and skills
     std::vector<std::string> files;
     for (const Moment& moment : all.moments) files.push_back(fileOf(sheet, moment));
     return showcase::takeEach(files.size(), [&](size_t i) { return all.moments[i].show(files[i]); }) &&

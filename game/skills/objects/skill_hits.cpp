@@ -2,8 +2,10 @@
 
 #include "game/enemies/enemy_base.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/run/player/player_control.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/running_level.h"
+#include "game/skills/skill_control.h"
 
 #include "engine/base/random.h"
 #include "engine/physics/collider.h"
@@ -11,6 +13,8 @@
 namespace game {
 
 void skillHits::knockAway(ObstacleComponent& obstacle, Vector3 forward, Vector3 up) {
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (player && player->skillControl) player->skillControl->CreatBoomParticle(&obstacle.object());
     obstacle.OnHitFly(forward, up);
     if (runningLevel::isOn() && runningLevel::asksFor(LevelType::GetObstacle, obstacle.obstacleID))
         LevelModelManager::Instance->AddLevelTargetProgress(1);

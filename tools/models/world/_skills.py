@@ -135,15 +135,17 @@ def meteor():
 
 
 def sun():
-    """A small sun at the tip of its beam."""
+    """A small sun at the tip of its beam. Its light adds up."""
     s = Shape()
     with s.placed(rx=-90):
-        s.lathe([(0.62, 0), (0.5, 6), (0.12, 15)], 8, colour=lambda p: glowing(mix("FFF0A0", "FFFFFF", p.z / 15)), top=False)
-    s.ball(0.8, (0, 0, 0), glowing("FFF3A8"), 9, 6)
+        s.lathe([(0.66, 0), (0.56, 5), (0.34, 16)], 10, top=False, colour=lambda p: mix("C79A3A", "0A0803", min(1, p.z / 14)))
+        s.lathe([(0.34, 0), (0.26, 6), (0.1, 12)], 8, top=False, colour=lambda p: mix("9A8450", "000000", min(1, p.z / 11)))
+    s.ball(0.8, (0, 0, 0), "A8762A", 9, 6)
+    s.ball(0.55, (0, 0, 0), "8A7040", 9, 6)
     for i in range(8):
         a = math.pi * i / 4
-        with s.placed(0.98 * math.cos(a), 0, 0.98 * math.sin(a), ry=90 - 45 * i):
-            s.lathe([(0.2, 0), (0, 0.5)], 4, colour=glowing("FFFFFF"), smooth=False)
+        with s.placed(0.95 * math.cos(a), 0, 0.95 * math.sin(a), ry=90 - 45 * i):
+            s.lathe([(0.24, 0), (0, 0.8)], 4, colour="B98A34", smooth=False)
     return s
 
 
@@ -194,7 +196,7 @@ def blades():
                 outline = [(r * math.cos(a), r * math.sin(a)) for a in (math.radians(12 * k) for k in range(9))]
                 outline += [(r * 0.62 * math.cos(a) + 0.05, r * 0.62 * math.sin(a)) for a in
                             (math.radians(12 * k) for k in range(7, 0, -1))]
-                s.prism(outline, 0.14, colour=glowing(tint), top_colour=glowing(light(tint, 0.5)), bottom=True)
+                s.prism(outline, 0.24, colour=glowing(tint), top_colour=glowing(light(tint, 0.5)), bottom=True)
     return s
 
 
@@ -210,16 +212,18 @@ def bell():
 
 
 def fist():
-    """A robot's, sent off with a flame."""
+    """A robot's, sent off with a flame. Its knuckles show above the cuff."""
     s = Shape()
-    s.box(1.7, 1.25, 1.5, (0, -0.35, 0.25), "5AA9F5", 0.25, bottom=True)
+    blue, pale = "3F8FF0", "A9D4FF"
+    s.box(2.1, 1.5, 1.75, (0, -0.5, 0.3), blue, 0.3, bottom=True)
     for i in range(4):
-        s.box(0.4, 0.65, 0.85, (-0.63 + 0.42 * i, -1.1, 0.72), light("5AA9F5", 0.35), 0.12, bottom=True)
-    s.box(0.5, 0.8, 0.5, (-0.95, -0.75, 0.3), light("5AA9F5", 0.2), 0.12, bottom=True)
-    with s.placed(0, 0.25, 1.0, rx=-90):
-        s.lathe([(0.72, 0), (0.86, 0.2), (0.86, 0.75), (0.66, 0.95)], 10, colour="F4F7FF", smooth=False)
-        with s.placed(0, 0, 0.9):
-            flames(s, 0.62, 2.6, ("45E0FF", "E6FFFF"))
+        s.box(0.5, 1.1, 0.55, (-0.78 + 0.52 * i, -0.75, 1.75), pale, 0.16, bottom=True)
+        s.box(0.5, 0.5, 1.5, (-0.78 + 0.52 * i, -1.4, 0.6), pale, 0.16, bottom=True)
+    s.box(0.5, 1.0, 0.6, (-1.2, -0.8, 0.6), pale, 0.16, bottom=True)
+    with s.placed(0, 0.2, 1.05, rx=-90):
+        s.lathe([(0.55, 0), (0.72, 0.1), (0.72, 0.5), (0.5, 0.65)], 10, colour="F4F7FF", smooth=False)
+        s.lathe([(0.42, 0.6), (0.46, 0.9), (0, 2.6)], 7, colour=glowing("45E0FF"), top=False)
+        s.lathe([(0.24, 0.6), (0.3, 1.4), (0, 3.1)], 5, colour=glowing("E6FFFF"), top=False)
     return s
 
 

@@ -1,10 +1,13 @@
 #include "game/pickups/pickup_spawn.h"
+#include "game/presentation/camera/camera_follow.h"
+#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/run_scope.h"
 #include "game/skills/objects/skill_base.h"
 #include "game/ui/widgets/auto_hide.h"
 #include "tests/game/skills/objects/skill_objects_test.h"
 
 #include "engine/physics/physics.h"
+#include "engine/render/camera.h"
 
 using namespace game;
 
@@ -42,6 +45,25 @@ TEST_F(Coins, AreOrdinaryOnesOnceTaken) {
     SpawnManager::Instance()->PutbackSpawnObject(&coin.object());
     frame();
     EXPECT_FALSE(coin.object().get<AutoHide>());
+}
+
+// The runner stands and looks on for a while.
+TEST_F(Coins, ShowTheirOwnViewInAChase) {
+    SceneObject::create("level").add<LevelModelManager>().type = LevelType::RunAfter;
+    Skill& skill = make("Skill/Base/Coins");
+    auto& view = SceneObject::create("view", &skill.object()).add<engine::Camera>();
+    view.setEnabled(false);
+    skill.spreadCoin->camera = &view;
+    skill.spreadCoin->cameraShowTime = 0.5f;
+    skill.InitSpreadCoinData(100, 1);
+    skill.OnStart();
+    const int enemies = engine::layers::find("Enemy");
+    EXPECT_TRUE(player().isStopRun && state().isInvicinble && view.isEnabled());
+    EXPECT_FALSE(CameraFollow::Instance->cam->sees(enemies));
+    frames(31);
+    EXPECT_FALSE(player().isStopRun || state().isInvicinble || view.isEnabled());
+    EXPECT_TRUE(CameraFollow::Instance->cam->sees(enemies));
+    EXPECT_TRUE(skill.IsPlaySkill());
 }
 
 TEST_F(Coins, ComeFromARunnerOfTheirOwnToo) {

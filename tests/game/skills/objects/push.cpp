@@ -1,7 +1,7 @@
 #include "game/run/rules/level_model_manager.h"
 #include "tests/game/skills/objects/skill_objects_test.h"
 
-#include "engine/physics/collider.h"
+#include "engine/base/text.h"
 
 using namespace game;
 
@@ -43,28 +43,53 @@ TEST_F(Push, HurtsEnemies) {
     EXPECT_LT(enemy.enemyLogic->hp, before);
 }
 
+// Bends, hills, bridges, a fork.
 TEST_F(Push, FollowsTheRoadFromPieceToPiece) {
-    for (const int32_t piece : {1, 2, 3, 4, 5, 7, 8, 10}) { // bends, hills, bridges, a pier
-        SCOPED_TRACE(piece);
-        begin({piece}, 35);
-        frames(10);
-        state().isInvicinble = true;
-        const auto left = [] { return player().playerTrackInfo->GetLastDistance(); };
-        ASSERT_LT(until([&] { return left() < 90; }), 1200);
-        const Ref<Ground> next = player().playerTrackInfo->curGround->nextGround;
-        ASSERT_TRUE(next);
-        const Skill& skill = start(200, 120);
-        float farthest = 0;
-        until([&] {
-            const auto& place = skill.pushMove->trackInfo;
-            if (!skill.IsPlaySkill() || !place) return true;
-            farthest = std::max(farthest, distance(skill.object().position(), place->GetCurrentPosition()));
-            return false;
-        });
-        ASSERT_FALSE(skill.IsPlaySkill()) << "it left the road after " << skill.pushMove->curDistance;
-        EXPECT_EQ(skill.pushMove->trackInfo->curGround, next);
-        EXPECT_LT(farthest, 2);
-    }
+    for (const int32_t theme : {1, 2})
+        for (int32_t piece = 1; piece <= 9; ++piece) {
+            SCOPED_TRACE(engine::str("theme ", theme, ", piece ", piece));
+            begin({piece}, 35, 1, 0, theme);
+            frames(10);
+            state().isInvicinble = true;
+            ASSERT_LT(until([] { return player().playerTrackInfo->GetLastDistance() < 90; }), 1200);
+            const Ref<Ground> next = player().playerTrackInfo->curGround->nextGround;
+            ASSERT_TRUE(next);
+            const Skill& skill = start(200, 120);
+            float farthest = 0;
+            until([&] {
+                const auto& place = skill.pushMove->trackInfo;
+                if (!skill.IsPlaySkill() || !place) return true;
+                farthest =
+                    std::max(farthest, distance(skill.object().position(), place->GetCurrentPosition()));
+                return false;
+            });
+            ASSERT_FALSE(skill.IsPlaySkill()) << "it left the road after " << skill.pushMove->curDistance;
+            EXPECT_EQ(skill.pushMove->trackInfo->curGround, next);
+            EXPECT_LT(farthest, 2);
+        }
+}
+
+TEST_F(Push, GoesBackInAChase) {
+    frames(120);
+    SceneObject::create("level").add<LevelModelManager>().type = LevelType::RunAfter;
+    const ObstacleComponent& behind = lay("Obstacle/BarrierLow", -15);
+    const Skill& skill = start(20);
+    EXPECT_NEAR((skill.object().position() - position()).z, -5, 0.2f);
+    until([&] { return !skill.IsPlaySkill(); });
+    EXPECT_TRUE(behind.CheckHitFly());
+}
+
+TEST_F(Push, FliesStraightWhereTheRoadAsksForIt) {
+    begin({8}, 35); // bends
+    frames(10);
+    state().isInvicinble = true;
+    until([] { return player().playerTrackInfo->GetPreDistance() > 100; });
+    SkillManager::isSkillPush = true;
+    const Skill& skill = start(60);
+    const Vector3 from = skill.object().position(), way = skill.object().forward();
+    until([&] { return skill.pushMove->curDistance > 50; });
+    EXPECT_LT(distance(skill.object().position(), from + way * skill.pushMove->curDistance), 0.1f);
+    EXPECT_EQ(way.y, 0);
 }
 
 TEST_F(Push, FliesOnWhereTheRoadEnds) {
@@ -94,7 +119,7 @@ TEST_F(Push, HoldsTheRunnerBeforeItsCamera) {
     const auto isHeld = [] { return player().isStopRun && state().isInvicinble; };
     const auto isFree = [] { return !player().isStopRun && !state().isInvicinble; };
 
-    Skill& whole = hold(60, 0);
+    hold(60, 0);
     EXPECT_TRUE(isHeld());
     frames(58);
     EXPECT_TRUE(isHeld());
@@ -114,10 +139,9 @@ TEST_F(Push, HoldsTheRunnerBeforeItsCamera) {
     hold(0, 0);
     frame();
     EXPECT_TRUE(isFree()) << "no way to go is over at once";
-    (void)whole;
 }
 
-TEST_F(Push, ShakesTheCameraOnceAndWaitsFirst) {
+TEST_F(Push, WaitsBeforeItGoes) {
     Skill& skill = make("Skill/Base/Push");
     skill.pushMove->moveDelayTime = 0.5f;
     skill.speed = 50;

@@ -1,3 +1,4 @@
+#include "game/bosses/fight/summoned_enemy.h"
 #include "tests/game/skills/objects/skill_objects_test.h"
 
 #include "engine/physics/collider.h"
@@ -37,6 +38,17 @@ TEST_F(Strikes, PreferEnemiesToObstacles) {
     EXPECT_EQ(skill.fallTrace->enemy, &enemy);
     finish(skill);
     EXPECT_LT(enemy.enemyLogic->hp, before);
+}
+
+TEST_F(Strikes, TakeWhatABossSends) {
+    SceneObject& object = SceneObject::create("minion");
+    object.setLayer("Enemy");
+    object.setPosition(position() + Vector3{0, 0.5f, 30});
+    object.add<engine::SphereCollider>();
+    auto& minion = object.add<SummonedEnemy>();
+    EXPECT_FALSE(start().fallTrace->target) << "it is dead";
+    minion.curHealth = 10;
+    EXPECT_EQ(start().fallTrace->otherTypeTarget, &object);
 }
 
 TEST_F(Strikes, FallBesideTheRunnerWithoutATarget) {

@@ -1,0 +1,43 @@
+#include "game/skills/objects/road_move_base.h"
+#include "game/skills/objects/skill_rabbit.h"
+#include "tests/game/skills/objects/skill_objects_test.h"
+
+#include "engine/physics/collider.h"
+
+using namespace game;
+
+using Shots = SkillObjects;
+
+TEST_F(Shots, FlyStraightOrAfterATarget) {
+    const auto shoot = [] {
+        SceneObject& object = SceneObject::create("shot");
+        object.setPosition(position() + Vector3::up());
+        return Ref<SkillRabbit>(&object.add<SkillRabbit>());
+    };
+    const Ref<SkillRabbit> straight = shoot();
+    straight->Init(Vector3::forward(), 60);
+    EXPECT_NEAR(until([&] { return !straight; }) * frameLength, 60.0f / 150, 0.04f);
+
+    const ObstacleComponent& crate = lay("Obstacle/BarrierLow", 60);
+    engine::Collider& target = *crate.object().getBelow<engine::Collider>();
+    const Ref<SkillRabbit> hunter = shoot();
+    hunter->Init(&target);
+    EXPECT_LT(until([&] { return !hunter; }), 60);
+    EXPECT_TRUE(crate.CheckHitFly());
+
+    const Ref<SkillRabbit> late = shoot();
+    late->Init(&target);
+    frame();
+    crate.object().setActive(false);
+    EXPECT_LT(until([&] { return !late; }), 120) << "it ends where the target was";
+}
+
+TEST_F(Shots, EffectsRunBesideTheRoadForTheirTime) {
+    auto& effect = SceneObject::create("fire").add<SkillShipFire>();
+    effect.Init(2, 40, {0, 0, 5});
+    const Vector3 start = effect.object().position();
+    EXPECT_NEAR((start - position()).x, RoadMoveBase::roadW, 0.5f);
+    const int took = until([&] { return !effect.object().activeSelf(); });
+    EXPECT_NEAR(took * frameLength, 2, 0.04f);
+    EXPECT_NEAR(effect.object().position().z - start.z, 80, 2);
+}
