@@ -1,6 +1,8 @@
 #include "game/app/quick_start.h"
 
 #include "game/app/data_controller.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/hud/types.h"
 
 namespace game {
 
@@ -12,6 +14,8 @@ void QuickStart::onFirstFrame() {
     data.initData();
     data.initRender();
     data.SaveGameData(false, false, false);
+    if (GameDataManager::GetCurrentGameMode() == 0)
+        GameDataManager::SetGameMode(static_cast<int32_t>(GameModel::冒险模式));
 }
 
 }

@@ -18,6 +18,7 @@ class GameRunPropUI;
 class GameRunRelay;
 class GameRunSkillUI;
 class GameRunWordUI;
+class Item;
 class ModelLevelMessage;
 class RoleAttr;
 class UILevelStar;
@@ -217,6 +218,13 @@ protected:
     void onDisabled() override;
     void onFrame() override;
     void onPaused(bool isPaused) override;
+
+private:
+    void ShowLearnedSkills();
+    void ShowRace();
+    void TakeUpgrade(const Item& item, const RoleAttr& hero);
+    void ShowFragments();
+    Routine FlashBoxes();
 };
 
 }

@@ -25,7 +25,8 @@
 
 namespace game {
 
-DESCRIBE(PlainRunDisplay, Component, FIELDS(distance, coins, health, end, curtain) METHODS(Revive, Again))
+DESCRIBE(PlainRunDisplay, Component,
+         FIELDS(numbers, distance, coins, health, end, curtain) METHODS(Revive, Again))
 
 namespace {
 
@@ -41,7 +42,7 @@ void PlainRunDisplay::onFirstFrame() {
 
 void PlainRunDisplay::onFrame() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
-    if (!player || GameRunUI::instance) {
+    if (!player) {
         object().setActive(false);
         return;
     }
@@ -55,6 +56,7 @@ void PlainRunDisplay::onFrame() {
         return;
     }
     MoveCurtain();
+    if (numbers) numbers->setActive(!GameRunUI::instance);
     write(distance, engine::toInt(DynamicData::RunDistance()), " m");
     write(coins, GameDataManager::getVali(G_DataType::Coin_Collection));
     if (player->character->healthy) write(health, player->character->healthy->HealthyValue());

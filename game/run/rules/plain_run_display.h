@@ -9,10 +9,12 @@ class Text;
 
 namespace game {
 
-// Numbers of a run that was started without the menus, and what follows its end.
+// What a run that was started without the menus begins behind, and what follows its end. Its numbers give way
+// to the real display.
 class PlainRunDisplay : public Component {
     DESCRIBED(PlainRunDisplay)
 public:
+    Ref<SceneObject> numbers;
     Ref<engine::Text> distance, coins, health;
     Ref<SceneObject> end;             // shown once the run is over
     Ref<engine::CanvasGroup> curtain; // until the road lies

@@ -1,0 +1,116 @@
+#include "game/hud/death/game_retreat_panel.h"
+
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
+#include "game/core/helper/game_helper.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/values/dynamic_data.h"
+#include "game/core/values/player_utils.h"
+#include "game/economy/deals/button_pay_config.h"
+#include "game/economy/deals/pay_config_item.h"
+#include "game/economy/deals/pay_config_manager.h"
+#include "game/heroes/bonuses/addition_manager.h"
+#include "game/hud/results/ui_game_over.h"
+#include "game/hud/run/game_run_ui.h"
+#include "game/levels/rules/model_level_manager.h"
+#include "game/levels/table/model_level_views.h"
+#include "game/server/rank/rank_manager.h"
+
+#include "engine/animation/animator.h"
+#include "engine/base/text.h"
+#include "engine/tween/tween.h"
+#include "engine/ui/control.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+
+namespace game {
+
+DESCRIBE(GameRetreatPanel, Component,
+         FIELDS(m_imageIcon, m_textInfo, m_objectCenter, m_animatorWihter, m_privilegeFreeCount, m_level,
+                m_slider, m_buttonRetreat, m_endlessType)
+             METHODS(Show, m_privilegeFreeUseCount, setM_privilegeFreeUseCount, init, OnClickRetreat,
+                     OnClickClose, OnClose, Retreat, DealRetreat1, DealRetreat2))
+
+void GameRetreatPanel::Show() {
+    open();
+    instance->init();
+}
+
+void GameRetreatPanel::onEnabled() {
+    m_endlessType = GameDataManager::getVali(G_DataType::Game_Mode);
+}
+
+std::shared_ptr<PayConfigItem> GameRetreatPanel::mPrice() {
+    if (!_mPrice) _mPrice = PayConfigManager::getPayConfig(101);
+    return _mPrice;
+}
+
+int32_t GameRetreatPanel::m_privilegeFreeUseCount() const {
+    return PlayerUtils::GetInt(engine::str("game_layer_free_privilege_", m_level), 0);
+}
+void GameRetreatPanel::setM_privilegeFreeUseCount(int32_t value) {
+    PlayerUtils::Save(engine::str("game_layer_free_privilege_", m_level), value);
+}
+
+void GameRetreatPanel::init() {
+    m_animatorWihter->object().setActive(false);
+    m_objectCenter->setActive(true);
+    m_level = GameDataManager::getVali(G_DataType::Game_Level);
+    m_privilegeFreeCount = engine::toInt(AdditionManager::instance().CalcPrivilegeResult());
+
+    ModelLevelManager& levels = ModelLevelManager::instance();
+    const int32_t point = engine::toInt(KVUIInterface::instance->mInf->getCurNum());
+    const auto failed = levels.challengeFailed(point);
+    m_message = levels.gameOverAndGetReward(failed->targetPoint, m_endlessType == 1, false, true);
+    const auto& level = *m_message->Full_Message;
+    m_slider->max = static_cast<float>(level.getStartCondition(1));
+    m_slider->setValue(static_cast<float>(point));
+    GameHelper::SetSpriteCustom(m_imageIcon, level.iconSpriteName);
+    m_buttonRetreat->init(
+        mPrice(), [] { return true; }, "立即补充", "", TypeButtonPay::None, 0);
+
+    constexpr char id[] = "GameRetreatPanel_slider";
+    engine::tween::pause(id);
+    engine::tween::value(0, static_cast<float>(point), 2, {this, &GameRetreatPanel::showProgress}).id(id);
+}
+
+void GameRetreatPanel::showProgress(float value) {
+    m_textInfo->text = engine::str(engine::toInt(value), "/", m_slider->max);
+    m_slider->setValue(value);
+}
+
+void GameRetreatPanel::OnClickRetreat() {
+    if (m_privilegeFreeUseCount() >= m_privilegeFreeCount || !m_objectCenter->activeSelf()) return;
+    m_animatorWihter->object().setActive(true);
+    m_animatorWihter->playAgain();
+    m_objectCenter->setActive(false);
+    callLater("DealRetreat2", 1);
+}
+
+void GameRetreatPanel::DealRetreat2() {
+    close();
+    const int32_t used = m_privilegeFreeUseCount();
+    if (used >= m_privilegeFreeCount) return;
+    setM_privilegeFreeUseCount(used + 1);
+    Retreat();
+}
+
+void GameRetreatPanel::Retreat() {
+    KVUIInterface::instance->mInf->OnClickRetreat();
+}
+void GameRetreatPanel::DealRetreat1() {
+    Retreat();
+}
+
+void GameRetreatPanel::OnClickClose() {
+    if (!m_objectCenter->activeSelf()) return; // the level goes on
+    GameRunUI::Hide();
+    close();
+    UIGameOver::Show();
+    const auto bests = RankManager::instance;
+    if (GameDataManager::getVali(G_DataType::Game_Level) >= 0 || !bests) return;
+    bests->HandlePlayerScoreOnGameOver(KVUIInterface::instance->GetPlayerRunScoreWithAdd());
+    bests->SaveDistance(engine::toInt(DynamicData::RunDistance()));
+}
+
+}

@@ -1,0 +1,36 @@
+#include "game/hud/run/game_run_wing_ui.h"
+
+#include "game/core/values/dynamic_data.h"
+#include "game/ui/widgets/ui_number.h"
+
+#include "engine/base/text.h"
+
+namespace game {
+
+DESCRIBE(GameRunWingUI, Component,
+         FIELDS(m_objectScore, m_textScore, m_Iscore)
+             METHODS(Show, Hide, ShowScore, getScore, getScoreMultiple))
+
+void GameRunWingUI::Show() {
+    object().setActive(true);
+    m_objectScore->setActive(false);
+}
+
+void GameRunWingUI::Hide() {
+    object().setActive(false);
+}
+
+void GameRunWingUI::ShowScore(bool isShow) {
+    if (isShow) m_Iscore = getScore();
+    m_objectScore->setActive(isShow);
+}
+
+int32_t GameRunWingUI::getScore() const {
+    return engine::toInt(DynamicData::RunScore());
+}
+
+void GameRunWingUI::onFrame() {
+    if (m_objectScore && m_objectScore->activeSelf()) m_textScore->init(engine::str(getScore() - m_Iscore));
+}
+
+}
