@@ -63,11 +63,11 @@ TEST_P(Evening, BuysImprovesRunsShortAndTakesAPetAlong) {
     shop.Buy(secondHero);
     shop.Deal(secondHero, DealReason::QuickUpgrade);
     shop.Buy(secondHero);
+    const int32_t alone = coinsOfTheRun();
     shop.Buy(pet);
     EXPECT_EQ(answers(), "++++");
     EXPECT_GT(level(secondHero), 5); // the second stage
 
-    const int32_t alone = coinsOfTheRun();
     PetManager::instance().setM_OnBoatPetId(pet);
     DataController::instance->SaveGameData(false, false, false); // as the menus do before a run
     play("call PlainRunDisplay.Again()\n"

@@ -49,11 +49,13 @@ TEST_F(MechaTest, TheHeroRidesACarThatStandsUpAndJumpsOffAtTheEnd) {
     press(engine::Key::Up);
     frames(2);
     EXPECT_TRUE(player().IsMechaPerson());
+    pass(1.1f); // its button rests between two changes
     press(engine::Key::Down);
     frames(2);
     EXPECT_TRUE(player().IsMechaCar());
+    pass(1.1f);
     press(engine::Key::Up);
-    pass(5.2f);
+    pass(3);
     EXPECT_FALSE(player().ISMechaState());
     EXPECT_FALSE(rides());
     EXPECT_TRUE(state().isJump) << "off the robot's back";
