@@ -1,7 +1,6 @@
 #include "game/run/rules/tutorial_manager.h"
 
 #include "game/hud/death/tutorial_ui.h"
-
 #include "game/run/types.h"
 
 namespace game {
