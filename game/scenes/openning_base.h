@@ -22,6 +22,15 @@ public:
     // Type 0 starts the run at the end, others call back.
     void StartCG(int32_t type, engine::Delegate<void()> callback);
     virtual void _InnerStartCG() = 0;
+
+protected:
+    // The run camera goes off, and the hero's shadow with it.
+    void TakeStage();
+    void TakeStage(Vector3 cameraAngles);
+    // To the opening's camera.
+    void ShowHero(bool isShown);
+    // Behind a white flash.
+    void Finish();
 };
 
 }
