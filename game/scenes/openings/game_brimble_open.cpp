@@ -137,6 +137,10 @@ Routine GameBrimbleOpen::PlayCG() {
 
     co_await engine::seconds(main.length());
     for (float part = 0; IsTransforming(part);) co_await engine::nextFrame();
+    if (main.isPlaying()) {
+        main.setNormalizedTime(1);
+        anim->sample();
+    }
     UpdateCameraFollowData();
     m_open = false;
     CountShow();

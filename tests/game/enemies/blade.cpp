@@ -21,6 +21,7 @@ struct Blade : Enemies {
 
     void SetUp() override {
         Enemies::SetUp();
+        frames(90); // until the camera is at rest
         SceneObject::create("level").add<LevelModelManager>().type = LevelType::Enemy;
         EnemyControl& control = place(Green, 20);
         control.HP = 10000;

@@ -46,6 +46,7 @@ struct WayOut : RunTest {
         frame();
         engine::random::seed(7);
         GameControl::instance->StartGame();
+        for (int i = 0; i < 600 && !Master::IsGameRun(); ++i) frame(); // the opening
     }
     static void expectSame(const Trace& first, const Trace& now) {
         for (size_t i = 0; i < first.size(); ++i)

@@ -1,0 +1,66 @@
+#include "game/core/values/player_utils.h"
+#include "game/presentation/animation/animator_control.h"
+#include "game/presentation/camera/camera_follow.h"
+#include "game/scenes/openings/game_brimble_open.h"
+#include "tests/game/run/run_test.h"
+
+#include "engine/animation/animator.h"
+#include "engine/render/camera.h"
+
+using namespace game;
+
+struct Transformation : RunTest {
+    GameBrimbleOpen* show = nullptr;
+
+    void SetUp() override {
+        engine::files::useFreshPersistentFolder();
+        Master::SetState(GameState::None);
+        engine::scene::load("Game");
+        engine::scene::step();
+        for (int i = 0; i < 600 && !(show && show->m_open); ++i) {
+            frame();
+            show = engine::SceneObject::findComponent<GameBrimbleOpen>();
+        }
+        ASSERT_TRUE(show && show->m_open);
+    }
+    static void tap() {
+        engine::input::feedTouch(0, engine::TouchPhase::Begin, {300, 300});
+        frame();
+        engine::input::feedTouch(0, engine::TouchPhase::End, {300, 300});
+    }
+};
+
+TEST_F(Transformation, LeadsIntoTheRunWithItsCamera) {
+    EXPECT_FALSE(CameraFollow::Instance->cam->isEnabled());
+    EXPECT_TRUE(player().Animator()->animator->isIn("DaBianShen"));
+    float seconds = 0;
+    engine::Vector3 last;
+    for (; !Master::IsGameRun() && seconds < 10; seconds += frameLength) {
+        last = show->cam->object().position();
+        frame();
+    }
+    EXPECT_NEAR(seconds, 2.6f, 0.2f);
+    EXPECT_TRUE(CameraFollow::Instance->cam->isEnabled());
+    EXPECT_LT(distance(last, CameraFollow::Instance->cam->object().position()), 0.5f);
+    EXPECT_FALSE(show->object().isActive());
+    EXPECT_EQ(PlayerUtils::GetInt("PlayerNotEnterGame", 0), 1);
+}
+
+TEST_F(Transformation, IsSkippedByADoubleTapOnly) {
+    tap();
+    frames(12); // 0.22 s
+    tap();
+    frames(2);
+    EXPECT_FALSE(Master::IsGameRun());
+    frames(20);
+    tap();
+    frames(8);
+    tap();
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_EQ(player().Animator()->animator->getInt("OpenToRun"), 0);
+    tap();
+    tap(); // nothing more to skip
+    frames(200);
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_TRUE(CameraFollow::Instance->cam->isEnabled());
+}
