@@ -41,6 +41,7 @@ constexpr const char* help = R"(Brimble Run
   ./play --look plain            without sun shadows and finish; "full" draws them without a graphics card too
   ./play --headless --script F   without window and sound, driven by a script ("-" reads standard input)
   ./play --script F              the same in a window
+  ./play --lessons               with --script: begins with the lessons of a new player
 )";
 
 using Names = std::vector<std::string>;
@@ -74,6 +75,7 @@ void checkOption(const std::string& name, const std::string& value) {
         {"help", nullptr},
         {"headless", nullptr},
         {"developer", nullptr},
+        {"lessons", nullptr},
         {"editor", nullptr},
         {"config-server", nullptr},
         {"user-server", nullptr},
@@ -115,6 +117,7 @@ void readOptions(int count, char** words) {
         checkOption(word.substr(2), value);
         options::set(word.substr(2), value);
     }
+    if (!options::has("script")) options::set("lessons", "1"); // a driven game begins with who knows it
     if (options::has("headless") && !options::has("script")) throw BadPath("--headless needs --script FILE");
 }
 

@@ -14,6 +14,7 @@
 #include "game/pickups/spawn_manager.h"
 #include "game/road/triggers/game_push_item.h"
 #include "game/run/props/base_buff_prop.h"
+#include "game/run/rules/tutorial_show.h"
 #include "game/track/data/obstacle_records.h"
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
 #include "game/track/mesh/authoring/segment_generator_editor_behavior.h"
@@ -187,8 +188,26 @@ struct Planner {
         Put(place, thing, 0, 0);
     }
 
+    // "Lesson" and the gesture that is asked for.
+    bool AddLesson(const RoadThing& thing) {
+        constexpr std::string_view lesson = "Lesson";
+        const EnumNames::Entry* gesture =
+            thing.put.starts_with(lesson)
+                ? game::enumNames(static_cast<game::Gesture*>(nullptr)).find(thing.put.substr(lesson.size()))
+                : nullptr;
+        if (!gesture) return false;
+        SceneObject& place = SceneObject::create(thing.put, &plan);
+        place.add<game::TutorialShow>().gesture = static_cast<game::Gesture>(gesture->value);
+        auto& sphere = place.add<SphereCollider>();
+        sphere.setTrigger(true);
+        sphere.setRadius(4); // all lanes
+        Put(place, thing, 0, 0);
+        return true;
+    }
+
     void Add(const RoadThing& thing) {
         if (thing.put == "GamePushItem") return AddPushItem(thing);
+        if (AddLesson(thing)) return;
         const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
                       enemy = idIn(lists.enemys, thing.put);
         const auto named = std::ranges::find(lists.prefabNames, thing.put);

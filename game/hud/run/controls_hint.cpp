@@ -2,6 +2,7 @@
 
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 
 #include "engine/scene/frame.h"
@@ -15,6 +16,7 @@ DESCRIBE(ControlsHint, Component, FIELDS(left, right, jump, slide, beat))
 void ControlsHint::onFrame() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     if (!player || !Master::IsGameRun()) return;
+    if (TutorialManager::instance && TutorialManager::instance->isTutorial) return object().setActive(false);
     const Character& runner = *player->character;
     const struct {
         const Ref<SceneObject>& arrow;

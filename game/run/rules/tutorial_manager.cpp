@@ -1,7 +1,22 @@
 #include "game/run/rules/tutorial_manager.h"
 
+#include "game/app/data_controller.h"
+#include "game/core/helper/game_helper.h"
+#include "game/core/log/tobrin_log.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/values/player_utils.h"
+#include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/hud/death/tutorial_ui.h"
-#include "game/run/types.h"
+#include "game/hud/run/game_run_ui.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/run/player/player_control.h"
+#include "game/run/rules/game_control.h"
+#include "game/run/rules/level_model_manager.h"
+#include "game/tasks/quests/random_mission_manager.h"
+#include "game/ui/panels/ui_manager.h"
+
+#include "engine/base/options.h"
+#include "engine/device/preferences.h"
 
 namespace game {
 
@@ -12,8 +27,157 @@ DESCRIBE(TutorialManager, Component,
                      setIsMechaTutorial, IsEnemyTutorial, setIsEnemyTutorial, IsEndAllTutorial, Init, Logic,
                      hideCurTutorialTip, ShowTutorialTip, EndTutorial, EndTutorialNotSave))
 
+namespace {
+
+constexpr char firstRun[] = "IsTutorial", flight[] = "IsFlyTutorial", robot[] = "IsMechaTutorial",
+               enemies[] = "IsEnemyTutorial";
+constexpr int32_t enemyLevel = 2;
+
+bool isPending(const char* key) {
+    return PlayerUtils::GetInt(key, 1) == 1;
+}
+
+void playSwipe(Gesture gesture) {
+    const auto announce = [](int32_t step, void (MusicManager::*sound)()) {
+        if (const Ref<MusicManager> music = MusicManager::instance) ((*music).*sound)();
+        DataController::SendGuideLog(step);
+    };
+    switch (gesture) {
+    case Gesture::Left:
+        return announce(20011, &MusicManager::PlayerScrollLeft);
+    case Gesture::Right:
+        return announce(20012, &MusicManager::PlayerScrollRight);
+    case Gesture::Up:
+        return announce(20009, &MusicManager::PlayerScrollUp);
+    case Gesture::Down:
+        return announce(20010, &MusicManager::PlayerScrollDown);
+    default:
+        return;
+    }
+}
+
+}
+
+// Driven games begin with somebody who knows how to play, unless they ask for lessons.
 void TutorialManager::onWake() {
     instance = this;
+    if (!engine::options::has("lessons")) isSkip = true;
+}
+
+// ---------------------------------------------------------------- what is still to come
+
+bool TutorialManager::IsTutorial() const {
+    return !isSkip && GameHelper::isFromLoading() && engine::preferences().getInt(firstRun, 1) == 1;
+}
+void TutorialManager::setIsTutorial(bool value) {
+    engine::preferences().setInt(firstRun, value);
+}
+bool TutorialManager::IsFlyTutorial() const {
+    return !isSkip && GameHelper::isFromLoading() && isPending(flight);
+}
+void TutorialManager::setIsFlyTutorial(bool value) {
+    PlayerUtils::Save(flight, value ? 1 : 0);
+}
+bool TutorialManager::IsMechaTutorial() const {
+    return !isSkip && GameHelper::isFromLoading() && isPending(robot);
+}
+void TutorialManager::setIsMechaTutorial(bool value) {
+    PlayerUtils::Save(robot, value ? 1 : 0);
+}
+bool TutorialManager::IsEnemyTutorial() const {
+    const Ref<GameControl> game = GameControl::instance;
+    return game && game->isLevelMode && GameDataManager::getVali(G_DataType::Game_Level) == enemyLevel &&
+           isPending(enemies);
+}
+void TutorialManager::setIsEnemyTutorial(bool value) {
+    PlayerUtils::Save(enemies, value ? 1 : 0);
+}
+
+void TutorialManager::Init() {
+    TobrinLog::Log("TotoriaManager is Init.");
+    if (UIManager::instance) isTutorial = IsTutorial();
+    GameDataManager::setVal(G_DataType::Tutorial, isTutorial ? 1 : 0);
+}
+
+// ---------------------------------------------------------------- hints
+
+TutorialUI* TutorialManager::Panel() {
+    if (!tutorialUI && UIManager::instance)
+        if (const SceneObject* panel = UIManager::instance->GetPanel("TutorialPanel"))
+            tutorialUI = panel->get<TutorialUI>();
+    return tutorialUI;
+}
+
+void TutorialManager::ShowTutorial(Gesture gesture, Ref<SceneObject> target) {
+    if (!UIManager::instance) return;
+    playSwipe(gesture);
+    curGesture = gesture;
+    inputGesture = Gesture::None;
+    if (TutorialUI* panel = Panel()) panel->ShowWithDuration(gesture, target, 2);
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    // A second hint comes while the first one holds the runner.
+    if (!isShowUI) playerSpeed = player->currentSpeed;
+    isEnableInput = isShowUI = true;
+    player->PauseAnimator();
+    player->currentSpeed = 0;
+}
+
+void TutorialManager::Logic() {
+    if (!isShowUI || curGesture != inputGesture) return;
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    player->ResumeAnimator();
+    isShowUI = isEnableInput = false;
+    inputGesture = Gesture::None;
+    player->currentSpeed = playerSpeed;
+    HideHint();
+}
+
+void TutorialManager::HideHint() {
+    if (TutorialUI* panel = Panel()) panel->Hide();
+}
+
+void TutorialManager::hideCurTutorialTip() {
+    TobrinLog::Log("hideCurTutorialTip");
+    isShowUI = isEnableInput = false;
+    HideHint();
+}
+
+void TutorialManager::ShowTutorialTip(const std::string& tipString, float time) {
+    if (TutorialUI* panel = Panel()) panel->ShowTip(tipString, time);
+}
+
+// ---------------------------------------------------------------- the end
+
+void TutorialManager::EndTutorial() {
+    isEnableInput = true;
+    isTutorial = false;
+    setIsTutorial(false);
+    GameHelper::SendGPFirebaseLog("Entergamelog", "引导完成", false);
+    HideHint();
+    GameDataManager::setVal(G_DataType::Tutorial, 0);
+    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayEndTutorial();
+    if (const Ref<RandomMissionManager> missions = RandomMissionManager::instance) missions->Initialize();
+    ShowDisplay();
+    if (const Ref<LevelModelManager> level = LevelModelManager::Instance;
+        level && GameControl::instance->isLevelMode)
+        level->StartLevelAfterTutorial();
+    TobrinLog::Log("EndTutorial");
+}
+
+void TutorialManager::ShowDisplay() {
+    if (!UIManager::instance) return;
+    GameRunUI::Show();
+    GameRunUI::SetMissionGroup();
+    GameRunUI& display = *GameRunUI::instance;
+    if (display.m_skillUI) {
+        display.m_skillUI->ShowSkillButtonFly(!IsFlyTutorial());
+        display.m_skillUI->ShowSkillButtonMech(!IsMechaTutorial());
+    }
+    display.object().send("UpdateTargetPet");
+}
+
+void TutorialManager::EndTutorialNotSave() {
+    HideHint();
 }
 
 }

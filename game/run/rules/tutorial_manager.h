@@ -45,6 +45,11 @@ public:
 
 protected:
     void onWake() override;
+
+private:
+    TutorialUI* Panel(); // none while it isn't shown
+    void HideHint();
+    void ShowDisplay();
 };
 
 }
