@@ -23,6 +23,7 @@
 #include "game/pets/records/pet_manager.h"
 #include "game/pickups/cash/calls_manager.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/scenes/stories/speak_system.h"
 #include "game/sdk/bridge/test_helper.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/server/quorlin_manager.h"
@@ -202,7 +203,7 @@ constexpr Manager managers[] = {
     {"LevelGiftManager", [](DataController&) { LevelGiftManager::Initialize(); }},
     {"CallsManager", [](DataController&) { CallsManager::instance().Initialize(); }},
     {"PrivilegeManage", [](DataController&) { PrivilegeManage::instance().Initialize(); }},
-    {"SpeakSystem", nullptr},
+    {"SpeakSystem", [](DataController&) { SpeakSystem::instance().Initialize(); }},
     {"PackageManager", [](DataController&) { PackageManager::init1(); }},
     {"BossSystem", nullptr},
     {"MechManage", [](DataController&) { GameHelper::initManager(&MechManage::instance()); }},

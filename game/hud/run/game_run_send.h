@@ -25,6 +25,7 @@ public:
     Ref<engine::Text> reachTxt, reachTipTxt, rewardTxt;
     Ref<engine::Image> image; // the reward
     Tip TaskProgressAni;
+    Ref<engine::Text> progress;                                           // deliveries of the day
     float firstTime = 1, secondTime = 1, thirdTime = 1, thirdEndTime = 1; // seconds that each stays
 
     static void Show(bool isGame);
@@ -44,6 +45,10 @@ public:
     Routine PlayThirdBackwards(float ts);
     Routine PlayEndBackwards();
     void OnClose();
+
+private:
+    Routine Welcome(int32_t taskId);
+    Routine TellOfDelivery();
 };
 
 }

@@ -23,6 +23,7 @@
 #include "game/levels/rules/model_level_manager.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/scenes/stories/ui_speak.h"
 #include "game/ui/widgets/guid_manager.h"
 
 #include "engine/base/random.h"
@@ -278,6 +279,18 @@ bool LevelModelInterface::isTouchEnmey() {
 }
 bool LevelModelInterface::isRun() {
     return KVUIInterface::instance->mInf->isRun();
+}
+
+void LevelModelInterface::startSpeak(int32_t speakId, CallBack_Void_B c) {
+    UISpeak::Show(speakId, std::move(c));
+}
+
+bool LevelModelInterface::isSpeak(int32_t speakId) {
+    return SpeakSystem::instance().isVisit(speakId);
+}
+
+void LevelModelInterface::HideSpeak() {
+    UISpeak::Hide();
 }
 
 }

@@ -11,9 +11,6 @@ namespace game {
 void LevelModelInterface::UpdatePlayer(bool) { engine::notBuilt("UpgradeInGame::Show"); }
 void LevelModelInterface::GamePanelOnClose() { if (KVUIInterface::instance->PauseGame()) engine::notBuilt("PauseUI::Show"); }
 void LevelModelInterface::OnMenuLoaded() { engine::logInfo("GameOverUI : OnMenuLoaded"); engine::notBuilt("GameOverUI::Hide"); ShowUIMain(); }
-void LevelModelInterface::startSpeak(int32_t, CallBack_Void_B c) { engine::notBuilt("UISpeak::Show"); c(false); }
-bool LevelModelInterface::isSpeak(int32_t) { engine::notBuilt("SpeakSystem::isVisit"); return {}; }
-void LevelModelInterface::HideSpeak() { engine::notBuilt("UISpeak::Hide"); }
 void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
 void LevelModelInterface::ShowUIMain() { engine::notBuilt("UIMain::Show"); }
 void LevelModelInterface::HideMain() { engine::notBuilt("UIMain::Hide"); }

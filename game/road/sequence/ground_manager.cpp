@@ -33,6 +33,8 @@
 #include "game/run/runner/character_state.h"
 #include "game/run/runner/running.h"
 #include "game/run/runner/spline_run.h"
+#include "game/scenes/shows/push_item_camera.h"
+#include "game/scenes/stories/game_special_scene.h"
 #include "game/tasks/deliveries/assignment_scene_ui.h"
 
 #include "engine/base/describe.h"
@@ -47,28 +49,28 @@
 namespace game {
 
 DESCRIBE(GroundManager, Component,
-         FIELDS(winCamera, rewardItem, invitation, telephoneFare, player, firstGround, FirstPlace, preloading,
-                mapRandomManager, PKMapRandom, roadWidth, deadlyDepth, mapRandom, startMapRandom,
-                mapRandomLevelMode, mapRandomID, mapConfig, nextMap, nextMapGround, curGround, endPos, endRot,
-                nextMapPos, nextMapRot, isStartPos, groundType, levelID, isTutorial, isSkipRoad,
-                skipRoadIndex, isBuildStatic, activityType, distancePerRoad, roadOffset, roadCount,
-                curRoadCount, showLastDistanceUI, firstCutSceneKey, isFirstCutScene, isRestartGame, SceneID,
-                firstSceneID, preSceneID, nextSceneID, isToNextScene, backTrans, backMapRandomID, isBackMap,
-                canCreateFlyProp, pushTutorialState, showTurnBasedGroundDis, hideTurnBasedGroundDis,
-                showNormalGroundDis, hideNormalGroundDis, showRunAfterGroundDis, hideRunAfterGroundDis,
-                showPKGroundDis, hidePKGroundDis, distort, isSkipOnce, isLoopFirstTime, isLoopSecondTime,
-                changeTimer, changeSpeedInEndlessLevel, bossMapConfig, bossMapIndex, bossMapBuilds,
-                mapBuildCount, openBossAppear, isChooseRoad, chooseMapConfig, assistRoadState, subMapRandoms,
-                isTimeTravel, isTimeTravelEnter, isTimeTravelEnd, isTimeTravelExit, isRemoveNextGround,
-                timeTravelExitType, timeTravelEndPos, subMapRandomID, sunmapcity, savedMapRandom,
-                savedMapConfig, savedGroundType, aniTime, leftfoot, rightfoot, trackInfo, trackInfoNPC,
-                characterCtrl, characterCtrlNPC, spline, rainbowFlySpeed, rainbowFlyTime, isEnterFlyScene,
-                playerPos, playerRot, preFlyEndPos, preFlyMapRandom, preFlyMapConfig, preFlyGroundType,
-                preFlyGround, preFlyNextGround, isSkipOncePre, roadStartOffset, flyplayerpos,
-                curThroughPropCreatePoint, settingBuildStyle, flyPropCreateDistance, curFlyPropCreatePoint,
-                coinRotInterval, skyboxRotateSpeed, lastCollectItemCreatPos, allCollectItemExistNum,
-                useDistortImmediate, isEquipRoad, normalBossSpeed, isGoldenSharkShow, groundCanUseDriver,
-                m_listRoadScense)
+         FIELDS(winCamera, m_speicalScene, pushCamera, rewardItem, invitation, telephoneFare, player,
+                firstGround, FirstPlace, preloading, mapRandomManager, PKMapRandom, roadWidth, deadlyDepth,
+                mapRandom, startMapRandom, mapRandomLevelMode, mapRandomID, mapConfig, nextMap, nextMapGround,
+                curGround, endPos, endRot, nextMapPos, nextMapRot, isStartPos, groundType, levelID,
+                isTutorial, isSkipRoad, skipRoadIndex, isBuildStatic, activityType, distancePerRoad,
+                roadOffset, roadCount, curRoadCount, showLastDistanceUI, firstCutSceneKey, isFirstCutScene,
+                isRestartGame, SceneID, firstSceneID, preSceneID, nextSceneID, isToNextScene, backTrans,
+                backMapRandomID, isBackMap, canCreateFlyProp, pushTutorialState, showTurnBasedGroundDis,
+                hideTurnBasedGroundDis, showNormalGroundDis, hideNormalGroundDis, showRunAfterGroundDis,
+                hideRunAfterGroundDis, showPKGroundDis, hidePKGroundDis, distort, isSkipOnce, isLoopFirstTime,
+                isLoopSecondTime, changeTimer, changeSpeedInEndlessLevel, bossMapConfig, bossMapIndex,
+                bossMapBuilds, mapBuildCount, openBossAppear, isChooseRoad, chooseMapConfig, assistRoadState,
+                subMapRandoms, isTimeTravel, isTimeTravelEnter, isTimeTravelEnd, isTimeTravelExit,
+                isRemoveNextGround, timeTravelExitType, timeTravelEndPos, subMapRandomID, sunmapcity,
+                savedMapRandom, savedMapConfig, savedGroundType, aniTime, leftfoot, rightfoot, trackInfo,
+                trackInfoNPC, characterCtrl, characterCtrlNPC, spline, rainbowFlySpeed, rainbowFlyTime,
+                isEnterFlyScene, playerPos, playerRot, preFlyEndPos, preFlyMapRandom, preFlyMapConfig,
+                preFlyGroundType, preFlyGround, preFlyNextGround, isSkipOncePre, roadStartOffset,
+                flyplayerpos, curThroughPropCreatePoint, settingBuildStyle, flyPropCreateDistance,
+                curFlyPropCreatePoint, coinRotInterval, skyboxRotateSpeed, lastCollectItemCreatPos,
+                allCollectItemExistNum, useDistortImmediate, isEquipRoad, normalBossSpeed, isGoldenSharkShow,
+                groundCanUseDriver, m_listRoadScense)
              METHODS(Instance, InitLevelModel, InitEndlessModel, InitPKModel, Initialize, AddNextRoad,
                      IsAddNextRoad, RemoveAllRoad, RemoveNextGround, Reset, CheckBackMap, GetMapTotalCount,
                      LastRoadDistance, GetPkMapDistance, CheckBuildStatic, IsBuildStatic, GetMapRandomDict,

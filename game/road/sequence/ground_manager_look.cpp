@@ -3,6 +3,7 @@
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
+#include "game/hud/run/game_run_send.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/effects/quality_manager.h"
@@ -14,6 +15,10 @@
 #include "game/run/rules/master.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
+#include "game/scenes/stories/game_special_scene.h"
+#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/deliveries/task_config.h"
+#include "game/tasks/deliveries/task_manger.h"
 
 #include "engine/base/log.h"
 #include "engine/render/renderer.h"
@@ -51,8 +56,8 @@ void GroundManager::ShowGameRunDistanceUI() {
     GameRunUI* display = GameRunUI::instance;
     if (!curGround || !curGround->isDistanceFlag || !display || !display->isOn() || showLastDistanceUI)
         return;
-    if (GameHelper::isFromLoading() && !DataController::isPkMode())
-        engine::notBuilt("GroundManager::ShowGameRunDistanceUI, the city's task");
+    if (GameHelper::isFromLoading() && !DataController::isPkMode() && GameRunSend::instance)
+        GameRunSend::instance->SetFirstTip(TaskManger::instance().chosen());
     showLastDistanceUI = true;
     display->ShowSurplusDistance(true);
     PlayerControl::Instance()->character->canCreateRainbow = true;
@@ -123,6 +128,10 @@ std::vector<Ref<engine::Renderer>> GroundManager::GetAllDistortRenderers(Ref<Sce
 
 bool GroundManager::isSpeicalScene() const {
     return m_speicalScene;
+}
+
+void GroundManager::ShowSpeicalScene(CallBack_Void callback) {
+    m_speicalScene->Show(std::move(callback));
 }
 
 }

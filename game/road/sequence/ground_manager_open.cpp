@@ -5,7 +5,6 @@
 // clang-format off
 namespace game {
 
-void GroundManager::ShowSpeicalScene(CallBack_Void) { engine::notBuilt("GroundManager::ShowSpeicalScene"); }
 void GroundManager::EnterFlyScene(std::shared_ptr<FlyThroughBase>, CallBack_Void) { engine::notBuilt("GroundManager::EnterFlyScene"); }
 void GroundManager::CreateFlyScene(std::shared_ptr<FlyThroughBase>) { engine::notBuilt("GroundManager::CreateFlyScene"); }
 void GroundManager::ExitFlyScene(std::shared_ptr<FlyThroughBase>, CallBack_Void) { engine::notBuilt("GroundManager::ExitFlyScene"); }

@@ -5,8 +5,8 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/triggers/player_touch.h"
 #include "game/run/rules/master.h"
+#include "game/scenes/stories/ui_speak.h"
 
-#include "engine/base/log.h"
 #include "engine/render/camera.h"
 
 namespace game {
@@ -19,8 +19,7 @@ void BuildingRoadScene::onWake() {
 
 void BuildingRoadScene::onTriggerEnter(engine::Collider& other) {
     if (!isPlayerHimself(other) || !GroundManager::Instance()->isSpeicalScene()) return;
-    engine::notBuilt("UISpeak::Show");
-    ShowScene();
+    UISpeak::Show(m_speakIDBefore, {this, [this](bool) { ShowScene(); }});
 }
 
 void BuildingRoadScene::ShowScene() {
@@ -34,7 +33,7 @@ void BuildingRoadScene::GoOn() {
     GameRunUI::Show();
     CameraFollow::Instance->cam->setEnabled(true);
     Master::setGameState(GameState::Running);
-    engine::notBuilt("UISpeak::Show");
+    UISpeak::Show(m_speakIDAfter);
 }
 
 }

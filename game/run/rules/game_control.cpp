@@ -42,6 +42,7 @@
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/scenes/start_cg_ctrl.h"
+#include "game/scenes/stories/ui_speak.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 #include "game/tasks/deliveries/task_manger.h"
@@ -292,6 +293,10 @@ void GameControl::ShowSkillButtons() {
                isMechLesson = tutorialManager && tutorialManager->IsMechaTutorial();
     display->m_skillUI->ShowSkillButtonFly(!isFlyLesson);
     display->m_skillUI->ShowSkillButtonMech(!isMechLesson || MechManage::instance().s_FreeMech());
+}
+
+void GameControl::ShowStory() {
+    UISpeak::Show(GameDataManager::getVali(G_DataType::Game_Level), {this, &GameControl::StoryCallBack});
 }
 
 void GameControl::StoryCallBack(bool) {

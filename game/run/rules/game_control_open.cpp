@@ -9,7 +9,6 @@ namespace game {
 
 void GameControl::StartBehindClouds() { engine::notBuilt("FlyEarthControl"); StartGame(); }
 void GameControl::InitNeighbours() { ItemDropMgr::LevelInit(); engine::notBuilt("BossManager"); }
-void GameControl::ShowStory() { engine::notBuilt("UISpeak::Show"); StoryCallBack(false); }
 void GameControl::ShakeSelectScene() { engine::notBuilt("SelectScene"); }
 void GameControl::HideRunModel() { engine::notBuilt("GameControl::HideRunModel"); }
 

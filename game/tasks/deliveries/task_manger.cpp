@@ -5,6 +5,7 @@
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/hud/run/game_run_send.h"
 #include "game/tasks/deliveries/assignment_scene_ui.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -294,7 +295,11 @@ void TaskManger::MissionComplete() {
         UIManager::instance->showAlertTip(engine::format(GameHelper::GetStrByKey("KeyGetItem1"),
                                                          GameHelper::GetStrByKey("PetUnlcokTokenName"), 1));
     setMissionDeliveredNum(delivered + 1);
-    engine::notBuilt("GameRunSend::SetTaskProgressTip");
+    const Task row = chosen();
+    if (const Ref<GameRunSend> tips = GameRunSend::instance; tips && row && row->state != 1) {
+        tips->SetSecondTip();
+        tips->SetTaskProgressTip(GetTaskCompleteNum() + 1);
+    }
     DirecCompMission();
     engine::notBuilt("UIMain::MissionEndCallback");
 }

@@ -22,6 +22,8 @@ public:
     std::vector<Task> DayMissions() const;
     // --- of the day; none when there are no tasks
     Task GetMission() const;       // the next one, or the last when all are delivered
+    // The run's; it chooses one if the map has not.
+    Task chosen();
     Task GetCurMission() const;    // the chosen one, else the last
     Task GetRandomMission() const; // any
     bool IsTaskComplete() const;
@@ -61,7 +63,6 @@ private:
     std::string UpdateMissionState(const std::string& ids) const;
     void ReadMissionState(const std::string& ids, const std::string& states) const;
     void CheckOldTask() const;
-    Task chosen();
 
     engine::OrderedMap<int32_t, Task> m_dictWord; // in the order of the table
     std::string saveTaskIds;                      // of the day: "1#4#6"

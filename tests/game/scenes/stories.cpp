@@ -1,0 +1,85 @@
+#include "game/core/values/player_utils.h"
+#include "game/scenes/shows/cutscenes.h"
+#include "game/scenes/stories/ui_speak.h"
+#include "game/skills/skill_control.h"
+#include "game/tasks/deliveries/task_manger.h"
+#include "tests/game/run/run_test.h"
+
+using namespace game;
+
+struct Stories : RunTest {
+    std::vector<bool> answers;
+
+    void SetUp() override { begin({1}); }
+    CallBack_Void_B answer() {
+        return [this](bool isDone) { answers.push_back(isDone); };
+    }
+    // The panel is gone, or takes no more taps.
+    static bool isTalking() { return UISpeak::instance && UISpeak::instance->m_speakLevel; }
+};
+
+TEST_F(Stories, AreToldOnce) {
+    UISpeak::Show(1, answer());
+    ASSERT_TRUE(isTalking());
+    UISpeak& panel = *UISpeak::instance;
+    EXPECT_EQ(panel.m_speakItem->ID, 1);
+    panel.OnClickNextStep();
+    EXPECT_EQ(panel.m_speakItem->ID, 2);
+    EXPECT_TRUE(answers.empty());
+    panel.OnClickNextStep();
+    panel.OnClickNextStep(); // while it closes
+    EXPECT_EQ(answers, (std::vector{true}));
+    UISpeak::Show(1, answer());
+    EXPECT_EQ(answers, (std::vector{true, false}));
+    EXPECT_FALSE(isTalking());
+    UISpeak::Show(77, answer()); // there is none
+    EXPECT_EQ(answers.size(), 3u);
+}
+
+TEST_F(Stories, SomeGoOnByThemselvesOnly) {
+    UISpeak::Show(2001, answer(), "a road's key");
+    UISpeak::instance->OnClickNextStep();
+    ASSERT_TRUE(isTalking());
+    frames(60 * 3);
+    EXPECT_EQ(answers, (std::vector{true}));
+    EXPECT_EQ(PlayerUtils::GetInt("a road's key", 0), 1);
+    EXPECT_FALSE(SpeakSystem::instance().isVisit(2001));
+}
+
+TEST_F(Stories, ALeftOneIsNotKnown) {
+    UISpeak::Show(1, answer());
+    UISpeak::Hide();
+    frames(2);
+    EXPECT_TRUE(answers.empty());
+    EXPECT_FALSE(SpeakSystem::instance().isVisit(1));
+}
+
+TEST(SpeakModelLevel, TakesTheNumbersAmongItsLines) {
+    SpeakModelLevel dialogue;
+    dialogue.speaks = "12,x,14,";
+    dialogue.init();
+    EXPECT_EQ(dialogue.speaksList, (std::vector{12, 14}));
+}
+
+TEST_F(Stories, AParcelIsHandedOverAndTheRunGoesOn) {
+    begin({12}, 22);
+    const int32_t before = TaskManger::missionDeliveredNum();
+    player().StartChangeToMecha(30);
+    const auto runUntil = [](GameState wanted) {
+        for (int i = 0; i < 60 * 30 && Master::GameState() != wanted; ++i) {
+            state().isInvicinble = true;
+            frame();
+        }
+        return Master::GameState() == wanted;
+    };
+    ASSERT_TRUE(runUntil(GameState::Cutscenes));
+    EXPECT_FALSE(player().ISMechaState());
+    EXPECT_EQ(state().trackId, 0);
+    EXPECT_EQ(TaskManger::missionDeliveredNum(), before + 1);
+    ASSERT_TRUE(runUntil(GameState::Running));
+    frames(60 * 4);
+    EXPECT_TRUE(state().isCanControl);
+    EXPECT_FALSE(state().isCutscenes);
+    EXPECT_GT(player().GetCurrentSpeed(), 15);
+    ASSERT_TRUE(runUntil(GameState::Cutscenes)) << "the next child waits in vain";
+}
