@@ -2,7 +2,9 @@
 
 #include "tools/roadtool/scenery.h"
 
+#include "game/enemies/defend/defend_enemy_stop.h"
 #include "game/enemies/enemy_control.h"
+#include "game/enemies/logics/enemy_data.h"
 #include "game/obstacles/motion/broken_line_attribute.h"
 #include "game/obstacles/motion/move_obstacle_attribute.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
@@ -153,6 +155,8 @@ struct Planner {
         game::EnemyControl& enemy = *object.get<game::EnemyControl>();
         enemy.enemyId = id;
         if (thing.health > 0) enemy.HP = thing.health;
+        enemy.trackShift = static_cast<float>(lane) * laneWidth * side;
+        enemy.defendEnemyData->appearTime = thing.after;
         enemy.trackLength = thing.at + thing.every * static_cast<float>(n);
         enemy.UpdateTrackIndexAndOffset(enemy.GetWayPoints()); // puts it into the middle
         Put(object, thing, lane, n);
@@ -188,6 +192,12 @@ struct Planner {
         Put(place, thing, 0, 0);
     }
 
+    void AddStop(const RoadThing& thing) {
+        SceneObject& place = SceneObject::create(thing.put, &plan);
+        place.add<game::DefendEnemyStop>();
+        Put(place, thing, 0, 0);
+    }
+
     // "Lesson" and the gesture that is asked for.
     bool AddLesson(const RoadThing& thing) {
         constexpr std::string_view lesson = "Lesson";
@@ -207,6 +217,7 @@ struct Planner {
 
     void Add(const RoadThing& thing) {
         if (thing.put == "GamePushItem") return AddPushItem(thing);
+        if (thing.put == "DefendEnemyStop") return AddStop(thing);
         if (AddLesson(thing)) return;
         const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
                       enemy = idIn(lists.enemys, thing.put);

@@ -69,6 +69,7 @@ struct RoadThing {
     float chance = 1;
     std::string comes = "Ahead"; // an enemy: a template in Enemies/Ways
     int32_t health = 0;          // an enemy's; 0: as that says
+    float after = 0;             // seconds after the runner was stopped, for who fights him there
 };
 
 struct RoadPlan {

@@ -61,6 +61,12 @@ public:
 
 protected:
     void onFrame() override;
+
+private:
+    void Play(const std::shared_ptr<engine::Clip>& clip);
+    void Follow(BezierUtil& way, float speed);
+    void Wait();
+    void Spin();
 };
 
 }

@@ -34,6 +34,15 @@ public:
 protected:
     void onEnabled() override;
     void onFrame() override;
+
+private:
+    void HoldRunner(float ahead);
+    void CollectStage();
+    void RunStage();
+    void RunHalt();
+    void FireCues();
+    void ApplyCameras();
+    void Release();
 };
 
 }

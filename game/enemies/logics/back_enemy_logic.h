@@ -38,6 +38,14 @@ public:
     void RunStateLogic() override;
     void InitHurtState(float hurtTime) override;
     void HurtStateLogic(bool isFinish, float hurtTime) override;
+
+private:
+    void CalcuteInitSpeedMultiple();
+    Vector3 GetEnemyTrackPosition() const;
+    void RunBackwards();
+    void Act();
+    void ResetMeetAgain();
+    bool GoesOn() const { return !isHurtInterrupt && curState == -1; }
 };
 
 }

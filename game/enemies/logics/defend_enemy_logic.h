@@ -35,6 +35,13 @@ public:
     void RunStateLogic() override;
     void InitHurtState(float hurtTime) override;
     void HurtStateLogic(bool isFinish, float hurtTime) override;
+
+private:
+    void StartRun();
+    void UpdateDirect();
+    void Attack();
+    void Stand();
+    bool GoesOn() const { return !isHurtInterrupt && curState == -1; }
 };
 
 }

@@ -16,21 +16,17 @@ DESCRIBE(EnemyAttackBehaviour, EnemyLogicBase,
          FIELDS(speedMultiple, attackKeyTime, isAttack, attackTotalTime, attackDistance, target, backDistance,
                 curBackDis, meetSpeed, minMeetAngle))
 
-namespace {
-
-const std::shared_ptr<engine::Clip>& attackClipOf(const EnemyBase& enemy) {
-    return enemy.useFlyAnims ? enemy.Fly_AttackClip : enemy.attackClip;
-}
-
-}
-
 EnemyAttackBehaviour::EnemyAttackBehaviour(EnemyBase& enemy) : EnemyLogicBase(enemy) {
-    attackTotalTime = enemyClips::length(attackClipOf(enemy));
+    attackTotalTime = enemyClips::length(AttackClip());
     attackKeyTime = enemy.attackKeyFrame.GetKeyFrameTime(attackTotalTime);
 }
 
+const std::shared_ptr<engine::Clip>& EnemyAttackBehaviour::AttackClip() const {
+    return enemy->useFlyAnims ? enemy->Fly_AttackClip : enemy->attackClip;
+}
+
 std::string EnemyAttackBehaviour::GetAttackName() const {
-    const auto& clip = attackClipOf(*enemy);
+    const auto& clip = AttackClip();
     return clip ? clip->name() : "";
 }
 
@@ -46,14 +42,14 @@ float EnemyAttackBehaviour::SpeedFor(float way, float playerDistance) {
 
 void EnemyAttackBehaviour::CalculteAttackDistance(bool isRunAfter) {
     if (!isRunAfter) return CalculteAttackDistance(GetEnemySpeed());
-    if (isAttack || !attackClipOf(*enemy)) return;
+    if (isAttack || !AttackClip()) return;
     isAttack = true;
     const float speed = GetEnemySpeed();
     attackDistance = speed * (attackKeyTime + 4 / (speed - PlayerControl::instance->GetCurrentSpeed()));
 }
 
 void EnemyAttackBehaviour::CalculteAttackDistance(float enemySpeed) {
-    if (isAttack || !attackClipOf(*enemy)) return;
+    if (isAttack || !AttackClip()) return;
     isAttack = true;
     attackDistance = enemy->attackDistance + enemySpeed * attackKeyTime;
 }
@@ -61,7 +57,7 @@ void EnemyAttackBehaviour::CalculteAttackDistance(float enemySpeed) {
 void EnemyAttackBehaviour::Attack(bool andRun) {
     isAttack = false;
     if (!enemy->ani || !enemy->ani->object().isActive()) return;
-    enemyClips::play(enemy->ani, attackClipOf(*enemy));
+    enemyClips::play(enemy->ani, AttackClip());
     if (andRun) enemyClips::queue(enemy->ani, enemy->runClip);
 }
 

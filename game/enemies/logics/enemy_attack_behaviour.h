@@ -2,6 +2,10 @@
 
 #include "game/enemies/logics/enemy_logic_base.h"
 
+namespace engine {
+class Clip;
+}
+
 namespace game {
 
 struct EnemyTrackInfo;
@@ -32,6 +36,7 @@ protected:
     void UpdateAttackTrack(const EnemyTrackInfo& playerTrackInfo, const EnemyTrackInfo& enemyTrackInfo);
     bool UpdateDefendEnemyAttack(Vector3 target);
     std::string GetAttackName() const;
+    const std::shared_ptr<engine::Clip>& AttackClip() const;
     float GetEnemySpeed() const;
     // The speedMultiple that covers `way` while the player runs so far along the road; 0 when he doesn't.
     static float SpeedFor(float way, float playerDistance);

@@ -92,4 +92,9 @@ void EnemyLogicBase::FaceAlong(Vector3 way) {
     trans->setForward(Vector3(way.x, 0, way.z).normalized());
 }
 
+void EnemyLogicBase::FaceTravel(Vector3& from) {
+    FaceAlong(trans->position() - from);
+    from = trans->position();
+}
+
 }

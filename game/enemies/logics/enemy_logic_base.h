@@ -53,6 +53,8 @@ protected:
     void ApplyStateLogic(float speed);
     void FacePlayer();           // from the side that the level's enemies come from
     void FaceAlong(Vector3 way); // without tilting
+    // Where it went since `from`, which becomes its present place.
+    void FaceTravel(Vector3& from);
 
 private:
     void OnBezierFinished(float error_value);

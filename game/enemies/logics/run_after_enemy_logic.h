@@ -43,6 +43,17 @@ public:
     void RunStateLogic() override;
     void InitHurtState(float hurtTime) override;
     void HurtStateLogic(bool isFinish, float hurtTime) override;
+
+private:
+    float Gap() const; // of the player before it; not a number when they are too far apart
+    Vector3 GetEnemyTrackPosition() const;
+    void PlaceOnRoad();
+    void Chase(float dt);
+    void KeepPace(float dt);
+    void Catch(float dt);
+    void ResetMeetTrackInfo();
+    void ResetMeetInfo();
+    bool GoesOn() const { return !isHurtInterrupt && curState == -1; }
 };
 
 }
