@@ -1,4 +1,5 @@
 #include "game/levels/bridge/level_model_interface.h"
+#include "game/hud/death/pause_ui.h"
 #include "game/hud/death/push_ui.h"
 
 #include "game/app/data_controller.h"
@@ -74,6 +75,10 @@ void LevelModelInterface::OnGameOver(int32_t menu_map_activity) {
     GameRunUI::Hide();
     run.mInf->EndGame();
     run.GotoMenuScene(menu_map_activity, true);
+}
+
+void LevelModelInterface::GamePanelOnClose() {
+    if (KVUIInterface::instance->PauseGame()) PauseUI::Show();
 }
 
 void LevelModelInterface::ContinueGame() {

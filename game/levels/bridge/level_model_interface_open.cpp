@@ -9,7 +9,6 @@
 namespace game {
 
 void LevelModelInterface::UpdatePlayer(bool) { engine::notBuilt("UpgradeInGame::Show"); }
-void LevelModelInterface::GamePanelOnClose() { if (KVUIInterface::instance->PauseGame()) engine::notBuilt("PauseUI::Show"); }
 void LevelModelInterface::OnMenuLoaded() { engine::logInfo("GameOverUI : OnMenuLoaded"); engine::notBuilt("GameOverUI::Hide"); ShowUIMain(); }
 void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
 void LevelModelInterface::ShowUIMain() { engine::notBuilt("UIMain::Show"); }

@@ -6,6 +6,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/enemies/npc_level_info.h"
+#include "game/hud/death/game_retreat_panel.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/healthy.h"
@@ -177,7 +178,7 @@ Routine LevelModelManager::FailDelay(float delay) {
     co_await engine::seconds(delay);
     co_await engine::nextFrame();
     Master::setGameState(GameState::Pause);
-    if (UIManager::instance) UIManager::instance->ShowPanel(PanelNames::RetreatPanel, 0);
+    if (UIManager::instance) GameRetreatPanel::Show();
 }
 
 }

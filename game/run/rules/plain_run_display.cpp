@@ -62,7 +62,9 @@ void PlainRunDisplay::onFrame() {
     if (player->character->healthy) write(health, player->character->healthy->HealthyValue());
     // Who has fallen beside the road is lost without having died.
     const bool isLost = player->IfDie || !player->character->characterController->isGrounded();
-    const bool isOver = Master::GameState() == GameState::Pause && isLost;
+    // So is one that was paused and left.
+    const bool isLeft = GameRunUI::instance && !UIManager::instance->GetTopPanel();
+    const bool isOver = Master::GameState() == GameState::Pause && (isLost || isLeft);
     if (!end || end->activeSelf() == isOver) return;
     end->setActive(isOver);
     if (isOver) report();
