@@ -4,6 +4,7 @@
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/economy/deals/pay_config_item.h"
+#include "game/hud/death/pause_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/wqzsdk.h"
 #include "game/server/rank/common_rank.h"
@@ -131,7 +132,7 @@ void DataController::QuorlinManager_OnNetErrorShowEvent(bool show) {
     if (!show || !isRunning) return;
     screens->PauseGame();
     if (const Ref<MusicManager> music = MusicManager::instance) music->PauseBGM();
-    ShowPanel("GamePausePanel", 0);
+    PauseUI::Show();
 }
 
 int32_t DataController::CurTimeSpan() {

@@ -1,4 +1,4 @@
-"""3, 2, 1 and go, before a race."""
+"""3, 2, 1 and go, before a race, and the digits of a critical hit."""
 from pathlib import Path
 
 from fontTools.pens.svgPathPen import SVGPathPen
@@ -52,3 +52,11 @@ def _(p):
 @sprite("count-go-cn", 500, 300)
 def _(p):
     paint(p, han_word("开跑", 34, 222, 210), *GREEN, (40, 235))
+
+for number in "0123456789":
+
+    @sprite(f"digit-{number}", 62, 92)
+    def _(p, number=number):
+        digit = word(number, 9, 74, 76)[0]
+        p.parts.append(digit.svg("#FFFFFF", 5))
+        p.toy(digit, "#FF9A1F", outline=3, shade=3, rim=0, top="#FFE45A", low="#E2501E", ink=NIGHT, span=(16, 76))

@@ -69,6 +69,9 @@ void GameRetreatPanel::init() {
     m_buttonRetreat->init(
         mPrice(), [] { return true; }, "立即补充", "", TypeButtonPay::None, 0);
 
+    if (const auto button = m_buttonRetreat->object().get<engine::Button>())
+        button->isInteractable = m_privilegeFreeUseCount() < m_privilegeFreeCount;
+
     constexpr char id[] = "GameRetreatPanel_slider";
     engine::tween::pause(id);
     engine::tween::value(0, static_cast<float>(point), 2, {this, &GameRetreatPanel::showProgress}).id(id);

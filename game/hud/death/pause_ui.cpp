@@ -62,6 +62,7 @@ void PauseUI::callback_menu(bool isOK) {
     KVUIInterface& game = *KVUIInterface::instance;
     game.mInf->EndGame();
     close();
+    UniversalVideoManager::HideBanner();
     GameRunUI::Hide();
     if (game.mInf->isTutorial(-1)) GameHelper::HidePanelPoor(UIManager::instance, "TutorialPanel", false);
     const bool isFromHub = m_endlessType == GameModel::冒险模式 || m_endlessType == GameModel::PK模式;

@@ -15,7 +15,9 @@ DESCRIBE(ControlsHint, Component, FIELDS(left, right, jump, slide, beat))
 
 void ControlsHint::onFrame() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
-    if (!player || !Master::IsGameRun()) return;
+    const bool isRunning = player && Master::IsGameRun();
+    object().setLocalScale(isRunning ? Vector3::one() : Vector3::zero());
+    if (!isRunning) return;
     if (TutorialManager::instance && TutorialManager::instance->isTutorial) return object().setActive(false);
     const Character& runner = *player->character;
     const struct {

@@ -100,7 +100,7 @@ void GameRunUI::onWake() {
 
 void GameRunUI::onEnabled() {
     const bool isGuided = KVUIInterface::instance->mInf->isInTurial();
-    if (missionViewS) missionViewS->setActive(!isGuided);
+    if (missionViewS) missionViewS->setActive(!isGuided && curQuest); // a level may have none
     if (missionCollectViewS) missionCollectViewS->setActive(!isGuided && DataController::isActivityShow);
     GameEventDispatcher::addListener(G_CollectionCoinEvent::Tag, {this, &GameRunUI::OnCollectionCoinEvent});
     GameEventDispatcher::addListener(ItemUpgradeEvent::ITEM_UPGRADE_EVENT_TAG,

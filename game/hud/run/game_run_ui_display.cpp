@@ -9,6 +9,8 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/enemies/npc_control.h"
+#include "game/enemies/npc_manager.h"
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
@@ -35,6 +37,7 @@
 #include "engine/base/text.h"
 #include "engine/tween/tween_animation.h"
 #include "engine/ui/control.h"
+#include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
 #include <algorithm>
@@ -57,6 +60,17 @@ void move(const Ref<engine::TweenAnimation>& tween, bool isAway) {
     if (tween) isAway ? tween->play() : tween->playBackwards();
 }
 
+// The face of who runs at that place of the list.
+void showRival(const Ref<engine::Slider>& way, int32_t place) {
+    const Ref<NPCManager> rivals = NPCManager::instance;
+    const auto rival = rivals ? rivals->GetNpcByID(place) : nullptr;
+    constexpr auto heroes = static_cast<int32_t>(ItemIDCustom::Role1);
+    const auto hero = rival ? ItemManager::instance->GetItem(heroes + rival->npcModelId) : nullptr;
+    if (hero && way && way->handle)
+        GameHelper::SetSpriteCustom(way->handle->getBelow<engine::Image>(),
+                                    GameHelper::splitByIndex(hero->spriteName, 0, '|'));
+}
+
 bool ownsPet() {
     return std::ranges::any_of(PetManager::instance().GetAllPetAttribute(),
                                [](const auto& pet) { return pet->isGet(); });
@@ -75,6 +89,8 @@ void GameRunUI::init() {
     s_equipmentProperty()->init();
     m_type = mode;
     initUI();
+    showRival(NPC1IconSlider, 1);
+    showRival(NPC2IconSlider, 2);
     RefreshBloods(-1);
     RefreshCollectCoin();
     if (GameHelper::isFromLoading() && !DataController::isPkMode()) GameRunSend::Show(true);

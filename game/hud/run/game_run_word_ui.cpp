@@ -74,11 +74,14 @@ void GameRunWordUI::MissionSucess() {
 }
 
 void GameRunWordUI::DoOnMissionComplete() {
+    if (!isOn()) return;
     stopRoutines("PlayMissionBackwards");
     startRoutine(PlayMissionBackwards(), "PlayMissionBackwards");
 }
 
+// Hidden, the word has gone away already.
 void GameRunWordUI::DoOnComplete() {
+    if (!isOn()) return;
     stopRoutines("PlayBackwards");
     startRoutine(PlayBackwards(), "PlayBackwards");
 }

@@ -63,7 +63,7 @@ void PlainRunDisplay::onFrame() {
     // Who has fallen beside the road is lost without having died.
     const bool isLost = player->IfDie || !player->character->characterController->isGrounded();
     // So is one that was paused and left.
-    const bool isLeft = GameRunUI::instance && !UIManager::instance->GetTopPanel();
+    const bool isLeft = GameRunUI::instance && !GameRunUI::instance->object().isActive();
     const bool isOver = Master::GameState() == GameState::Pause && (isLost || isLeft);
     if (!end || end->activeSelf() == isOver) return;
     end->setActive(isOver);

@@ -4,6 +4,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
+#include "game/economy/packs/stage_name.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 
@@ -65,7 +66,7 @@ void UISpeak::ShowHead() {
     for (int32_t i = 0; i < figures; ++i) m_listObjectModel[static_cast<size_t>(i)]->setActive(i == head);
     const bool isHimself = head == himself;
     const auto hero = isHimself ? ItemManager::instance->GetItem(GameDataManager::getCurrentRoleId()) : nullptr;
-    if (hero) m_textHeadName->text = GameHelper::GetStrByCHS(hero->name);
+    if (hero) m_textHeadName->text = GameHelper::GetStrByCHS(stageName(*hero));
     if (!m_model) return;
     if (head < figures) return m_model->init(std::shared_ptr<Item>(), false, 0, false);
     if (hero)
