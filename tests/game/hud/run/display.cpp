@@ -1,0 +1,204 @@
+#include "tests/game/hud/buttons/buttons_test.h"
+
+#include "game/core/helper/game_helper.h"
+#include "game/hud/death/game_retreat_panel.h"
+#include "game/hud/death/pause_ui.h"
+#include "game/hud/run/game_run_tips_ui.h"
+#include "game/hud/run/game_run_word_ui.h"
+#include "game/tasks/quests/run_quest_controller.h"
+#include "game/tasks/words/word_task_manger.h"
+
+// The real display over a run whose state the test decides.
+struct DisplayTest : ButtonsTest {
+    struct Level : Run {
+        int32_t retreats = 0;
+        float getCurNum() override { return 3; }
+        void OnClickRetreat() override { ++retreats; }
+    };
+    std::shared_ptr<Level> level = std::make_shared<Level>();
+
+    void SetUp() override {
+        ButtonsTest::SetUp();
+        clone(*engine::resources::loadTemplate("Managers/Server"));
+        KVUIInterface::instance->SetUIInterface(run = level);
+        GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::冒险模式));
+        GameRunUI::Show();
+        engine::frame::advance(0.02f);
+    }
+    static GameRunUI& display() { return *GameRunUI::instance; }
+    static std::shared_ptr<Quest> quest(int32_t type, float target) {
+        const auto drawn = std::make_shared<Quest>();
+        drawn->type = type;
+        drawn->targetValue = target;
+        return drawn;
+    }
+    // These and no others, in an order of their own.
+    static void begin(const std::vector<std::shared_ptr<Quest>>& quests) {
+        display().curQuestPool = quests;
+        display().NextQuest();
+        display().missionViewS->setActive(true);
+    }
+    static int32_t done() { return DataController::CompleteQuestCount(); }
+    static void collect(int32_t coins) { GameDataManager::setVal(G_DataType::Coin_Collection, coins); }
+};
+
+TEST_F(DisplayTest, AQuestCountsFromWhereItBegan) {
+    collect(30);
+    begin({quest(1, 20)});
+    collect(49);
+    seconds(0.1f);
+    EXPECT_EQ(done(), 0);
+    EXPECT_EQ(display().questSlider->text, "19/20");
+    EXPECT_FLOAT_EQ(display().questShowSlider->value(), 0.95f);
+    collect(50);
+    seconds(0.05f);
+    EXPECT_EQ(done(), 1);
+    EXPECT_TRUE(display().curQuest) << "and the next one is drawn";
+    seconds(0.5f);
+    EXPECT_EQ(done(), 1);
+}
+
+TEST_F(DisplayTest, ADeliveryQuestWaitsForTheDelivery) {
+    collect(500);
+    begin({quest(1, 1000)});
+    collect(900);
+    seconds(0.1f);
+    begin({quest(0, 1)});
+    seconds(0.5f);
+    EXPECT_EQ(done(), 0) << "what the quest before it counted means nothing";
+    DataController::PackageisSucceed = true;
+    seconds(0.05f);
+    DataController::PackageisSucceed = false;
+    EXPECT_EQ(done(), 1);
+}
+
+TEST_F(DisplayTest, ANewRunBeginsItsFirstQuestAtNothing) {
+    DataController::setJumpThroughObstacle(40); // over all runs
+    DataController::setRollThroughObstacle(7);
+    for (const int32_t type : {6, 9}) {
+        begin({quest(type, 5)});
+        display().ResetSomeValue();
+        seconds(0.1f);
+        EXPECT_EQ(done(), 0) << type;
+        EXPECT_EQ(display().questSlider->text, "0/5") << type;
+    }
+}
+
+TEST_F(DisplayTest, EqualLettersAreFoundOneByOne) {
+    const auto word = WordTaskManger::instance().GetCurrentWordConfig();
+    ASSERT_TRUE(word);
+    word->wordlist = {"A", "B", "A"};
+    GameRunWordUI& letters = *display().m_gameRunWordUI;
+    letters.InitCloneWord();
+    const auto lit = [&letters] {
+        std::string found;
+        for (size_t i = 0; i < 3; ++i) found += letters.m_listNode[i]->color == letters.highlight ? '1' : '0';
+        return found;
+    };
+    EXPECT_EQ(lit(), "000");
+    for (const auto& [letter, found] :
+         {std::pair{"X", "000"}, {"A", "100"}, {"A", "101"}, {"A", "101"}, {"B", "111"}}) {
+        display().SetWordMessage(letter);
+        EXPECT_EQ(lit(), found) << letter;
+    }
+    EXPECT_TRUE(WordTaskManger::instance().IsComplete());
+    letters.InitCloneWord();
+    EXPECT_EQ(lit(), "111") << "it is saved";
+}
+
+TEST_F(DisplayTest, FullEnergyGivesOneBurst) {
+    DataController::setCurCollectEnergyNum(display().MaxCollectEnergy - 1);
+    seconds(0.1f);
+    EXPECT_FALSE(display().FullEnergy->activeSelf());
+    DataController::setCurCollectEnergyNum(display().MaxCollectEnergy + 3);
+    seconds(0.1f);
+    ASSERT_TRUE(display().FullEnergy->activeSelf());
+    display().OnclickSpeedUp();
+    seconds(0.1f);
+    EXPECT_FALSE(display().FullEnergy->activeSelf());
+    EXPECT_EQ(DataController::curCollectEnergyNum(), 0);
+}
+
+TEST_F(DisplayTest, APauseNeedsARunThatIsSeen) {
+    const auto isPaused = [this] {
+        display().OnClose();
+        const bool hasPaused = !run->isRunning;
+        if (hasPaused) PauseUI::instance->OnClose();
+        EXPECT_TRUE(run->isRunning);
+        return hasPaused;
+    };
+    EXPECT_TRUE(isPaused());
+    display().setVisibleForGame(false);
+    EXPECT_FALSE(isPaused());
+    display().setVisibleForGame(true);
+    display().SetPauseVisible(false);
+    EXPECT_FALSE(isPaused());
+    display().SetPauseVisible(true);
+    EXPECT_TRUE(isPaused());
+}
+
+TEST_F(DisplayTest, WhoWasAwayComesBackToAPause) {
+    const auto isPausedAfter = [this](float time) {
+        engine::frame::notifyPaused(true);
+        seconds(time);
+        engine::frame::notifyPaused(false);
+        return !run->isRunning;
+    };
+    EXPECT_FALSE(isPausedAfter(0.5f));
+    EXPECT_TRUE(isPausedAfter(2));
+}
+
+TEST_F(DisplayTest, ARetreatIsPaidAndHappensOnce) {
+    GameDataManager::setVal(G_DataType::Game_Level, 1);
+    GameRetreatPanel::Show();
+    GameRetreatPanel& panel = *GameRetreatPanel::instance;
+    panel.OnClickRetreat();
+    seconds(1.5f);
+    EXPECT_EQ(level->retreats, 0) << "nobody gave a free try";
+    EXPECT_TRUE(panel.object().isActive());
+    for (const int32_t retreats : {1, 2, 2}) {
+        GameRetreatPanel::Show();
+        panel.m_privilegeFreeCount = 2;
+        panel.OnClickRetreat();
+        panel.OnClickRetreat();
+        panel.OnClickClose();
+        seconds(1.5f);
+        EXPECT_EQ(level->retreats, retreats);
+        EXPECT_EQ(panel.m_privilegeFreeUseCount(), retreats);
+    }
+    GameDataManager::setVal(G_DataType::Game_Level, 2);
+    GameRetreatPanel::Show();
+    EXPECT_EQ(panel.m_privilegeFreeUseCount(), 0) << "each level has its own";
+}
+
+TEST_F(DisplayTest, WhatFloatsIsUsedAgain) {
+    const Ref<GameRunTipsUI> tips = display().object().getBelow<GameRunTipsUI>();
+    ASSERT_TRUE(tips);
+    const auto all = [&] {
+        tips->ShowNumberFlying(25, 360, 640, 1);
+        tips->ShowNumberFlyingCrit(1300, 360, 640, 1);
+        tips->ShowNumberEnemy(8, 360, 640, 1);
+        tips->ShowNumberEnemyTurnBased(9, 360, 640, 1);
+        tips->ShowNumberPlayerTurnBased(7, 360, 640, 1);
+        tips->PlayBossNotDamage(360, 640, 1);
+        tips->ShowClick(360, 640, 1);
+        seconds(3);
+    };
+    all();
+    const auto made = tips->m_transformParent->children().size();
+    for (SceneObject* shown : tips->m_transformParent->children())
+        EXPECT_FALSE(shown->isActive()) << shown->name();
+    for (int i = 0; i < 5; ++i) all();
+    EXPECT_EQ(tips->m_transformParent->children().size(), made);
+}
+
+TEST_F(DisplayTest, ARewardLineAddsToTheRun) {
+    const Ref<GameRunTipsUI> tips = display().object().getBelow<GameRunTipsUI>();
+    collect(10);
+    for (const char* line : {"", "1_39", "1_39_x", "1_39_5_5", "1_39_50"}) {
+        EXPECT_EQ(GameDataManager::getVali(G_DataType::Coin_Collection), 10) << line;
+        tips->startRoutine(tips->PlayBinGanAni(line), "PlayBinGanAni");
+        seconds(0.1f);
+    }
+    EXPECT_EQ(GameDataManager::getVali(G_DataType::Coin_Collection), 60);
+}

@@ -1,0 +1,46 @@
+#include "tests/game/run/run_test.h"
+
+#include "game/run/rules/tutorial_manager.h"
+
+using namespace game;
+using engine::Key;
+
+// The guided first run.
+struct Lessons : RunTest {
+    static TutorialManager& lessons() { return *TutorialManager::instance; }
+    void SetUp() override {
+        begin({1});
+        frames(60);
+        lessons().isTutorial = true;
+    }
+};
+
+TEST_F(Lessons, TheRunnerWaitsForTheRightGesture) {
+    const float speed = player().currentSpeed;
+    ASSERT_GT(speed, 0);
+    lessons().ShowTutorial(Gesture::Left, {});
+    lessons().ShowTutorial(Gesture::Up, {}); // the next hint follows at once
+    const engine::Vector3 place = position();
+    press(Key::Left);
+    frames(30);
+    EXPECT_EQ(state().trackId, 0);
+    EXPECT_LT((position() - place).length(), 3) << "he comes to a halt";
+    press(Key::Up);
+    frames(2);
+    EXPECT_TRUE(state().isJump);
+    frames(60);
+    EXPECT_NEAR(player().currentSpeed, speed, speed * 0.1f);
+    EXPECT_GT((position() - place).length(), 5);
+}
+
+TEST_F(Lessons, TheyEndOnceForAll) {
+    lessons().isSkip = false;
+    lessons().setIsTutorial(true);
+    lessons().EndTutorialNotSave();
+    lessons().Init();
+    EXPECT_EQ(lessons().IsTutorial(), lessons().isTutorial);
+    lessons().EndTutorial();
+    lessons().Init();
+    EXPECT_FALSE(lessons().isTutorial);
+    EXPECT_FALSE(lessons().IsTutorial());
+}
