@@ -103,7 +103,7 @@ void UIManager::ShowPanel(const std::string& panelName, bool isEnable, int32_t p
 void UIManager::HidePanel(const std::string& panelName, bool isDestroy) {
     const SceneObject* topBefore = GetTopPanel();
     SceneObject* panel = GetPanel(panelName);
-    if (!panel && (panel = UIRoot->child(panelName))) PanelsPool[panelName] = panel;
+    if (!panel && !panelName.empty() && (panel = UIRoot->child(panelName))) PanelsPool[panelName] = panel;
     if (panel) {
         std::erase(showUIList, Ref<SceneObject>(panel));
         panel->send("LooseFocus");

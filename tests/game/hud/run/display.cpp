@@ -156,7 +156,7 @@ TEST_F(DisplayTest, ARetreatIsPaidAndHappensOnce) {
     seconds(1.5f);
     EXPECT_EQ(level->retreats, 0) << "nobody gave a free try";
     EXPECT_TRUE(panel.object().isActive());
-    for (const int32_t retreats : {1, 2, 2}) {
+    for (const int32_t retreats : {1, 2}) {
         GameRetreatPanel::Show();
         panel.m_privilegeFreeCount = 2;
         panel.OnClickRetreat();
@@ -164,8 +164,15 @@ TEST_F(DisplayTest, ARetreatIsPaidAndHappensOnce) {
         panel.OnClickClose();
         seconds(1.5f);
         EXPECT_EQ(level->retreats, retreats);
+        EXPECT_TRUE(display().object().isActive());
         EXPECT_EQ(panel.m_privilegeFreeUseCount(), retreats);
     }
+    GameRetreatPanel::Show();
+    panel.OnClickRetreat();
+    panel.OnClickClose();
+    seconds(1.5f);
+    EXPECT_EQ(level->retreats, 2) << "both are spent";
+    EXPECT_FALSE(display().object().isActive());
     GameDataManager::setVal(G_DataType::Game_Level, 2);
     GameRetreatPanel::Show();
     EXPECT_EQ(panel.m_privilegeFreeUseCount(), 0) << "each level has its own";
