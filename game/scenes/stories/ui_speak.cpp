@@ -65,7 +65,8 @@ void UISpeak::ShowHead() {
     const auto figures = static_cast<int32_t>(m_listObjectModel.size());
     for (int32_t i = 0; i < figures; ++i) m_listObjectModel[static_cast<size_t>(i)]->setActive(i == head);
     const bool isHimself = head == himself;
-    const auto hero = isHimself ? ItemManager::instance->GetItem(GameDataManager::getCurrentRoleId()) : nullptr;
+    const auto hero =
+        isHimself ? ItemManager::instance->GetItem(GameDataManager::getCurrentRoleId()) : nullptr;
     if (hero) m_textHeadName->text = GameHelper::GetStrByCHS(stageName(*hero));
     if (!m_model) return;
     if (head < figures) return m_model->init(std::shared_ptr<Item>(), false, 0, false);
