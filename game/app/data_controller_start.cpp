@@ -14,6 +14,8 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_manager.h"
+#include "game/hud/death/prop_page_manager.h"
+#include "game/hud/death/push_manager.h"
 #include "game/levels/bridge/level_model_interface.h"
 #include "game/levels/rewards/level_gift_manager.h"
 #include "game/levels/rewards/model_level_reward.h"
@@ -182,7 +184,7 @@ constexpr Manager managers[] = {
     {"PetManager",
      [](DataController&) { PetManager::instance().Initialize(std::make_shared<PetInfImpl>()); }},
     {"SkillConfigManager", [](DataController&) { SkillConfigManager::Initialize(); }},
-    {"PropPageManager", nullptr},
+    {"PropPageManager", [](DataController&) { PropPageManager::Init(); }},
     {"RoleManager", [](DataController&) { RoleManager::instance().Initialize(); }},
     {"EquipmentManage", [](DataController&) { EquipmentManage::instance().Initialize(); }},
     {"PayConfigManager", [](DataController&) { PayConfigManager::Initialize(); }},
@@ -199,7 +201,7 @@ constexpr Manager managers[] = {
          if (GameHelper::IsIos() || GameHelper::IsGP())
              QuorlinManager::RegisterLanguageInf(std::make_shared<CustomLanguageInf>());
      }},
-    {"PushManager", nullptr},
+    {"PushManager", [](DataController&) { PushManager::Initialize(); }},
     {"LevelGiftManager", [](DataController&) { LevelGiftManager::Initialize(); }},
     {"CallsManager", [](DataController&) { CallsManager::instance().Initialize(); }},
     {"PrivilegeManage", [](DataController&) { PrivilegeManage::instance().Initialize(); }},

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/values/callbacks.h"
 #include "game/hud/types.h"
 #include "game/ui/panels/panel.h"
 
@@ -87,6 +88,29 @@ protected:
     void onWake() override;
     void onEnabled() override;
     void onDisabled() override;
+
+private:
+    bool isGuiding() const;
+    void initPayData(const std::shared_ptr<IPayData>& data);
+    void initGuidManager();
+    void RefreshModel();
+    void RefreshBackground();
+    void RefreshButton();
+    void RefreshVIPButton();
+    void RefreshContinue();
+    void RefreshVIP();
+    void RefreshControl();
+    Routine PlayModelAni();
+    CallBack_Void_B Ask(void (PushUI::*answer)(bool));
+    void Pay(const std::shared_ptr<IPayData>& data, void (PushUI::*answer)(bool));
+    void OnPaid(bool isSuc);
+    void OnVideo(bool isSuc);
+    void OnVIPPaid(bool isSuc);
+    void Improve(bool isGuided);
+
+    static inline int32_t offers = 0;
+    int32_t offer = 0; // the open one
+    bool isAsking = false;
 };
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/values/callbacks.h"
 #include "game/ui/panels/panel.h"
 
 #include <memory>
@@ -45,6 +46,15 @@ public:
 
 protected:
     void onFrame() override;
+    void onDisabled() override { offer = 0; }
+
+private:
+    // Waits for the answer; true revives. An answer that comes after the offer has ended is too late.
+    CallBack_Void_B Ask();
+
+    static inline int32_t offers = 0;
+    int32_t offer = 0; // the open one
+    bool isAsking = false;
 };
 
 }

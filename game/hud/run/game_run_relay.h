@@ -42,6 +42,18 @@ public:
     void GotoNoraml();
     void OnClose();
     void ResetVideoBtn();
+
+protected:
+    void onWake() override;
+    void onFrame() override;
+
+private:
+    static constexpr int32_t firstHero = 100; // always on the device
+
+    void ShowTime();
+    void Relay();
+    void OfferHero(); // for sale
+    bool IsPackOnDevice();
 };
 
 }

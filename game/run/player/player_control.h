@@ -236,7 +236,6 @@ private:
 
     void UseRiderSkill();
     void OfferRevival();
-    void ShowGameOver();
     Routine doCoverShow();
 };
 

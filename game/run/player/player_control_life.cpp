@@ -1,13 +1,18 @@
 // Death, the end of the run, and the way back.
 #include "game/run/player/player_control.h"
 
+#include "game/app/data_controller.h"
 #include "game/arena/battle/turn_based_stop.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/economy/packs/package_push_manage.h"
 #include "game/enemies/enemy_manager.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/heroes/riders/rider_manager.h"
+#include "game/hud/death/push_ui.h"
+#include "game/hud/results/ui_game_over.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/animation/animator_control.h"
@@ -85,6 +90,20 @@ void PlayerControl::GameOver() {
         LevelModelManager::Instance->OnPlayerDie();
     else
         OfferRevival();
+}
+
+void PlayerControl::OfferRevival() {
+    const CallBack_Void offer = [] {
+        PushUI::Show(PushPageType::Resurrect, PushTypes::Random, -1, false, -1);
+        PackagePushManage::Show(TypePos::游戏内到死亡复活);
+    };
+    RoleManager& heroes = RoleManager::instance();
+    const bool isRelay = GameRunUI::instance && (!tutorialManager || tutorialManager->IsEndAllTutorial()) &&
+                         !DataController::isPkMode() && heroes.getRoleCount() > 1 && heroes.isCanRelay() &&
+                         engine::random::range(0, 100) >= 40;
+    if (!isRelay) return offer();
+    heroes.SetRelayCount();
+    GameRunUI::instance->ShowRelay(offer);
 }
 
 void PlayerControl::UseRiderSkill() {
@@ -230,8 +249,9 @@ void PlayerControl::fixOutRoad() {
         if (LevelModelManager::Instance) LevelModelManager::Instance->OnLevelFail();
         return;
     }
-    ShowGameOver();
+    UIGameOver::Show();
     GameDataManager::setVal(G_DataType::Box, 1);
+    PackagePushManage::Show(TypePos::死亡复活到结算);
     Master::setGameState(GameState::Pause);
     GameRunUI::Hide();
 }

@@ -18,7 +18,5 @@ void PlayerControl::UpdateFlyingObject() { if (curFlyingObject) engine::notBuilt
 float PlayerControl::FlyingBonus() const { if (curFlyingObject) engine::notBuilt("FlyBase::GetScoresAddition"); return 0; }
 void PlayerControl::EndFlyingObject() { engine::notBuilt("FlyBase::Destroy"); curFlyingObject = nullptr; }
 bool PlayerControl::IsDraggedByBoss() const { if (m_plebControl) engine::notBuilt("PlebControl::isSlide"); return false; }
-void PlayerControl::OfferRevival() { engine::notBuilt("PushUI::Show"); }
-void PlayerControl::ShowGameOver() { engine::notBuilt("UIGameOver::Show"); }
 
 }

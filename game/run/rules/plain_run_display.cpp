@@ -5,6 +5,10 @@
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/hud/death/push_ui.h"
+#include "game/hud/death/ui_resurrection.h"
+#include "game/hud/results/ui_game_over.h"
+#include "game/hud/run/game_run_relay.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/healthy.h"
@@ -29,6 +33,17 @@ DESCRIBE(PlainRunDisplay, Component,
          FIELDS(numbers, distance, coins, health, end, curtain) METHODS(Revive, Again))
 
 namespace {
+
+template <class Screen> bool isShown(const Ref<Screen>& screen) {
+    return screen && screen->object().isActive();
+}
+
+// The player is asked whether the run goes on, or sees its result.
+bool isAsked() {
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    return isShown(UIResurrection::instance) || isShown(PushUI::instance) || isShown(UIGameOver::instance) ||
+           (display && isShown(display->m_gameRunRelay));
+}
 
 void write(const Ref<engine::Text>& label, int32_t value, const char* unit = "") {
     if (const std::string text = engine::str(value, unit); label && label->text != text) label->text = text;
@@ -64,7 +79,7 @@ void PlainRunDisplay::onFrame() {
     const bool isLost = player->IfDie || !player->character->characterController->isGrounded();
     // So is one that was paused and left.
     const bool isLeft = GameRunUI::instance && !GameRunUI::instance->object().isActive();
-    const bool isOver = Master::GameState() == GameState::Pause && (isLost || isLeft);
+    const bool isOver = Master::GameState() == GameState::Pause && (isLost || isLeft) && !isAsked();
     if (!end || end->activeSelf() == isOver) return;
     end->setActive(isOver);
     if (isOver) report();
@@ -98,6 +113,7 @@ void PlainRunDisplay::report() {
 }
 
 void PlainRunDisplay::Revive() {
+    if (isShown(UIResurrection::instance)) UIResurrection::instance->onClosePanel();
     const Ref<PlayerControl> player = PlayerControl::Instance();
     player->Resurrection(true, true);
     // A hero that can't get up just runs on.

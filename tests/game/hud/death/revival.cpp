@@ -1,0 +1,261 @@
+// What follows a death: an offer, and the run or its end.
+#include "tests/game/run/run_test.h"
+
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
+#include "game/core/values/game_event_dispatcher.h"
+#include "game/core/values/player_utils.h"
+#include "game/heroes/records/role_attr.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/hud/death/prop_page_manager.h"
+#include "game/hud/death/push_manager.h"
+#include "game/hud/death/push_ui.h"
+#include "game/hud/death/ui_resurrection.h"
+#include "game/hud/run/game_run_relay.h"
+#include "game/hud/run/game_run_ui.h"
+#include "game/run/events.h"
+#include "game/sdk/ui/universal_video_manager.h"
+
+#include "engine/base/timer.h"
+#include "engine/device/device.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "platform/phone.h"
+
+using namespace game;
+
+namespace {
+
+constexpr int32_t vipItem = 803;
+
+struct Revival : RunTest {
+    void beginAs(const std::string& store) {
+        engine::useSteppedTimers();
+        engine::useProfile(store);
+        begin({1});
+        for (int i = 0; i < 3; ++i) RoleManager::instance().SetRelayCount(); // no relay today
+    }
+    static void die() {
+        while (state().healthy->IsGod()) frame();
+        const CharacterGetHurtEvent hurt(5);
+        GameEventDispatcher::dispatcherEvent({}, &hurt);
+        frames(110);
+        ASSERT_EQ(Master::GameState(), GameState::Pause);
+    }
+    static UIResurrection& offer() { return *UIResurrection::instance; }
+    static bool isOpen() { return UIResurrection::instance && offer().object().isActive(); }
+    static void seconds(float time) {
+        for (int32_t left = engine::toInt(time * 60); left > 0; --left) {
+            engine::advanceTimers(frameLength);
+            frame();
+        }
+    }
+    static int32_t revivals() { return GameDataManager::getVali(G_DataType::Resurrect_Count); }
+    static int32_t diamonds() { return ItemManager::instance->GetItem(ItemID::Diamond)->Count(); }
+    static void expectRunning(int32_t count) {
+        seconds(1);
+        EXPECT_EQ(Master::GameState(), GameState::Running);
+        EXPECT_EQ(revivals(), count);
+        EXPECT_FALSE(isOpen());
+    }
+};
+
+struct RevivalOf : Revival, testing::WithParamInterface<const char*> {};
+
+}
+
+TEST_P(RevivalOf, IsFreeOnceThenCostsAVideo) {
+    beginAs(GetParam());
+    die();
+    offer().OnClickVideoBtn();
+    offer().OnClickVideoBtn(); // two taps in one frame
+    expectRunning(1);
+
+    die();
+    offer().OnClickVideoBtn();
+    offer().OnClickVideoBtn();
+    seconds(4);
+    EXPECT_TRUE(isOpen());
+    EXPECT_LT(offer().curTimes, 0.5f) << "the time stands still during the video";
+    seconds(8);
+    expectRunning(2);
+}
+
+TEST_P(RevivalOf, IsFreeForVipsOnceADay) {
+    beginAs(GetParam());
+    ItemManager::instance->AddItem(vipItem, 1);
+    const int32_t before = diamonds();
+    die();
+    EXPECT_TRUE(offer().reviveFreeText->object().isActive());
+    offer().OnClickContinue();
+    offer().OnClickContinue();
+    expectRunning(1);
+    die();
+    EXPECT_FALSE(offer().reviveFreeText->object().isActive());
+    EXPECT_EQ(offer().resurrectionBtn->isActive(), std::string(GetParam()) == "domestic");
+    EXPECT_EQ(diamonds(), before);
+}
+
+TEST_P(RevivalOf, AVideoThatNeverAnswersHoldsNobody) {
+    beginAs(GetParam());
+    UIResurrection::setIsFirstRevive(false);
+    die();
+    platform::Phone::instance->ads = "never";
+    offer().OnClickVideoBtn();
+    seconds(20);
+    EXPECT_TRUE(isOpen());
+    offer().OnClose();
+    EXPECT_TRUE(isOpen()) << "the rest of the time is the player's";
+    seconds(offer().Times + 1);
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(GameDataManager::getVali(G_DataType::Box), 1);
+    EXPECT_EQ(revivals(), 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Stores, RevivalOf, testing::Values("gp", "ios", "domestic"));
+
+TEST_F(Revival, IsPaidWithDiamonds) {
+    beginAs("domestic");
+    const int32_t before = diamonds();
+    ASSERT_GE(before, 10);
+    die();
+    offer().OnClickContinue();
+    offer().OnClickContinue();
+    expectRunning(1);
+    EXPECT_EQ(diamonds(), before - 10);
+
+    ItemManager::instance->AddItem(ItemID::Diamond, -diamonds());
+    die();
+    offer().OnClickContinue();
+    seconds(1);
+    EXPECT_TRUE(isOpen());
+    EXPECT_GT(offer().curTimes, 0.9f) << "who can't pay isn't waited for";
+    EXPECT_EQ(revivals(), 1);
+}
+
+TEST_F(Revival, TheBarRunsOut) {
+    beginAs("domestic");
+    die();
+    const float time = offer().Times;
+    offer().init();
+    seconds(time / 2);
+    EXPECT_NEAR(offer().progeress->fillAmount, 0.5f, 0.02f);
+    offer().SetisStopCountdown(true); // the store
+    seconds(time);
+    EXPECT_NEAR(offer().progeress->fillAmount, 0.5f, 0.02f);
+    offer().SetisStopCountdown(false);
+    seconds(time / 2 + 1);
+    EXPECT_FALSE(isOpen());
+}
+
+// ---------------------------------------------------------------- another hero
+
+struct Relay : Revival {
+    int32_t declined = 0;
+    GameRunRelay& relay() { return *GameRunUI::instance->m_gameRunRelay; }
+    void offerRelay() {
+        die();
+        offer().onClosePanel();
+        GameRunUI::instance->ShowRelay([this] { ++declined; });
+    }
+};
+
+TEST_F(Relay, AnOwnedHeroTakesOver) {
+    beginAs("domestic");
+    ItemManager::instance->AddItem(102, 1);
+    offerRelay();
+    EXPECT_FALSE(relay().m_commVideoBtn->isActive());
+    relay().OnClickRelay();
+    relay().OnClickRelay();
+    expectRunning(1);
+    EXPECT_EQ(GameDataManager::getCurrentRoleId(), 102);
+    EXPECT_EQ(declined, 0);
+    EXPECT_TRUE(GameRunUI::instance->isVisibleForGame());
+}
+
+TEST_F(Relay, AHeroOnTrialCostsAVideo) {
+    beginAs("domestic");
+    offerRelay();
+    const int32_t hero = relay().curRole->itemID;
+    relay().OnclickCommFreeVideoBtn();
+    seconds(12);
+    expectRunning(1);
+    EXPECT_EQ(GameDataManager::getCurrentRoleId(), hero);
+    EXPECT_EQ(RoleManager::instance().curFreeRoleID(), hero);
+    EXPECT_EQ(declined, 0);
+}
+
+TEST_F(Relay, NobodyTakesOverWhenTheTimeIsUp) {
+    beginAs("domestic");
+    offerRelay();
+    relay().OnClickReduice();
+    seconds(static_cast<float>(relay().m_totalTs) - 1.5f);
+    EXPECT_EQ(declined, 0);
+    EXPECT_EQ(relay().m_text->text, "1s");
+    seconds(2);
+    EXPECT_EQ(declined, 1);
+    EXPECT_FALSE(relay().object().isActive());
+}
+
+// ---------------------------------------------------------------- what is offered beside it
+
+struct Offers : testing::Test {
+    void SetUp() override {
+        engine::files::useFreshPersistentFolder();
+        SceneObject::create("Items").add<ItemManager>();
+        RoleManager::instance().Initialize();
+        PushManager::pushItemsForLevel.clear();
+        PushManager::pushNotices.clear();
+        PropPageManager::configs.clear();
+    }
+};
+
+TEST_F(Offers, FitTheMoment) {
+    const auto row = std::make_shared<PushMessage>();
+    PushManager::pushItemsForLevel[1] = {row};
+    struct {
+        int32_t time;
+        bool won, lost, reviving;
+    } const cases[] = {{0, true, true, true},
+                       {1, true, false, false},
+                       {2, false, true, false},
+                       {3, false, false, true},
+                       {4, true, true, false}};
+    for (const auto& [time, won, lost, reviving] : cases) {
+        row->pushTime = time;
+        row->pushRate = 100;
+        EXPECT_EQ(PushManager::getPushItem(1, true, false) != nullptr, won) << time;
+        EXPECT_EQ(PushManager::getPushItem(1, false, false) != nullptr, lost) << time;
+        EXPECT_EQ(PushManager::getPushItem(1, true, true) != nullptr, reviving) << time;
+        row->pushRate = 0;
+        EXPECT_FALSE(PushManager::getPushItem(1, true, false));
+    }
+    EXPECT_FALSE(PushManager::getPushItem(2, true, false));
+    EXPECT_EQ(row->calcType(), PushTypes::Random);
+}
+
+TEST_F(Offers, PagesOfTheLevelComeFirst) {
+    const auto add = [](int32_t id, int32_t level, PropConfigType type) {
+        const auto page = std::make_shared<PropPageConfig>();
+        page->id = id;
+        page->levelId = level;
+        page->type = type;
+        PropPageManager::configs[id] = page;
+    };
+    const auto drawn = [] { return PropPageManager::getRandomPropConfig(1)->id; };
+    EXPECT_FALSE(PropPageManager::getRandomPropConfig(1));
+    add(1, 2, PropConfigType::Normal);
+    EXPECT_EQ(drawn(), 1);
+    add(2, 2, PropConfigType::Model);
+    EXPECT_EQ(drawn(), 2);
+    add(3, 1, PropConfigType::PropGift);
+    EXPECT_EQ(drawn(), 3);
+    add(4, 1, PropConfigType::Model);
+    EXPECT_EQ(drawn(), 4);
+
+    PropPageConfig page;
+    page.message = "1_10,x_3,32";
+    page.Init();
+    ASSERT_EQ(page.items.size(), 1u);
+    EXPECT_EQ(page.items[0]->Count(), 10);
+}
