@@ -413,7 +413,9 @@ void PushUI::OnClickContinue() {
     if (configId != 0) return Pay(config(), &PushUI::OnPaid);
     if (isVideoResurrct) return UniversalVideoManager::PlayVideo(reviveVideo, 0, 0, Ask(&PushUI::OnVideo));
     TobrinLog::Log(engine::str("configId :", configId));
+    const bool isOfVip = !isFreeResurrect();
     OnResurrection();
+    if (isOfVip) DataController::setVipcanTodayResurrec(false);
 }
 
 void PushUI::OnPaid(bool isSuc) {

@@ -7,9 +7,12 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/core/values/game_event_dispatcher.h"
 #include "game/core/values/player_utils.h"
 #include "game/enemies/npc_control.h"
 #include "game/enemies/npc_manager.h"
+#include "game/hud/death/ui_resurrection.h"
+#include "game/run/events.h"
 #include "game/skills/skill_control.h"
 #include "game/ui/localisation/language_manager.h"
 #include "game/ui/panels/white_screen_ui.h"
@@ -55,6 +58,24 @@ struct Race : RunTest {
     }
     static int32_t count(ItemID item) { return ItemManager::instance->GetItem(item)->Count(); }
 };
+
+TEST_F(Race, EndsForWhoDeclinesARevival) {
+    PKRunStartPanel::instance->OnClickStartGame();
+    until(GameState::Running, 15);
+    frames(240);
+    while (state().healthy->IsGod()) frame();
+    const CharacterGetHurtEvent hurt(99);
+    GameEventDispatcher::dispatcherEvent({}, &hurt);
+    until(GameState::Pause, 3);
+    ASSERT_TRUE(isOpen(UIResurrection::c_name));
+    EXPECT_FALSE(UIResurrection::instance->m_objDistance->isActive());
+    UIResurrection::instance->OnClose();
+    UIResurrection::instance->OnClose();
+    frames(150);
+    EXPECT_FALSE(isOpen(UIResurrection::c_name));
+    EXPECT_FALSE(isOpen("UIGameOver"));
+    EXPECT_TRUE(isOpen(PKRunStartPanel::c_name) || Master::GameState() != GameState::Pause);
+}
 
 TEST_F(Race, IsRunAgainstTwoRivalsForCupsAndCoins) {
     void (*const ways[])() = {[] {}, [] { player().skillControl->StartFly(6, 0); },

@@ -1,6 +1,7 @@
 // What follows a death: an offer, and the run or its end.
 #include "tests/game/run/run_test.h"
 
+#include "game/app/data_controller.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
@@ -146,6 +147,46 @@ TEST_F(Revival, TheBarRunsOut) {
     offer().SetisStopCountdown(false);
     seconds(time / 2 + 1);
     EXPECT_FALSE(isOpen());
+}
+
+TEST_F(Revival, EscapeDeclines) {
+    beginAs("domestic");
+    die();
+    press(engine::Key::Escape);
+    press(engine::Key::Escape);
+    seconds(1);
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(GameDataManager::getVali(G_DataType::Box), 1);
+    EXPECT_EQ(Master::GameState(), GameState::Pause);
+}
+
+// Where nothing is charged, the panel that also improves the hero takes the offer's place.
+TEST_P(RevivalOf, GoesTheFirstWayThatIsOpen) {
+    beginAs(GetParam());
+    DataController::instance->isNoCharge = true;
+    const auto goOn = [] {
+        die();
+        EXPECT_FALSE(isOpen());
+        seconds(11); // an advertisement
+        PushUI::instance->OnClickContinue();
+        PushUI::instance->OnClickContinue();
+    };
+    goOn();
+    expectRunning(1);
+    EXPECT_FALSE(PushUI::instance->object().isActive());
+    EXPECT_TRUE(GameRunUI::instance->isVisibleForGame());
+
+    ItemManager::instance->AddItem(vipItem, 1);
+    goOn();
+    expectRunning(2);
+
+    const int32_t before = diamonds();
+    goOn();
+    EXPECT_TRUE(PushUI::instance->isVideoResurrct);
+    EXPECT_EQ(PushUI::instance->configId, 0);
+    seconds(12);
+    expectRunning(3);
+    EXPECT_EQ(diamonds(), before);
 }
 
 // ---------------------------------------------------------------- another hero
