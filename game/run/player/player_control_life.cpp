@@ -98,12 +98,14 @@ void PlayerControl::OfferRevival() {
         PackagePushManage::Show(TypePos::游戏内到死亡复活);
     };
     RoleManager& heroes = RoleManager::instance();
-    const bool isRelay = GameRunUI::instance && (!tutorialManager || tutorialManager->IsEndAllTutorial()) &&
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    const bool isRelay = display && display->object().isActive() &&
+                         (!tutorialManager || tutorialManager->IsEndAllTutorial()) &&
                          !DataController::isPkMode() && heroes.getRoleCount() > 1 && heroes.isCanRelay() &&
                          engine::random::range(0, 100) >= 40;
     if (!isRelay) return offer();
     heroes.SetRelayCount();
-    GameRunUI::instance->ShowRelay(offer);
+    display->ShowRelay(offer);
 }
 
 void PlayerControl::UseRiderSkill() {

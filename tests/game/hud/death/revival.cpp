@@ -8,6 +8,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/hud/death/pause_ui.h"
 #include "game/hud/death/prop_page_manager.h"
 #include "game/hud/death/push_manager.h"
 #include "game/hud/death/push_ui.h"
@@ -236,6 +237,27 @@ TEST_F(Relay, NobodyTakesOverWhenTheTimeIsUp) {
     seconds(2);
     EXPECT_EQ(declined, 1);
     EXPECT_FALSE(relay().object().isActive());
+}
+
+TEST_F(Relay, GoesOnUntilNobodyIsLeft) {
+    beginAs("gp");
+    const int32_t heroes = RoleManager::instance().getRoleCount();
+    int32_t relays = 0;
+    for (; !declined && relays <= heroes; relays += declined == 0) {
+        offerRelay();
+        if (declined) break;
+        press(engine::Key::Escape); // nothing to pause
+        seconds(0.5f);
+        EXPECT_TRUE(relay().object().isActive());
+        EXPECT_FALSE(PauseUI::instance && PauseUI::instance->object().isActive());
+        relay().OnclickGpFreeVideoBtn();
+        relay().OnclickGpFreeVideoBtn();
+        seconds(12);
+        expectRunning(relays + 1);
+    }
+    EXPECT_EQ(declined, 1);
+    EXPECT_EQ(relays, heroes - 2) << "all but the first and 101, who is never offered";
+    EXPECT_EQ(RoleManager::instance().curFreeRoleID(), 0);
 }
 
 // ---------------------------------------------------------------- what is offered beside it
