@@ -6,6 +6,7 @@
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/widgets/tobrin_mono_util.h"
 #include "game/enemies/npc_control.h"
 #include "game/heroes/riders/driver_manager.h"
 #include "game/pets/records/pet_manager.h"
@@ -53,7 +54,10 @@ DESCRIBE(ShipsControl, Component,
 
 namespace {
 
+// Menus may have had it on a layer of theirs.
 void put(SceneObject& model, SceneObject* parent) {
+    static const int layer = engine::layers::find("Player");
+    TobrinMonoUtil::SetLayer(&model, layer);
     model.setParent(parent, false);
     model.setLocalPosition({});
     model.setLocalRotation({});

@@ -31,8 +31,8 @@ DESCRIBE(SkillManager, Component,
                 m_durationMechJump, m_druationMechEnd)
              METHODS(Instance, isCanClimb, setIsCanClimb, Initialize, InitSkillPrefab, UseHeroSkill, UseProp,
                      UseDriverSkill, UsePkShield, ClearPkShield, CantUseSkill, IsPushSkillUseCamera, EndSkill,
-                     TryHeroSkill, TryPetSkill, PlayYiJiBiSha, PlayMechSkill1, GetCameraPosition,
-                     CreateClearSkill)
+                     TryHeroSkill, TryPetSkill, TryMechSkill, PlayYiJiBiSha, PlayMechSkill1,
+                     GetCameraPosition, CreateClearSkill)
                  STATICS(canUseSkill, isSkillPush, isShowAccEffect, isYiJiBiSha, isMechSkill, isDoubleAttack))
 
 namespace {
@@ -141,7 +141,7 @@ std::string SkillManager::UsePetSkill(std::shared_ptr<SkillV2> skill) {
 bool SkillManager::UseMechSkill(std::shared_ptr<SkillV2>) {
     const Character& runner = *player->character;
     if (runner.isFall || isYiJiBiSha || CantUseSkill() || player->HasScoreMultiple() || isMechSkill ||
-        runner.isClimp)
+        runner.isClimp || runner.isChangeToMecha) // he sits in it already
         return false;
     return StartMechSkill();
 }

@@ -86,6 +86,7 @@ public:
     // For developers. The hero's two come in turn.
     void TryHeroSkill();
     void TryPetSkill();
+    void TryMechSkill();
 
     // Each sends a UsePetSkillEvent.
     void SpeedUp(std::shared_ptr<SkillV2> skill);
@@ -106,6 +107,7 @@ public:
 protected:
     void onWake() override;
     void onFrame() override;
+    void onRemoved() override;
 
     static inline bool _iscanClimb = false;
     static inline float climbTimetotal = 100, curclimbtime = 0;
@@ -124,8 +126,21 @@ private:
     Routine EndAccEffect(float left);
     bool StartMechSkill();
     bool StartSuperSkill();
+    void TakeCamera();
+    void ShowRunnerAlone();
+    void TurnCamera(YiJiBiShaState state);
+    void ShowWorld();
+    void GiveBackCamera();
+    void SendPush(Ref<SceneObject> prefab, int32_t look);
+    void TakeBackPush();
+    void EndPose();
+    void EndCloseUp();
     void Tell(SkillType type, const SkillV2& skill);
     Routine EndDoubleAttack(float left);
+
+    engine::LayerMask seenBefore_; // a close-up, by the run's camera
+    bool wasStopped_ = false;      // the runner, before the mech skill
+    Ref<Skill> push_;              // what follows a close-up
 };
 
 }

@@ -108,14 +108,6 @@ void SkillManager::CreateSkill(Ref<SceneObject> prefab) {
     skill->OnStart();
 }
 
-void SkillManager::CreateClearSkill() {
-    const Ref<Skill> skill = MakeSkill(yijibishaSkill);
-    if (!skill) return;
-    skill->InitPushData(yijibishaDistance, yijibishaAttack);
-    if (skill->skillType == SkillObjectType::道路推进) skill->pushMove->ShowSkillObjs(pushShowIndex);
-    skill->OnStart();
-}
-
 // ---------------------------------------------------------------- a series
 
 void SkillManager::StartPetSeries(const SkillV2& skill) {
