@@ -13,7 +13,7 @@ DESCRIBE_ENUM(ParticleShape, Point, Sphere, Circle, Cone, Box)
 DESCRIBE_ENUM(ParticleFacing, Camera, Motion, Ground)
 DESCRIBE(ParticleBurst, void, FIELDS(time, count))
 DESCRIBE(ParticleSystem, Renderer,
-         FIELDS(playsAtOnce, loops, duration, startDelay, lifetime, startSpeed, startSize, startRotation,
+         FIELDS(playsAtOnce, loops, duration, startDelay, speed, lifetime, startSpeed, startSize, startRotation,
                 lifetimeSpread, speedSpread, sizeSpread, rotationSpread, turnSpeed, gravity, drag, rate,
                 bursts, most, shape, shapeSize, coneAngle, staysInWorld, sprite, startColor, otherColor,
                 colorsInLife, sizeInLife, facing, stretch) METHODS(Play, Pause, Stop, Clear))
@@ -104,7 +104,7 @@ void ParticleSystem::onDisabled() {
 
 void ParticleSystem::onLateFrame() {
     if (state_ == State::Paused || !isAlive()) return;
-    time_ += static_cast<double>(frame::delta());
+    time_ += static_cast<double>(frame::delta() * speed);
     if (!isAlive() && state_ == State::Playing) {
         state_ = State::Stopped;
         stoppedAt_ = -INFINITY;

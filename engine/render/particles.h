@@ -42,6 +42,7 @@ public:
 
     bool playsAtOnce = true, loops = true;
     float duration = 5, startDelay = 0;
+    float speed = 1; // of its own time
     float lifetime = 1, startSpeed = 2, startSize = 0.2f, startRotation = 0; // degrees
     // How much each differs at most, as a part of it; the rotation in degrees.
     float lifetimeSpread = 0, speedSpread = 0, sizeSpread = 0, rotationSpread = 0;

@@ -12,10 +12,11 @@
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
 #include "game/run/runner/character_control.h"
+#include "game/skills/assistant_player.h"
 
-#include "engine/base/log.h"
 #include "engine/physics/collider.h"
 #include "engine/render/renderer.h"
+#include "engine/resources/resources.h"
 
 namespace game {
 
@@ -67,6 +68,14 @@ void PropSpawn::GetProp(Ref<CharacterControl> runner) {
         RainbowManger::instance->EnterRainbowRoad(1);
     }
     object().setActive(false);
+}
+
+void PropSpawn::AskBrimblesHelp(int32_t index) {
+    const auto prefab = engine::resources::loadTemplate("Players/Prefab/AssistantPlayer");
+    if (!prefab) return;
+    SceneObject& assistant = engine::clone(*prefab);
+    assistant.setActive(true);
+    assistant.get<AssistantPlayer>()->OnStart(index, GetNearstBoxGroup());
 }
 
 Ref<BoxGroupHitFly> PropSpawn::GetNearstBoxGroup() {

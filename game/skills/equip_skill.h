@@ -39,6 +39,13 @@ public:
 protected:
     void onWake() override;
     void onFrame() override;
+
+private:
+    void GiveBackCamera();
+    void StartParticles();
+    void StopParticles();
+
+    bool hasPaused_ = false; // the run
 };
 
 }

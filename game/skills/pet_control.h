@@ -4,6 +4,8 @@
 
 namespace game {
 
+class SkillPet;
+
 // A step of a burst.
 struct PetSkillConfig {
     DESCRIBED(PetSkillConfig)
@@ -39,6 +41,11 @@ public:
 protected:
     void onWake() override;
     void onLateFrame() override;
+
+private:
+    void SendPet();
+    void Dress(SceneObject& pet);
+    void Forget(Ref<SkillPet> pet);
 };
 
 }

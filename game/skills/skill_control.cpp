@@ -53,13 +53,13 @@ DESCRIBE(SkillControl, Component,
                      Reset, EndGrowUp, EndMagnet, EndSpeedUp, EndShield, EndMusic, stopDriverTiger,
                      ShowShield, DestroyShield, ClearShield, DestroyShieldST, init, getDriverSkillInfo,
                      getPetSKillInfo, UseRolePassiveSkill, UseDriverSkill, canUseDriver, getCurSkill,
-                     UseSleighCarSkill, EditorSkillUser, checkPetSkill, StopSkillEquipAni, playSkillEquipAni,
-                     startSkillShow, onSkillShowOver, onSkillStartAniStart, onSkillStartAniOver,
-                     doSkillStartAniOverI, destroyAllParticle, CreatBoomParticle, getBoomParticleEffect,
-                     playObsToGoldEffect, findChildByName, onGotPetProp, SwitchEnemyMode, UsePetSkill,
-                     UseShipSkill, EndRideDriver, StartFly, WiatSetStatus, EndFly, RunEndFly, FlyByPetStart,
-                     FlyByPetEnd, FlyByItemStart, FlyByItemEnd, CheckStartFly, PlayPlaneToPersionAni,
-                     waitSetValue))
+                     UseSleighCarSkill, EditorSkillUser, checkPetSkill, StopSkillEquipAni, TryEquip,
+                     playSkillEquipAni, startSkillShow, onSkillShowOver, onSkillStartAniStart,
+                     onSkillStartAniOver, doSkillStartAniOverI, destroyAllParticle, CreatBoomParticle,
+                     getBoomParticleEffect, playObsToGoldEffect, findChildByName, onGotPetProp,
+                     SwitchEnemyMode, UsePetSkill, UseShipSkill, EndRideDriver, StartFly, WiatSetStatus,
+                     EndFly, RunEndFly, FlyByPetStart, FlyByPetEnd, FlyByItemStart, FlyByItemEnd,
+                     CheckStartFly, PlayPlaneToPersionAni, waitSetValue))
 
 namespace {
 

@@ -121,6 +121,8 @@ public:
 
     void PlaySkillEquip(SkillEquip callback, float time);
     void StopSkillEquipAni();
+    // For developers: the hero takes a weapon or puts it away.
+    void TryEquip();
     Routine playSkillEquipAni(float time);
     void startSkillShow();
     void onSkillShowOver(bool closeCamera);

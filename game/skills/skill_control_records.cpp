@@ -24,6 +24,7 @@
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 #include "game/skills/skill_v2.h"
+#include "game/skills/weapon_control.h"
 
 #include "engine/scene/frame.h"
 
@@ -157,6 +158,7 @@ void SkillControl::onSkillShowOver(bool closeCamera) {
 }
 
 void SkillControl::PlaySkillEquip(SkillEquip callback, float time) {
+    StopSkillEquipAni(); // one at a time
     Character& runner = Runner();
     runner.isInvicinble = true;
     characterCtrl->ShowAction(AnimatorEventType::Skill);
@@ -188,6 +190,13 @@ void SkillControl::StopSkillEquipAni() {
     EndProtection();
     if (EquipSkill::instance) EquipSkill::instance->OnClose();
     stopRoutines("playSkillEquipAni");
+}
+
+void SkillControl::TryEquip() {
+    const Ref<WeaponControl> weapon = WeaponControl::instance;
+    if (!weapon || !Master::IsGameRun() || SkillManager::isMechSkill) return;
+    if (weapon->hasWeapon) return weapon->PutAway();
+    PlaySkillEquip({weapon.get(), &WeaponControl::Init}, 2.6f);
 }
 
 }

@@ -11,8 +11,10 @@
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/skills/objects/skill.h"
+#include "game/skills/pet_control.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_manager.h"
 #include "game/skills/skill_v2.h"
@@ -25,6 +27,9 @@
 
 namespace game {
 namespace {
+
+constexpr int32_t petsAhead = 3; // in enemy levels
+constexpr float secondsAhead = 2.5f;
 
 bool isProp(const Skill& skill) {
     return skill.skillType == SkillObjectType::护盾 || skill.skillType == SkillObjectType::吸铁石;
@@ -120,6 +125,8 @@ void SkillManager::StartPetSeries(const SkillV2& skill) {
     playPetSkill = true;
     StartSeries(petSkill, skill.count());
     player->character->isJumpDouble = false;
+    if (const Ref<PetControl> pet = PetControl::instance; pet && runningLevel::isEnemyLevel())
+        pet->UseSkill(petsAhead, secondsAhead);
     if (!skillList.empty() && skillList.front()->useAccEffect) {
         CameraFollow::Instance->StartSpeedEffect(duration);
         isShowAccEffect = true;
@@ -170,6 +177,7 @@ bool SkillManager::UpdateSeries(Ref<SceneObject> prefab) {
 }
 
 void SkillManager::UpdateSkills() {
+    if (PetControl::instance) PetControl::instance->PetSkillLogic();
     if (playPetSkill && UpdateSeries(petSkill)) {
         playPetSkill = false;
         PlayerControl::isOpenPlayerJumpTruck = true;

@@ -136,6 +136,8 @@ table = {
     "winResult": around(["win"], 6),
     "defaultResult": around(["fail"], 6),
     "thankyou": "hero1-cheer",
+    "HeroAssistant3": "hero3-cheer",
+    "HeroAssistant5": "hero5-cheer",
     "HeroAssistSayHi3": "hero3-hello",
     "HeroAssistSayHi5": "hero5-hello",
     "HeroAssistSpeed": "speed-up",

@@ -62,13 +62,13 @@ DESCRIBE(
                 RefreshCurQuestData, ResetCurQuestStartData, OnBoxStartFly, ShowBoxProgress, RefreshBox,
                 SetBoxFlag, ShowBoxFull, ShowBoxProgressOnComplete, ResetFlyBox, OnShowChrisShoesFly,
                 GetHelpRoleIndex, curGameFirstHelpRoleIndex, setCurGameFirstHelpRoleIndex, ResetHelpRoleData,
-                callback_petRelay, callback_petRelay1, switchRole, ShowWaterAnima, PlayBingGanAni, ShowGold50,
-                ShowRandomMissionAward, ShowBlankView, ShowBlackView, SetTrail, PlayBoxAni, HideCombo,
-                SetPropInfo, SetEnemyShow, CreateClick, ClickTheItem, showEndlessTargetRed, syncEndlessRed,
-                ShowUsePetSkill, showUIPoint, ShowEndlessTarget, ShowBrokenSmoke, SetSkillBtnvisiable,
-                SetBufferBtnVisiable, HideProp, showEndlessTargetCalls, ShowTargetPanel, ShowCombo,
-                refreshRedPaper, InitCurGameQuestList) OVERLOAD(ShowTargetEnemy, void(int32_t))
-            OVERLOAD(ShowTargetEnemy, void(Vector3, int32_t))
+                OnHelpRoleShown, HideHelpRole, callback_petRelay, callback_petRelay1, switchRole,
+                ShowWaterAnima, PlayBingGanAni, ShowGold50, ShowRandomMissionAward, ShowBlankView,
+                ShowBlackView, SetTrail, PlayBoxAni, HideCombo, SetPropInfo, SetEnemyShow, CreateClick,
+                ClickTheItem, showEndlessTargetRed, syncEndlessRed, ShowUsePetSkill, showUIPoint,
+                ShowEndlessTarget, ShowBrokenSmoke, SetSkillBtnvisiable, SetBufferBtnVisiable, HideProp,
+                showEndlessTargetCalls, ShowTargetPanel, ShowCombo, refreshRedPaper, InitCurGameQuestList)
+            OVERLOAD(ShowTargetEnemy, void(int32_t)) OVERLOAD(ShowTargetEnemy, void(Vector3, int32_t))
                 FIELDS(m_bloods, m_PKbloods, m_propUI, m_skillUI, m_gameRunWordUI, m_gameRunRelay))
 
 // ---------------------------------------------------------------- the panel

@@ -176,6 +176,8 @@ public:
     int32_t curGameFirstHelpRoleIndex() const { return testcurGameFirstHelpRoleIndex; }
     void setCurGameFirstHelpRoleIndex(int32_t value) { testcurGameFirstHelpRoleIndex = value; }
     void ResetHelpRoleData();
+    void OnHelpRoleShown();
+    void HideHelpRole();
     void game_showPetRelay(CallBack_Void callback);
     void callback_petRelay();
     void callback_petRelay1();
@@ -225,6 +227,10 @@ private:
     void TakeUpgrade(const Item& item, const RoleAttr& hero);
     void ShowFragments();
     Routine FlashBoxes();
+    void CollectHelpRoleTweens();
+
+    CallBack_Void m_callbackHelpRole; // the assistant comes
+    bool m_isHelpRoleReady = false;
 };
 
 }

@@ -93,6 +93,11 @@ void BoxGroupHitFly::Reset() {
     for (BoxHitFlyData& box : boxes) box.Reset();
 }
 
+void BoxGroupHitFly::onDisabled() {
+    Reset();
+    isTriggerClosed = false;
+}
+
 void BoxGroupHitFly::onFrame() {
     const float dt = engine::frame::delta() * GameControl::gameTimeScale;
     for (BoxHitFlyData& box : boxes) box.OnUpdate(dt);

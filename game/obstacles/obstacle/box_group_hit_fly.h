@@ -41,6 +41,7 @@ public:
     void OnDrawGizmos() const;
 
 protected:
+    void onDisabled() override; // the next road that it lies on finds it whole
     void onFrame() override;
     void onTriggerEnter(engine::Collider& other) override;
 };

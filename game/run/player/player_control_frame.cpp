@@ -291,6 +291,7 @@ void PlayerControl::UseDeveloperKeys() {
     if (engine::input::isDown(Key::B)) shipsContrl->TryNextRide();
     if (engine::input::isDown(Key::K)) SkillManager::Instance()->TryHeroSkill();
     if (engine::input::isDown(Key::L)) SkillManager::Instance()->TryPetSkill();
+    if (engine::input::isDown(Key::G) && skillControl) skillControl->TryEquip();
     if (engine::input::isDown(Key::N)) SkillManager::Instance()->TryMechSkill();
 }
 

@@ -209,3 +209,30 @@ TEST_F(DisplayTest, ARewardLineAddsToTheRun) {
     }
     EXPECT_EQ(GameDataManager::getVali(G_DataType::Coin_Collection), 60);
 }
+
+TEST_F(DisplayTest, AHelperIsAnnouncedBeforeHeComes) {
+    std::string came;
+    const engine::Delegate<void(int32_t)> come = [&](int32_t hero) { came += std::to_string(hero) + " "; };
+    EXPECT_EQ(display().curGameFirstHelpRoleIndex(), -1);
+    for (const int32_t hero : {4, 2}) {
+        display().recordHelpRoleIndex = hero;
+        const float away = display().HelpRoleAnimation->object().anchoredPosition().x;
+        display().RandomHelpRole(come);
+        display().recordHelpRoleIndex = 0; // the next prop is placed meanwhile
+        seconds(0.6f);
+        EXPECT_GT(display().HelpRoleAnimation->object().anchoredPosition().x, away + 300);
+        EXPECT_EQ(display().helpRoleImage->sprite->name(),
+                  hero == 4 ? "UI_TeamHelp_Selvo_Image" : "UI_TeamHelp_Tarro_Image");
+        seconds(3);
+        EXPECT_NEAR(display().HelpRoleAnimation->object().anchoredPosition().x, away, 1);
+    }
+    EXPECT_EQ(came, "4 2 ") << "each once";
+    EXPECT_EQ(display().curGameFirstHelpRoleIndex(), 4);
+    display().RandomHelpRole(come);
+    seconds(0.3f);
+    display().HideHelpRole();
+    seconds(3);
+    EXPECT_EQ(came, "4 2 ") << "nobody helps the dead";
+    display().ResetHelpRoleData();
+    EXPECT_EQ(display().curGameFirstHelpRoleIndex(), -1);
+}
