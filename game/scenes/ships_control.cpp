@@ -331,6 +331,7 @@ void ShipsControl::DestoryMech() {
 void ShipsControl::PlayMechSkill() {
     if (!m_mechControl) createMech(false);
     if (!m_mechControl) return;
+    UpdateRenders(false);
     m_mechControl->object().setActive(true);
     m_mechControl->initModelForGame(Boat);
     engine::tween::pause(m_mechControl.get());
@@ -348,6 +349,7 @@ void ShipsControl::RotationModel(float duration) {
 }
 
 void ShipsControl::ResetRoleMechModel() {
+    UpdateRenders(true);
     if (Boat) put(*Boat, PlayerContainer);
     if (m_mechControl) m_mechControl->object().setActive(false);
     resetMechEquipmentSkill();

@@ -194,7 +194,7 @@ void SkillControl::StopSkillEquipAni() {
 
 void SkillControl::TryEquip() {
     const Ref<WeaponControl> weapon = WeaponControl::instance;
-    if (!weapon || !Master::IsGameRun() || SkillManager::isMechSkill) return;
+    if (!weapon || !Master::IsGameRun() || SkillManager::isMechSkill || SkillManager::isYiJiBiSha) return;
     if (weapon->hasWeapon) return weapon->PutAway();
     PlaySkillEquip({weapon.get(), &WeaponControl::Init}, 2.6f);
 }

@@ -91,7 +91,7 @@ bool SkillManager::CantUseSkill() {
     return (lessons &&
             (lessons->IsTutorial() || (lessons->IsEnemyTutorial() && runningLevel::isEnemyLevel()))) ||
            runner.isDriverTiger || !Master::IsGameRun() || runner.isAutoMove || runner.isBounce ||
-           runner.isFly;
+           runner.isFly || runner.isSkillEquip;
 }
 
 // ---------------------------------------------------------------- the skill buttons

@@ -17,6 +17,7 @@
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
 #include "game/server/rank/rank_manager.h"
+#include "game/skills/skill_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/text.h"
@@ -79,7 +80,9 @@ void PlainRunDisplay::onFrame() {
     const bool isLost = player->IfDie || !player->character->characterController->isGrounded();
     // So is one that was paused and left.
     const bool isLeft = GameRunUI::instance && !GameRunUI::instance->object().isActive();
-    const bool isOver = Master::GameState() == GameState::Pause && (isLost || isLeft) && !isAsked();
+    const bool isCloseUp = SkillManager::isYiJiBiSha || player->character->isSkillEquip;
+    const bool isOver =
+        Master::GameState() == GameState::Pause && (isLost || isLeft) && !isCloseUp && !isAsked();
     if (!end || end->activeSelf() == isOver) return;
     end->setActive(isOver);
     if (isOver) report();

@@ -41,6 +41,7 @@ struct CloseUps : SkillObjects {
     }
     void expectRest() const {
         EXPECT_FALSE(isBusy());
+        EXPECT_TRUE(skills().yijibishaSkill && skills().m_objectMechSkill);
         EXPECT_EQ(camera().fieldOfView, lens);
         EXPECT_EQ(camera().mask.bits, seen);
         EXPECT_TRUE(showsInterface());

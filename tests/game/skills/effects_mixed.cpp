@@ -9,6 +9,7 @@
 #include "game/run/runner/character_state.h"
 #include "game/scenes/mech_model_control.h"
 #include "game/scenes/ships_control.h"
+#include "game/skills/assistant_player.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 #include "tests/game/run/pilot.h"
@@ -17,6 +18,7 @@
 #include "engine/base/text.h"
 #include "engine/base/typed_value.h"
 #include "engine/render/camera.h"
+#include "engine/resources/resources.h"
 
 #include <map>
 
@@ -60,6 +62,10 @@ Values atRest() {
     values["state"] = rounded(static_cast<int>(Master::GameState()));
     values["mode"] = rounded(static_cast<int>(Master::gameMode));
     values["double attack"] = rounded(SkillManager::isDoubleAttack);
+    values["close-ups"] = rounded(SkillManager::isYiJiBiSha + SkillManager::isMechSkill);
+    values["interface"] = rounded(SceneObject::find("UICamera")->get<engine::Camera>()->isEnabled());
+    values["pace of the game"] = rounded(GameControl::gameTimeScale);
+    values["near"] = rounded(camera.cam->near);
     values["covers"] = rounded(GameHelper::isCoverShow());
     values["time"] = rounded(engine::frame::timeScale());
     values["pace"] = rounded(CharacterState::speedMultiplier);
@@ -97,7 +103,7 @@ struct EffectsMixed : RunTest, testing::WithParamInterface<int> {
         const auto use = [](TypeProp prop) {
             SkillManager::instance->UseProp(static_cast<int32_t>(prop), 4);
         };
-        switch (engine::random::range(0, 23)) {
+        switch (engine::random::range(0, 27)) {
         case 0:
             return use(TypeProp::Magnet);
         case 1:
@@ -143,6 +149,18 @@ struct EffectsMixed : RunTest, testing::WithParamInterface<int> {
         case 22:
             if (RainbowManger::instance) RainbowManger::instance->EnterRainbowRoad(1);
             return;
+        case 23:
+            return use(TypeProp::Clear);
+        case 24:
+            SkillManager::instance->UseMechSkill(nullptr);
+            return;
+        case 25:
+            return effects.TryEquip();
+        case 26: {
+            SceneObject& helper = clone(*engine::resources::loadTemplate("Players/Prefab/AssistantPlayer"));
+            helper.setActive(true);
+            return helper.get<AssistantPlayer>()->OnStart(4, {});
+        }
         case 20: {
             const CharacterGetDeathEvent event(DeathType::普通陆地死亡);
             return GameEventDispatcher::dispatcherEvent({}, &event);
