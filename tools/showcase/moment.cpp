@@ -6,7 +6,6 @@
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
-#include "game/run/rules/plain_run_display.h"
 #include "game/run/runner/character.h"
 
 #include "engine/base/files.h"
@@ -105,8 +104,7 @@ bool Moment::show(const std::string& file) const {
             }
         frame::advance(frameLength);
         dead += player().IfDie;
-        if (revivesAfter && dead == revivesAfter)
-            SceneObject::findComponent<game::PlainRunDisplay>()->Revive();
+        if (revivesAfter && dead == revivesAfter) player().Resurrection(true, true);
     }
     // The question what to do now would cover the picture.
     if (const SceneObject* end = SceneObject::find("PlainRunDisplay/End"))

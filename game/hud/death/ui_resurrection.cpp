@@ -7,6 +7,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
+#include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/game_helper_payable.h"
@@ -18,6 +19,7 @@
 #include "game/hud/results/ui_game_over.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/server/rank/rank_manager.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/white_screen_ui.h"
 
@@ -192,6 +194,11 @@ void UIResurrection::OnClose() {
         return;
     }
     UIGameOver::Show();
+    if (const auto bests = RankManager::instance;
+        bests && GameDataManager::getVali(G_DataType::Game_Level) < 0) {
+        bests->HandlePlayerScoreOnGameOver(KVUIInterface::instance->GetPlayerRunScoreWithAdd());
+        bests->SaveDistance(engine::toInt(DynamicData::RunDistance()));
+    }
     GameDataManager::setVal(G_DataType::Box, 1);
     PackagePushManage::Show(TypePos::死亡复活到结算);
 }

@@ -1,8 +1,29 @@
 #include "game/hud/results/ui_game_over.h"
 
+#include "game/app/data_controller.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
+#include "game/core/helper/game_helper_build.h"
+#include "game/core/helper/game_helper_hooks.h"
+#include "game/core/helper/game_helper_texts.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
+#include "game/core/values/dynamic_data.h"
+#include "game/core/values/player_utils.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/hud/results/game_over_result.h"
+#include "game/hud/results/high_score_scene.h"
+#include "game/hud/results/quest_reward_ui.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/menu/models/ui_model_helper.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/run/rules/game_control.h"
+#include "game/sdk/ui/universal_video_manager.h"
 #include "game/ui/widgets/ui_text_add.h"
 
+#include "engine/base/random.h"
+#include "engine/base/text.h"
+#include "engine/device/device.h"
 #include "engine/tween/tween_animation.h"
 #include "engine/ui/text.h"
 
@@ -16,5 +37,243 @@ DESCRIBE(UIGameOver, AutoFitLanguage,
                                   OnClickTaskButton, OnClose, close, close2, SetThisActive, Refresh,
                                   RefreshHighScore, submitScore, SetRanksCallBack, Test)
              STATICS(isVideoMulity, isHighScore))
+
+namespace {
+
+constexpr char guideKey[] = "isCLickRank";
+constexpr int32_t firstHero = 100;
+
+void show(const Ref<SceneObject>& object, bool isShown) {
+    if (object) object->setActive(isShown);
+}
+
+void showBonus(const Ref<engine::Text>& label, int32_t bonus) {
+    if (!label) return;
+    label->object().setActive(bonus >= 1);
+    label->text = engine::str("+", bonus);
+}
+
+int32_t runCoins() {
+    return GameDataManager::getVali(G_DataType::Coin_Collection);
+}
+
+int32_t coinBonus() {
+    return KVUIInterface::instance->GetPlayerSingleRoundCurrencyAdd(ItemID::Coin);
+}
+
+void guide(int32_t times, std::initializer_list<int32_t> steps) {
+    if (times >= 1 && times <= static_cast<int32_t>(steps.size()))
+        DataController::SendGuideLog(steps.begin()[times - 1]);
+}
+
+}
+
+// ---------------------------------------------------------------- which screen comes
+
+void UIGameOver::Show() {
+    if (instance && instance->object().isActive()) return;
+    isVideoMulity = false;
+    GameRunUI::Hide();
+    const int32_t score = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
+    if (score > DataController::HighBestScore()) {
+        isHighScore = true;
+        DataController::setHighBestScore(score);
+        KVUIInterface::instance->mInf->SetHighScoreSceneActive(true);
+        if (HighScoreScene::instance) return HighScoreScene::instance->ShowHighScoreScene();
+    }
+    if (DataController::CompleteQuestCount() >= 1) {
+        QuestRewardUI::Show();
+        DataController::setCompleteQuestCount(0);
+        return;
+    }
+    UniversalVideoManager::ShowBanner(1, false, false, {}, false);
+    openOnTop(200);
+    instance->init();
+    if (const Ref<GameOverResult> result = GameOverResult::instance) {
+        result->ShowRoleModel(true, true);
+        const int32_t helper = GameRunUI::instance ? GameRunUI::instance->curGameFirstHelpRoleIndex() : -1;
+        result->isSingleOver = helper == -1 || GameDataManager::getCurrentRoleId() != firstHero;
+        if (!result->isSingleOver) result->ShowHelpRoleModel(helper);
+        show(result->SingleOverBox, result->isSingleOver);
+        if (result->isSingleOver) instance->startRoutine(instance->waitShowSingleBox());
+    }
+}
+
+Routine UIGameOver::waitShowSingleBox() {
+    co_await engine::nextFrame();
+    if (GameOverResult::instance) show(GameOverResult::instance->BoxParent, true);
+}
+
+Routine UIGameOver::waitShowBox() {
+    co_await engine::seconds(boxShowTime);
+    if (GameOverResult::instance) show(GameOverResult::instance->m_Box, true);
+}
+
+// ---------------------------------------------------------------- the panel
+
+void UIGameOver::init() {
+    startRoutine(waitShowBox(), "waitShowBox");
+    RefreshHighScore();
+    CreditCoins();
+    submitScore();
+    show(ImgFinger, GameHelper::IsGP() && PlayerUtils::GetInt(guideKey, 0) == 1);
+    const bool canDouble = UniversalVideoManager::isAdsOpen(-18);
+    show(VideoCorner->parent(), canDouble);
+    show(GuidDouble, canDouble && PlayerUtils::GetInt(guideKey, 0) == 0);
+}
+
+// Once a run, however often its end is announced.
+void UIGameOver::CreditCoins() {
+    if (creditedRun == GameControl::runNumber) return;
+    creditedRun = GameControl::runNumber;
+    ItemManager::instance->AddItem(
+        ItemID::Coin, KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
+}
+
+void UIGameOver::RefreshHighScore() {
+    show(VideoCorner, GameHelper::IsGP() || GameHelper::IsIos());
+}
+
+void UIGameOver::onEnabled() {
+    show(pushBtn, DataController::instance && DataController::instance->isOpenPush);
+    const int32_t chosen = engine::random::range(0, 2);
+    for (size_t i = 0; i < pushIcon.size(); ++i) show(pushIcon[i], static_cast<int32_t>(i) == chosen);
+    if (MusicManager* music = MusicManager::instance)
+        music->PlayAudioNew(
+            engine::str("GameOverResult", GameDataManager::getCurrentRoleId() - firstHero + 1), true, 0,
+            false, false);
+}
+
+void UIGameOver::onDisabled() {
+    stopRoutines("waitShowBox");
+}
+
+void UIGameOver::FirstOnComplete() {
+    const Ref<KVUIInterface> screens = KVUIInterface::instance;
+    if (m_textScore && m_textScore->object().isActive()) {
+        m_textScore->init(engine::toInt(DynamicData::RunScore()), ResultType::Score, 0);
+        showBonus(txt_ScoreAdd, screens->GetPlayerRunScoreAdd());
+    }
+    if (m_textDistance && m_textDistance->object().isActive())
+        m_textDistance->init(engine::toInt(DynamicData::RunDistance()), ResultType::Distance, 0);
+}
+
+void UIGameOver::LastOnComplete() {
+    if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
+    if (!m_textCoin || !m_textCoin->object().isActive()) return;
+    m_textCoin->init(runCoins() * (isVideoMulity ? 2 : 1), ResultType::Coin, 0);
+    showBonus(txt_CoinAdd, coinBonus());
+}
+
+void UIGameOver::PlayroleSound() {
+    if (MusicManager* music = MusicManager::instance) music->PlayHighScore();
+}
+
+// ---------------------------------------------------------------- twice the coins
+
+void UIGameOver::OnClickVideobtn() {
+    UniversalVideoManager::PlayVideo(GameHelper::IsGP() || GameHelper::IsIos() ? -17 : -18, 0, 0,
+                                     {this, &UIGameOver::OnResult});
+}
+
+void UIGameOver::OnResult(bool isSuccess) {
+    if (!isSuccess || isVideoMulity) return;
+    isVideoMulity = true;
+    const int32_t coins = runCoins(), bonus = coinBonus();
+    if (txt_CoinAdd) {
+        txt_CoinAdd->object().setActive(true);
+        txt_CoinAdd->text = engine::str("+", 2 * bonus);
+    }
+    ItemManager::instance->AddItem(ItemID::Coin, coins + bonus);
+    if (m_textCoin) m_textCoin->init(coins * 2, ResultType::Coin, coins);
+    show(VideoCorner->parent(), false);
+    show(GuidDouble, false);
+    if (BtnRestart) BtnRestart->setLocalPosition({});
+    if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
+}
+
+void UIGameOver::OnClickTutorialBtn() {
+    OnResult(true);
+    show(GuidDouble, false);
+    PlayerUtils::Save(guideKey, 1);
+}
+
+// ---------------------------------------------------------------- further on
+
+void UIGameOver::OnclickRankUI() {
+    UIManager::instance->showAlertTip(GameHelper::GetStrByKey("KeyRankNotOpen"));
+    if (!GameHelper::IsGP()) return;
+    engine::notBuilt("UIRank::Show");
+    PlayerUtils::Save(guideKey, PlayerUtils::GetInt(guideKey, 0) + 1);
+    show(ImgFinger, PlayerUtils::GetInt(guideKey, 0) == 1);
+}
+
+void UIGameOver::OnClickVIP() {
+    engine::notBuilt("UIVIP::Show");
+}
+
+void UIGameOver::OnClickJumpGPStore() {
+    engine::notBuilt("UIGameOver::OnClickJumpGPStore");
+}
+
+void UIGameOver::OnClickTaskButton() {
+    const int32_t times = DataController::GameOverPanelTaskButtonClickTimes() + 1;
+    DataController::setGameOverPanelTaskButtonClickTimes(times);
+    guide(times, {20037, 20038, 20039});
+    engine::notBuilt("UIAssignment::Show");
+    close(); // there is no board yet: home
+}
+
+void UIGameOver::OnClose() {
+    if (!object().isActive()) return;
+    const int32_t times = DataController::GameOverTimes() + 1;
+    DataController::setGameOverTimes(times);
+    guide(times, {20015, 20022, 20029});
+    close();
+}
+
+void UIGameOver::LeaveRun() {
+    RoleManager::instance().setCurFreeRoleID(0);
+    KVUIInterface::instance->mInf->EndGame();
+}
+
+void UIGameOver::close() {
+    if (GameRunUI::instance) GameRunUI::instance->ResetHelpRoleData();
+    Panel::close();
+    LeaveRun();
+    if (GameOverResult::instance) GameOverResult::instance->ShowRoleModel(false, true);
+    KVUIInterface::instance->GotoMenuScene(0, true);
+}
+
+void UIGameOver::close2(bool PlayBGM) {
+    LeaveRun();
+    KVUIInterface::instance->GotoMenuScene(4, PlayBGM);
+    if (GameOverResult::instance) GameOverResult::instance->ShowRoleModel(false, false);
+    SetThisActive(false);
+}
+
+void UIGameOver::SetThisActive(bool isShow) {
+    object().setActive(isShow);
+}
+
+// ---------------------------------------------------------------- rankings
+
+void UIGameOver::submitScore() {
+    if (!GameHelper::IsGP() || engine::device().editor) return;
+    const int32_t distance = engine::toInt(DynamicData::RunDistance());
+    const int32_t score = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
+    if (distance > DataController::HighDistanceWithRank()) {
+        DataController::setHighDistanceWithRank(distance);
+        GameHelper::BridgeGP_setRanks("BR_RunDistance", distance);
+    }
+    if (score > DataController::HighScoreWithRank()) {
+        DataController::setHighScoreWithRank(score);
+        GameHelper::BridgeGP_setRanks("BR_RunScore2019", score);
+    }
+}
+
+void UIGameOver::SetRanksCallBack(float a, float b, const std::string& text) {
+    engine::logInfo(engine::str("SetRanksCallback : ", a, " ", b, " ", text));
+}
 
 }

@@ -56,6 +56,14 @@ public:
 protected:
     void onEnabled() override;
     void onDisabled() override;
+
+private:
+    void CreditCoins();
+    void LeaveRun();
+    Routine waitShowBox();
+    Routine waitShowSingleBox();
+
+    static inline int32_t creditedRun = -1; // its coins were paid
 };
 
 }

@@ -74,7 +74,7 @@ void GameRunRelay::Show(CallBack_Void callBack) {
         GotoNoraml();
         return;
     }
-    GameHelper::SetSpriteCustom(m_spriteImage, curRole->relayName);
+    if (m_spriteImage) GameHelper::SetSpriteCustom(m_spriteImage, curRole->relayName);
     const bool isStore = GameHelper::IsGP() || GameHelper::IsIos();
     const bool hasVideo = !curRole->isGet() && (isStore || UniversalVideoManager::isAdsOpen(relayVideo));
     m_commVideoBtn->setActive(hasVideo);

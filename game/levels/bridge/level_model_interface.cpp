@@ -22,6 +22,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/menu/models/ui_model_helper.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/scenes/stories/ui_speak.h"
@@ -272,6 +273,27 @@ void LevelModelInterface::StopBGMWhenModelLevelGameOver() {
 }
 void LevelModelInterface::StopUIAudio() {
     if (MusicManager::instance) MusicManager::StopUI();
+}
+
+// --- models on the screens of levels
+
+void LevelModelInterface::initModel(SceneObject* obj, std::shared_ptr<Item> itemID) {
+    obj->get<UIModelHelper>()->init(std::move(itemID), false, 0, true);
+}
+
+void LevelModelInterface::setParticle(SceneObject* obj, int32_t layer) {
+    obj->get<UIModelHelper>()->SetParticalSystem(layer);
+}
+
+void LevelModelInterface::tresureInit(SceneObject* obj) {
+    constexpr int32_t heroPack = 120;
+    obj->get<UIModelHelper>()->init(heroPack, false, false, -1);
+}
+
+void LevelModelInterface::treasureOpen(SceneObject* obj, CallBack_Void callback, bool isStop,
+                                       bool isParticle) {
+    tresureInit(obj);
+    obj->get<UIModelHelper>()->PlayTreasureAnimation(std::move(callback), isStop, isParticle);
 }
 
 // --- the run

@@ -16,10 +16,6 @@ void LevelModelInterface::HideMain() { engine::notBuilt("UIMain::Hide"); }
 void LevelModelInterface::SaveDataMain() { engine::notBuilt("UIMain::s_roleItemID"); DataController::instance->SaveGameData(false, false, false); }
 void LevelModelInterface::ShowVIP(PayPosCustom, int32_t, int32_t) { engine::notBuilt("UIVIP::Show"); }
 void LevelModelInterface::ShowCompanion(bool, CallBack_Void) { engine::notBuilt("UICompanion::Show"); }
-void LevelModelInterface::treasureOpen(SceneObject*, CallBack_Void, bool, bool) { engine::notBuilt("UIModelHelper::PlayTreasureAnimation"); }
-void LevelModelInterface::tresureInit(SceneObject*) { engine::notBuilt("UIModelHelper::init"); }
-void LevelModelInterface::initModel(SceneObject*, std::shared_ptr<Item>) { engine::notBuilt("UIModelHelper::init"); }
-void LevelModelInterface::setParticle(SceneObject*, int32_t) { engine::notBuilt("UIModelHelper::setParticle"); }
 void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }
 void LevelModelInterface::RefreshModelButton(SceneObject*) { engine::notBuilt("ModelButton::init"); }
 void LevelModelInterface::ShowResultUnlockUpgrade(int32_t) { engine::notBuilt("UIStrenthen::Show"); }

@@ -92,11 +92,34 @@ public:
     void PlaySingleOverAnimation();
     void PlayEquipmentUpgradeEffect();
     void test_modelByItemID();
+    // The box has opened.
+    void getPackage();
+    Routine LoopPetIdle();
+    Routine LoopSelection();
 
 protected:
     void onEnabled() override;
     void onDisabled() override;
     void onFrame() override;
+
+private:
+    void Refresh();
+    void BuildModel();
+    void SetModelInfo(Ref<SceneObject> model, const PosInfo& pose);
+    void Place(SceneObject& model, const PosInfo& pose) const;
+    void DestroyModel();
+    void PlaySelectSound();
+    void Animate();
+    void AnimateWing();
+    void AnimateHero();
+    void AnimatePet();
+    void HidePetEffect();
+    void SyncMaterial(bool isNew);
+    void ShowBackground();
+    void ShowTexts();
+    void OnLevel(int32_t itemID);
+    void RestBox();
+    void ShowBoxParticles(bool isShown);
 };
 
 }

@@ -248,6 +248,7 @@ void GameControl::HidePanel(const std::string& name) {
 
 void GameControl::StartGameRun() {
     TobrinLog::Log("GameContrl__StartGame");
+    ++runNumber;
     Master::setGameState(GameState::Running);
     setShadow(playerControl, 0.5f);
     if (playerFlags) playerFlags->Init();

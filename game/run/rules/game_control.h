@@ -32,6 +32,7 @@ public:
     Ref<GroundManager> groundManger;
     Ref<PlayerFlags> playerFlags;
     Ref<BossManager> bossManager;
+    static inline int32_t runNumber = 0; // of this start of the game
     Ref<AssetManager> assetManager;
     Ref<TutorialManager> tutorialManager;
     Ref<SpawnManager> spawnManager;

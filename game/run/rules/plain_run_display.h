@@ -9,18 +9,13 @@ class Text;
 
 namespace game {
 
-// What a run that was started without the menus begins behind, and what follows its end. Its numbers give way
-// to the real display.
+// What a run that was started without the menus begins behind. Its numbers give way to the real display.
 class PlainRunDisplay : public Component {
     DESCRIBED(PlainRunDisplay)
 public:
     Ref<SceneObject> numbers;
     Ref<engine::Text> distance, coins, health;
-    Ref<SceneObject> end;             // shown once the run is over
     Ref<engine::CanvasGroup> curtain; // until the road lies
-
-    void Revive();
-    void Again();
 
 protected:
     void onFirstFrame() override;
@@ -28,7 +23,6 @@ protected:
 
 private:
     void MoveCurtain() const;
-    static void report(); // the run's score and distance
 };
 
 }

@@ -1,6 +1,7 @@
 // An evening with the shop: what is bought counts in the next run, whichever store the game came from.
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/economy/deals/ui_deals.h"
@@ -70,8 +71,9 @@ TEST_P(Evening, BuysImprovesRunsShortAndTakesAPetAlong) {
 
     PetManager::instance().setM_OnBoatPetId(pet);
     DataController::instance->SaveGameData(false, false, false); // as the menus do before a run
-    play("call PlainRunDisplay.Again()\n"
-         "seconds 4");
+    KVUIInterface::instance->mInf->EndGame();
+    KVUIInterface::instance->GotoMenuScene(0, true);
+    play("seconds 4");
     EXPECT_GE(coinsOfTheRun(), alone + 50);
 }
 

@@ -10,7 +10,6 @@
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_date.h"
 #include "game/run/props/buff_prop_info.h"
-#include "game/run/rules/plain_run_display.h"
 #include "game/run/rules/time_scale_manager.h"
 #include "game/run/runner/path_run.h"
 #include "game/run/runner/spline_interpolator.h"
@@ -72,7 +71,7 @@ TEST_F(Orders, DirectDamageCountsOnceInTwoSecondsAndKills) {
     EXPECT_EQ(health().HealthyValue(), 0);
     EXPECT_EQ(Master::GameState(), GameState::Die);
     frames(100);
-    SceneObject::findComponent<PlainRunDisplay>()->Revive();
+    player().Resurrection(true, true);
     frames(30);
     EXPECT_TRUE(Master::IsGameRun());
     EXPECT_GT(health().HealthyValue(), 0);

@@ -1,9 +1,10 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/player/healthy.h"
-#include "game/run/rules/plain_run_display.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/runner/spline_run.h"
 
@@ -164,7 +165,8 @@ TEST_F(WayOut, ALevelBeginsAgainAfterADeath) {
     player().object().setPosition({0, -50, 0});
     player().OnDead(DeathType::掉落死亡);
     Master::setGameState(GameState::Pause);
-    SceneObject::findComponent<PlainRunDisplay>()->Again();
+    KVUIInterface::instance->mInf->EndGame();
+    KVUIInterface::instance->GotoMenuScene(0, true);
     for (int i = 0; i < 600 && !Master::IsGameRun(); ++i) frame();
     frames(120);
     engine::options::set("mode", "");

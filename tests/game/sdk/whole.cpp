@@ -27,6 +27,7 @@ struct WholePlatform : CoreTest {
 TEST_F(WholePlatform, ARunsBestIsOnTheBoard) {
     play("Game", R"(
         wait 150 RankManager.highestScore > 0
+        call UIHighScore.OnClose
         seconds 1
         call Phone.ShowBoard(BR_RunScore2019)
         expect Phone.lastLog ~ Runner

@@ -1,0 +1,134 @@
+// What a run leaves behind: a best score, quests, coins.
+#include "tests/game/run/run_test.h"
+
+#include "game/app/data_controller.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
+#include "game/hud/results/high_score_scene.h"
+#include "game/hud/results/quest_reward_ui.h"
+#include "game/hud/results/ui_game_over.h"
+#include "game/hud/results/ui_high_score.h"
+#include "game/tasks/quests/run_quest_controller.h"
+
+#include "engine/base/timer.h"
+#include "engine/device/device.h"
+
+using namespace game;
+
+namespace {
+
+constexpr int32_t pickedUp = 30;
+
+struct Results : RunTest {
+    void beginAs(const std::string& store) {
+        engine::useSteppedTimers();
+        engine::useProfile(store);
+        begin({1});
+        frames(200);
+        GameDataManager::setVal(G_DataType::Coin_Collection, pickedUp);
+        Master::setGameState(GameState::Pause);
+        DataController::setHighBestScore(1'000'000);
+    }
+    static void seconds(float time) {
+        for (int32_t left = engine::toInt(time * 60); left > 0; --left) {
+            engine::advanceTimers(frameLength);
+            frame();
+        }
+    }
+    static int32_t count(ItemID id) { return ItemManager::instance->GetItem(id)->Count(); }
+    static int32_t earned() {
+        return KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
+    }
+    template <class Screen> static bool isOpen() {
+        return Screen::instance && Screen::instance->object().isActive();
+    }
+};
+
+struct ResultsOf : Results, testing::WithParamInterface<const char*> {};
+
+}
+
+TEST_P(ResultsOf, CoinsAreCreditedOnceAndDoubledOnce) {
+    beginAs(GetParam());
+    const int32_t before = count(ItemID::Coin), coins = earned();
+    ASSERT_GE(coins, pickedUp);
+    UIGameOver::Show();
+    UIGameOver::Show();
+    EXPECT_EQ(count(ItemID::Coin), before + coins);
+
+    UIGameOver& result = *UIGameOver::instance;
+    result.OnClickVideobtn();
+    result.OnClickVideobtn();
+    seconds(15);
+    EXPECT_EQ(count(ItemID::Coin), before + 2 * coins);
+    EXPECT_TRUE(UIGameOver::isVideoMulity);
+
+    result.OnClose();
+    result.OnClose();
+    EXPECT_FALSE(isOpen<UIGameOver>());
+    for (int i = 0; i < 900 && !Master::IsGameRun(); ++i) frame();
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_EQ(count(ItemID::Coin), before + 2 * coins);
+    UIGameOver::Show();
+    EXPECT_EQ(count(ItemID::Coin), before + 2 * coins + earned()) << "the next run pays too";
+}
+
+INSTANTIATE_TEST_SUITE_P(Stores, ResultsOf, testing::Values("gp", "ios", "domestic"));
+
+TEST_F(Results, ABestScoreComesFirstThenQuestsThenTheResult) {
+    beginAs("gp");
+    DataController::setHighBestScore(5);
+    DataController::setCompleteQuestCount(2);
+    const int32_t coins = count(ItemID::Coin);
+    UIGameOver::Show();
+    ASSERT_TRUE(isOpen<UIHighScore>());
+    EXPECT_FALSE(isOpen<UIGameOver>());
+    const int32_t best = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
+    EXPECT_EQ(DataController::HighBestScore(), best);
+    EXPECT_FALSE(UIHighScore::instance->LaterShowObj->isActive()) << "the hero is on his way";
+    seconds(4);
+    EXPECT_TRUE(HighScoreScene::instance->isUpdatePos);
+    EXPECT_TRUE(UIHighScore::instance->LaterShowObj->isActive());
+    UIHighScore::instance->OnclickgetReward();
+    UIHighScore::instance->OnclickgetReward();
+    EXPECT_EQ(count(ItemID::Coin), coins + 200);
+
+    ASSERT_TRUE(isOpen<QuestRewardUI>());
+    EXPECT_EQ(QuestRewardUI::instance->curRewardList.size(), 2U);
+    EXPECT_EQ(DataController::CompleteQuestCount(), 0);
+    QuestRewardUI::instance->OnClose();
+    EXPECT_TRUE(isOpen<UIGameOver>());
+}
+
+TEST_F(Results, AMuchBetterScoreEarnsDiamondsAndAVideoTriplesThem) {
+    beginAs("gp");
+    DataController::setHighBestScore(5);
+    UIGameOver::Show();
+    UIHighScore::Show(5000);
+    const int32_t before = count(ItemID::Diamond);
+    UIHighScore::instance->OnclickVideogetReward();
+    seconds(15);
+    EXPECT_EQ(count(ItemID::Diamond), before) << "only the button pays";
+    UIHighScore::instance->OnclickgetReward();
+    EXPECT_EQ(count(ItemID::Diamond), before + 30);
+    UIHighScore::Show(5600);
+    EXPECT_EQ(UIHighScore::instance->ItemCount, 200);
+}
+
+TEST_F(Results, QuestsDrawEveryRewardBeforeOneComesAgain) {
+    beginAs("gp");
+    const auto kinds = static_cast<int32_t>(RunQuestController::instance->questRewardList.size());
+    DataController::setCompleteQuestCount(kinds + 1);
+    QuestRewardUI::Show();
+    QuestRewardUI& quests = *QuestRewardUI::instance;
+    const auto drawn = quests.curRewardList;
+    ASSERT_EQ(drawn.size(), static_cast<size_t>(kinds) + 1);
+    EXPECT_EQ(std::set(drawn.begin(), drawn.begin() + kinds).size(), static_cast<size_t>(kinds));
+    seconds(2.5f * static_cast<float>(kinds + 1));
+    int32_t shown = 0, given = 0;
+    for (const auto& card : quests.rewardCardList)
+        if (card->object().isActive()) shown += card->rewardNum;
+    for (const auto& reward : drawn) given += reward->count;
+    EXPECT_EQ(shown, given);
+}
