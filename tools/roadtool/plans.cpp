@@ -11,6 +11,7 @@
 #include "game/obstacles/obstacle/trigger_result_data.h"
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/obstacles/plans/obstacle_special_constant.h"
+#include "game/pickups/lines/pickup_line.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/pickups/spawn_manager.h"
@@ -49,8 +50,7 @@ struct Planner {
     game::SegmentSequence& segment;
     SceneObject& plan;
     float side; // -1: left and right are swapped
-    const game::SpawnManager& lists =
-        *resources::loadTemplate("Managers/SpawnManager")->get<game::SpawnManager>();
+    const game::SpawnManager& lists = *game::SpawnManager::Instance();
 
     game::TrackWaypoint PlaceAt(float distance) {
         std::shared_ptr<game::TrackChunk> chunk;
@@ -91,9 +91,28 @@ struct Planner {
         group.spawnGroupType = game::SpawnGroupType::手动;
         group.spawnType = game::SpawnType::收集物;
         group.spawnID = id;
+        if (!thing.through.empty()) return Wind(row, thing);
         Put(SceneObject::create("surprise", &row), thing.at - thing.every, static_cast<float>(lane),
             thing.height);
         for (int32_t i = 0; i < thing.count; ++i) Put(SceneObject::create("slot", &row), thing, lane, i);
+    }
+
+    // A smooth line, the first place in it for surprises.
+    void Wind(SceneObject& row, const RoadThing& thing) {
+        row.get<game::PickupSpawnGroup>()->spawnGroupType = game::SpawnGroupType::曲线;
+        auto& line = row.add<game::SpawnCreater>();
+        line.goldNum = thing.count + 1;
+        std::vector<Ref<SceneObject>> points;
+        const auto last = static_cast<float>(thing.through.size() - 1);
+        for (size_t i = 0; i < thing.through.size(); ++i) {
+            const float share = static_cast<float>(i) / last;
+            SceneObject& point = SceneObject::create(str("point_", i), &row);
+            Put(point, thing.at + thing.every * (static_cast<float>(thing.count) * share - 1),
+                static_cast<float>(thing.through[i]), thing.height + thing.arc * 4 * share * (1 - share));
+            points.emplace_back(&point);
+        }
+        line.SetupSplineController(points);
+        line.CreateSpawn();
     }
 
     SceneObject& Place(const std::string& path, const RoadThing& thing, int32_t lane, int32_t n) {
@@ -264,6 +283,9 @@ std::shared_ptr<game::ObstacleGroupData> makePlan(game::SegmentSequence& segment
     auto& proxy = plan.add<game::DataSerializableProxyBehavior>();
     proxy.dataSerializable = std::make_shared<game::ObstacleGroupData>();
     auto& group = plan.add<game::ObstacleGroup>();
+    // The lists alone will do.
+    game::SpawnManager::instance =
+        resources::loadTemplate("Managers/SpawnManager")->get<game::SpawnManager>();
     Planner planner{segment, plan, isSwapped ? -1.0f : 1.0f};
     for (const RoadThing& thing : found->things)
         guarded(str("plan ", name, ", at ", thing.at), [&] { planner.Add(thing); });

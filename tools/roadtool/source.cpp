@@ -23,7 +23,8 @@ DESCRIBE(RoadRow, void,
                 height, at))
 DESCRIBE(RoadStyle, void, FIELDS(name, scenery, section, chunk))
 DESCRIBE(RoadPart, void, FIELDS(style, length, turn, rise, shift, bank, halfWidth))
-DESCRIBE(RoadThing, void, FIELDS(put, at, lanes, height, count, every, to, arc, turn, chance, comes, health, after))
+DESCRIBE(RoadThing, void,
+         FIELDS(put, at, lanes, height, count, every, to, arc, through, turn, chance, comes, health, after))
 DESCRIBE(RoadPlan, void, FIELDS(name, things))
 DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, scenery, obstacles, segment))
 DESCRIBE(RoadOwn, void, FIELDS(put, here))

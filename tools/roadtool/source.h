@@ -63,9 +63,10 @@ struct RoadThing {
     float height = 0;
     int32_t count = 1; // in a row
     float every = 3;
-    int32_t to = sameLane; // the row ends in this lane
-    float arc = 0;         // and rises so high in its middle
-    float turn = 0;        // degrees
+    int32_t to = sameLane;        // the row ends in this lane
+    float arc = 0;                // and rises so high in its middle
+    std::vector<int32_t> through; // pickups: the row winds through these lanes instead
+    float turn = 0;               // degrees
     float chance = 1;
     std::string comes = "Ahead"; // an enemy: a template in Enemies/Ways
     int32_t health = 0;          // an enemy's; 0: as that says

@@ -11,6 +11,7 @@
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/obstacles/plans/obstacle_group_transition.h"
 #include "game/obstacles/plans/obstacle_special_constant.h"
+#include "game/pickups/lines/pickup_line.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/pickups/prop_spawn_info.h"
@@ -209,10 +210,7 @@ void ObstacleGroup::DeserializeObstacles() {
 void ObstacleGroup::CreateCoinSpline() {
     SceneObject& row = AddChild("金币", "Item");
     pickupGroups.emplace_back(&row.add<PickupSpawnGroup>());
-    if (const engine::Class* creator = engine::Class::find("SpawnCreater"))
-        row.add(*creator);
-    else
-        engine::notBuilt("SpawnCreater");
+    row.add<SpawnCreater>();
 }
 
 void ObstacleGroup::CreateCameraParameterRecored() {

@@ -1,4 +1,5 @@
 #include "game/obstacles/plans/obstacle_group_transition.h"
+#include "game/pickups/lines/pickup_line.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/road/triggers/game_push_item.h"
@@ -92,12 +93,7 @@ void ObstacleGroupTransition::TransPickupGroup(Ref<PickupSpawnGroup> group, cons
     if (group->spawnGroupTriggerType == SpawnGroupTriggerType::触发器激活)
         addBox(object, data.colliderCenter, data.colliderSize);
     if (isPlaying || data.splinePointsPos.empty()) return;
-    if (const engine::Class* creator = engine::Class::find("SpawnCreater")) {
-        object.add(*creator);
-        object.send("CreateSpawnCreater");
-    } else {
-        engine::notBuilt("SpawnCreater");
-    }
+    object.add<SpawnCreater>().CreateSpawnCreater();
 }
 
 void ObstacleGroupTransition::TransPickupGroupData(PickupSpawnGroupData& data, Ref<PickupSpawnGroup> group) {
