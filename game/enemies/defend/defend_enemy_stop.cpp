@@ -178,6 +178,13 @@ void DefendEnemyStop::ApplyCameras() {
     });
 }
 
+void DefendEnemyStop::Abandon() {
+    if (!isPlayerStop || isPause) return;
+    enemyCtrlList.clear();
+    stopTimer = 0;
+    Release();
+}
+
 void DefendEnemyStop::RemoveEnemyEvt(Ref<EnemyBase> enemy) {
     std::erase(enemyList, enemy);
     if (!enemy || !enemy->needStopDefendWhenDie || isPause) return;

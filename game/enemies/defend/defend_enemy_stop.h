@@ -28,6 +28,8 @@ public:
     std::vector<Ref<StoryControl>> storyControlList;
     float stopTimer = 0;
 
+    // The runner was taken elsewhere.
+    void Abandon();
     void RemoveEnemyEvt(Ref<EnemyBase> enemy);
     static int32_t ComparisonAppearTime(Ref<EnemyControl> a, Ref<EnemyControl> b);
 

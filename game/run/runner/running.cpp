@@ -128,7 +128,7 @@ void Running::UpdateSpeed(float dt) {
         deltaSpeed = !character->isAccUp ? -character->MinSpeed
                      : isEnergy          ? character->EnergySpeed
                                          : character->MaxSpeed;
-        speed = engine::lerp(speed, base + deltaSpeed, character->AccSpeedDamp * dt);
+        speed = engine::lerp(speed, std::max(0.0f, base + deltaSpeed), character->AccSpeedDamp * dt);
     } else if (character->isBounce) {
         speed = bounceSpeed;
     } else if (character->isFly) {

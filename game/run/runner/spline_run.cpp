@@ -14,6 +14,8 @@
 #include "engine/scene/frame.h"
 #include "engine/scene/scene_object.h"
 
+#include <algorithm>
+
 namespace game {
 
 DESCRIBE(SplineRun, CharacterState,
@@ -71,7 +73,7 @@ void SplineRun::UpdateSpeedMultiper(float target) {
     } else if (character->isAcc && !character->isBounce) {
         character->acceleratorTime += dt;
         if (character->acceleratorTime > character->MaxAccTime) StopAcc();
-        const float goal = character->isAccUp ? character->MaxSpeed : character->MinSpeed;
+        const float goal = character->isAccUp ? character->MaxSpeed : std::min(character->MinSpeed, wanted);
         speed = engine::lerp(speed, goal, dt * character->AccSpeedDamp);
         speedMultiplier = times(speed);
     } else if (character->isChangeToMecha) {

@@ -5,6 +5,7 @@
 #include "game/enemies/logics/enemy_data.h"
 #include "game/enemies/logics/run_after_enemy_logic.h"
 #include "game/enemies/logics/static_enemy_logic.h"
+#include "game/road/sequence/rainbow_manger.h"
 #include "tests/game/enemies/enemies_test.h"
 
 using namespace game;
@@ -148,6 +149,30 @@ TEST_F(Defence, HoldsTheRunnerUntilTheLastOneIsGone) {
     });
     EXPECT_EQ(beaten, 4);
     expectFree(speed);
+}
+
+TEST_F(Defence, AHitMovesNobodyWhoStands) {
+    fighter(20);
+    arrive();
+    frames(60);
+    const engine::Vector3 place = player().object().position();
+    player().OnHurt();
+    frames(60);
+    EXPECT_LT(distance(place, player().object().position()), 0.1f);
+    EXPECT_GE(player().GetCurrentSpeed(), 0);
+}
+
+TEST_F(Defence, TheRainbowLeadsOutOfIt) {
+    for (const float after : {0.0f, 0.0f, 3.0f}) fighter(after);
+    const float speed = player().GetCurrentSpeed();
+    arrive();
+    frames(30);
+    ASSERT_EQ(stop->enemyList.size(), 2u);
+    RainbowManger::instance->EnterRainbowRoad(1);
+    secondsUntil([] { return GroundManager::instance->groundType == GroundType::Rainbow; });
+    expectFree(speed);
+    frames(240);
+    EXPECT_TRUE(living().empty());
 }
 
 TEST_F(Defence, EndsWithItsLeader) {
