@@ -2,6 +2,7 @@
 
 #include "tools/roadtool/scenery.h"
 
+#include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
 #include "game/enemies/enemy_control.h"
 #include "game/enemies/logics/enemy_data.h"
@@ -179,14 +180,29 @@ struct Planner {
         enemy.trackLength = thing.at + thing.every * static_cast<float>(n);
         enemy.UpdateTrackIndexAndOffset(enemy.GetWayPoints()); // puts it into the middle
         Put(object, thing, lane, n);
-        for (SceneObject* point : object.children()) {
-            const Vector3 turn = point->localEulerAngles();
-            SceneObject& place = SceneObject::create("place", &plan);
-            PutBeside(place, thing, lane, n, point->localPosition());
-            point->setPose(place.position(),
-                           place.rotation() * Quaternion::euler(turn.x, turn.y * side, turn.z));
-            destroyNow(&place);
-        }
+        for (SceneObject* point : object.children()) FollowRoad(*point, thing, lane, n);
+    }
+
+    // A point of something's way, as its template has it from there.
+    void FollowRoad(SceneObject& point, const RoadThing& thing, int32_t lane, int32_t n) {
+        const Quaternion turned = Quaternion::euler(0, thing.turn, 0);
+        const Vector3 turn = (turned * point.localRotation()).eulerAngles();
+        SceneObject& place = SceneObject::create("place", &plan);
+        PutBeside(place, thing, lane, n, turned * point.localPosition());
+        point.setPose(place.position(), place.rotation() * Quaternion::euler(turn.x, turn.y * side, turn.z));
+        destroyNow(&place);
+    }
+
+    void AddStageObstacle(const RoadThing& thing, int32_t lane, int32_t n, int32_t id) {
+        SceneObject& object = Place("Enemies/Defence/" + thing.put, thing, lane, n);
+        auto& obstacle = *object.get<game::DefendEnemyObstacle>();
+        obstacle.obstacleID = id;
+        obstacle.appearTime = thing.after;
+        std::vector points{obstacle.stopPoint, obstacle.exitPoint, obstacle.hitPoint};
+        for (const auto* way :
+             {&obstacle.runBezierPoints, &obstacle.exitBezierPoints, &obstacle.hitBezierPoints})
+            points.insert(points.end(), way->begin(), way->end());
+        for (const Ref<SceneObject>& point : points) FollowRoad(*point, thing, lane, n);
     }
 
     // A template of its own, which takes no place in the lists.
@@ -239,10 +255,11 @@ struct Planner {
         if (thing.put == "DefendEnemyStop") return AddStop(thing);
         if (AddLesson(thing)) return;
         const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
-                      enemy = idIn(lists.enemys, thing.put);
+                      enemy = idIn(lists.enemys, thing.put),
+                      staged = idIn(lists.defendEnemyObstacles, thing.put);
         const auto named = std::ranges::find(lists.prefabNames, thing.put);
         const auto obstacle = static_cast<int32_t>(named - lists.prefabNames.begin()) + 1;
-        const bool isListed = pickup || prop || enemy || named != lists.prefabNames.end();
+        const bool isListed = pickup || prop || enemy || staged || named != lists.prefabNames.end();
         if (!isListed && AddSpecial(thing)) return;
         if (!isListed) throw std::runtime_error("Managers/SpawnManager has no " + thing.put);
         for (const int32_t lane : thing.lanes) {
@@ -253,6 +270,10 @@ struct Planner {
             for (int32_t i = 0; i < thing.count; ++i) {
                 if (enemy) {
                     AddEnemy(thing, lane, i, enemy);
+                    continue;
+                }
+                if (staged) {
+                    AddStageObstacle(thing, lane, i, staged);
                     continue;
                 }
                 if (!prop) {
