@@ -1,5 +1,6 @@
 #include "game/pickups/pickup_spawn.h"
 
+#include "game/bosses/running/pleb_manager.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/effects/coin_shape_effect.h"
 #include "game/run/player/player_control.h"
@@ -106,12 +107,12 @@ void PickupSpawn::SetParabolaAttribute(SpawnGroupEffectType type, float startSpe
     curTime = 0;
     isShowEffect = type != SpawnGroupEffectType::原地生成 && time > 0;
     if (!isShowEffect) return;
-    Vector3 way = Self->up() * height;
+    aside = {};
     if (type == SpawnGroupEffectType::抛物线) {
-        way += Self->forward() * forward + Self->right() * shift;
+        aside = Self->forward() * forward + Self->right() * shift;
         gravity = (-height - startSpeed * time) * 2 / (time * time);
     }
-    Self->move(way, false);
+    Self->move(Self->up() * height + aside, false);
 }
 
 void PickupSpawn::Appear(float dt) {
@@ -121,8 +122,7 @@ void PickupSpawn::Appear(float dt) {
         Self->move(Self->up() * (-height * step / time), false);
     } else {
         const float rise = startSpeed * step + gravity * step * step / 2;
-        Self->move(Self->up() * rise - (Self->right() * shift + Self->forward() * forward) * (step / time),
-                   false);
+        Self->move(Self->up() * rise - aside * (step / time), false);
         startSpeed += gravity * step;
     }
     if (curTime < time) return;
@@ -165,6 +165,9 @@ void PickupSpawn::onFrame() {
     if (isShowEffect) return Appear(dt);
     if (coinFlyEffect.ShowEffect() && coinFlyEffect.Logic()) return;
     if (coinShapeEffect->ShowEffect() && coinShapeEffect->Logic()) return;
+    if (!isNpcDrop && PlebManager::instance &&
+        PlebManager::instance->HitItem(Self->position(), spawnID, pickupDatas))
+        return OnContackPleb();
     if (isDoubleCoin != IsDoubleNow()) {
         isDoubleCoin = !isDoubleCoin;
         ShowLook();

@@ -96,6 +96,7 @@ private:
     void AddToChestBoxes();
     void Credit(const PickupData& data);
 
+    Vector3 aside; // of its slot when it appears; it spins meanwhile
     Vector3 fullSize;
     float sizeLeft = 1; // share of it
 };

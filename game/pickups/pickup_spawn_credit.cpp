@@ -3,6 +3,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/heroes/bonuses/addition_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/pickups/cash/telephone_fare.h"
 #include "game/pickups/pickup_spawn.h"
@@ -29,9 +30,9 @@ namespace {
 
 constexpr float propSeconds = 10;
 
-void useProp(PlayerControl& player, TypeProp prop) {
+void useProp(PlayerControl& player, TypeProp prop, float seconds) {
     if (const Ref<SkillManager> skills = SkillManager::Instance())
-        skills->UseProp(static_cast<int32_t>(prop), propSeconds);
+        skills->UseProp(static_cast<int32_t>(prop), seconds);
     if (player.characterModelCtrl) player.characterModelCtrl->Play("Run_Ani_1");
 }
 
@@ -80,6 +81,7 @@ void PickupSpawn::UseSpecialEffect() {
     }
     if (!GameHelper::isFromLoading()) return;
     const Ref<GameRunUI> display = GameRunUI::instance;
+    const AdditionManager& bonuses = AdditionManager::instance();
     switch (spawnID) {
     case 2:
     case 7:
@@ -89,13 +91,13 @@ void PickupSpawn::UseSpecialEffect() {
         display->ShowGold50(&object());
         break;
     case 3:
-        useProp(*playerCtrl, TypeProp::DoubleCoin);
+        useProp(*playerCtrl, TypeProp::DoubleCoin, bonuses.CalcPropTimeResult(propSeconds));
         break;
     case 4:
-        useProp(*playerCtrl, TypeProp::Shield);
+        useProp(*playerCtrl, TypeProp::Shield, propSeconds);
         break;
     case 5:
-        useProp(*playerCtrl, TypeProp::Magnet);
+        useProp(*playerCtrl, TypeProp::Magnet, bonuses.CalcPropTimeResult(propSeconds));
         break;
     case 8:
         if (display) display->SetWordMessage(wordStr);

@@ -45,6 +45,10 @@ void DefendEnemyStop::onEnabled() {
     stopTimer = 0;
 }
 
+void DefendEnemyStop::onDisabled() {
+    if (isPlayerStop && !isPause && PlayerControl::instance) Abandon();
+}
+
 void DefendEnemyStop::onFrame() {
     if (!Master::IsGameRun()) return;
     if (isPause) {
@@ -52,10 +56,12 @@ void DefendEnemyStop::onFrame() {
         curTime += engine::frame::delta();
         return ApplyCameras();
     }
-    if (stopTimer > 0) return RunHalt();
-    if (isPlayerStop) return RunStage();
     const SceneObject& runner = *PlayerControl::Instance()->trans;
     const Vector3 way = object().position() - runner.position();
+    constexpr float farAway = 15;
+    if (isPlayerStop && way.length() > farAway) return Abandon();
+    if (stopTimer > 0) return RunHalt();
+    if (isPlayerStop) return RunStage();
     const float ahead = dot(way, runner.forward());
     if (ahead <= 0 && way.length() < 5) HoldRunner(ahead);
 }
@@ -179,7 +185,6 @@ void DefendEnemyStop::ApplyCameras() {
 }
 
 void DefendEnemyStop::Abandon() {
-    if (!isPlayerStop || isPause) return;
     enemyCtrlList.clear();
     stopTimer = 0;
     Release();

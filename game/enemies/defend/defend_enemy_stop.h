@@ -28,13 +28,12 @@ public:
     std::vector<Ref<StoryControl>> storyControlList;
     float stopTimer = 0;
 
-    // The runner was taken elsewhere.
-    void Abandon();
     void RemoveEnemyEvt(Ref<EnemyBase> enemy);
     static int32_t ComparisonAppearTime(Ref<EnemyControl> a, Ref<EnemyControl> b);
 
 protected:
     void onEnabled() override;
+    void onDisabled() override;
     void onFrame() override;
 
 private:
@@ -45,6 +44,8 @@ private:
     void FireCues();
     void ApplyCameras();
     void Release();
+    // The runner has gone: on a rainbow, as a robot, through the air.
+    void Abandon();
 };
 
 }

@@ -5,7 +5,6 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/player_utils.h"
-#include "game/enemies/defend/defend_enemy_stop.h"
 #include "game/enemies/enemy_manager.h"
 #include "game/enemies/npc_manager.h"
 #include "game/obstacles/plans/obstacles.h"
@@ -553,7 +552,6 @@ void GroundManager::MoveToRoadStart() {
     const Ref<PlayerControl> runner = PlayerControl::Instance();
     runner->ResetPosition({start.x, std::max(player->position().y, start.y), start.z});
     if (runner->character->isBounce) runner->running->EndBounce(); // its goal lies on the other road
-    for (DefendEnemyStop* stage : SceneObject::findComponents<DefendEnemyStop>()) stage->Abandon();
     if (EnemyManager::instance) EnemyManager::instance->RecycleAll();
 }
 

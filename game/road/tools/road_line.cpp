@@ -53,6 +53,8 @@ void RoadLine::GetChilds() {
 void RoadLine::OnDrawGizmos() const {
     if (!ScenesPoint) return;
     const auto& points = ScenesPoint->Points;
+    for (const Ref<SceneObject>& point : points)
+        if (point) engine::debugDraw::icon(point->position(), "TargetPosition.png", Color::white());
     for (size_t i = 1; i < points.size(); ++i)
         if (points[i - 1] && points[i])
             engine::debugDraw::line(points[i - 1]->position(), points[i]->position(),

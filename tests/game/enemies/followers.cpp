@@ -6,6 +6,7 @@
 #include "game/enemies/logics/run_after_enemy_logic.h"
 #include "game/enemies/logics/static_enemy_logic.h"
 #include "game/road/sequence/rainbow_manger.h"
+#include "game/skills/skill_control.h"
 #include "tests/game/enemies/enemies_test.h"
 
 using namespace game;
@@ -162,17 +163,27 @@ TEST_F(Defence, AHitMovesNobodyWhoStands) {
     EXPECT_GE(player().GetCurrentSpeed(), 0);
 }
 
-TEST_F(Defence, TheRainbowLeadsOutOfIt) {
-    for (const float after : {0.0f, 0.0f, 3.0f}) fighter(after);
-    const float speed = player().GetCurrentSpeed();
-    arrive();
-    frames(30);
-    ASSERT_EQ(stop->enemyList.size(), 2u);
-    RainbowManger::instance->EnterRainbowRoad(1);
-    secondsUntil([] { return GroundManager::instance->groundType == GroundType::Rainbow; });
-    expectFree(speed);
-    frames(240);
-    EXPECT_TRUE(living().empty());
+TEST_F(Defence, WhoIsCarriedAwayRunsOn) {
+    const std::pair<const char*, void (*)()> ways[] = {
+        {"rainbow", [] { RainbowManger::instance->EnterRainbowRoad(1); }},
+        {"robot", [] { player().StartChangeToMecha(3); }},
+        {"flight", [] { player().skillControl->StartFly(3, 0); }}};
+    for (const auto& [name, leave] : ways) {
+        SCOPED_TRACE(name);
+        begin({6});
+        Defence::SetUp();
+        for (const float after : {0.0f, 0.0f, 6.0f}) fighter(after);
+        const float speed = player().GetCurrentSpeed();
+        arrive();
+        frames(30);
+        ASSERT_EQ(stop->enemyList.size(), 2u);
+        leave();
+        secondsUntil([] { return !player().isStopRun; }, 3);
+        EXPECT_FALSE(player().isStopRun);
+        frames(60 * 5);
+        expectFree(speed);
+        EXPECT_TRUE(living().empty());
+    }
 }
 
 TEST_F(Defence, EndsWithItsLeader) {
