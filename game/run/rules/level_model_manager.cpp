@@ -7,6 +7,7 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/enemies/npc_level_info.h"
 #include "game/hud/death/game_retreat_panel.h"
+#include "game/hud/run/game_run_target_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/healthy.h"
@@ -155,6 +156,8 @@ void LevelModelManager::gameRunFinishForSpecial() {
 
 void LevelModelManager::OnLevelFail() {
     Master::setGameState(GameState::Pause);
+    stopRoutines("ShowEnd");
+    startRoutine(ShowEnd(false), "ShowEnd");
 }
 
 void LevelModelManager::OnLevelReset(float delay) {
@@ -169,6 +172,21 @@ Routine LevelModelManager::FinishDelay(float delay) {
     }
     co_await engine::nextFrame();
     Master::setGameState(GameState::Pause);
+    startRoutine(ShowEnd(IsLevelComplete()), "ShowEnd");
+}
+
+// Says how it ended; then come the stars, or another try.
+Routine LevelModelManager::ShowEnd(bool isSuccess) {
+    const Ref<GameRunTargetUI> goal = GameRunTargetUI::instance;
+    if (!goal) co_return;
+    if (goal->object().isActive()) { // somebody may be talking
+        goal->ShowAnimationFinal(isSuccess);
+        co_await engine::seconds(finalTime);
+    }
+    if (isSuccess)
+        goal->GameFinish(curNum);
+    else
+        OnLevelReset(0);
 }
 
 Routine LevelModelManager::MusicOff(float delay) {

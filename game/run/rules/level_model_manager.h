@@ -78,7 +78,10 @@ protected:
 
 private:
     void InitializeAlone();
+    static constexpr float finalTime = 1.9f; // of the words at the end
+
     Routine FinishDelay(float delay);
+    Routine ShowEnd(bool isSuccess);
     Routine MusicOff(float delay);
     Routine FailDelay(float delay);
 };

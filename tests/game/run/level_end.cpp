@@ -1,0 +1,95 @@
+// The end of a level: the runner stops where the closing shot wants him, then come stars or another try.
+#include "tests/game/run/run_test.h"
+
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/values/game_event_dispatcher.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/hud/death/game_retreat_panel.h"
+#include "game/hud/results/ui_game_over.h"
+#include "game/hud/results/ui_high_score.h"
+#include "game/levels/rules/model_level_manager.h"
+#include "game/levels/table/model_level_message.h"
+#include "game/road/triggers/create_equip_trigger.h"
+#include "game/run/rules/debug_panels.h"
+#include "game/run/rules/game_over.h"
+#include "game/run/rules/level_model_manager.h"
+#include "game/scenes/equip_mode_info.h"
+#include "game/scenes/player_model_controller.h"
+#include "game/scenes/ships_control.h"
+#include "game/skills/skill_manager.h"
+
+#include "engine/base/options.h"
+
+using namespace game;
+using engine::SceneObject;
+
+namespace {
+
+struct LevelEnd : RunTest {
+    void SetUp() override {
+        engine::options::set("mode", "level");
+        engine::options::set("level", "1");
+        begin();
+        engine::options::set("mode", "");
+    }
+    template <class Condition> static void runUntil(float seconds, Condition&& condition) {
+        for (int i = 0; i < engine::toInt(seconds * 60) && !condition(); ++i) {
+            state().isInvicinble = true;
+            frame();
+        }
+        ASSERT_TRUE(condition());
+    }
+    static GameOver* end() { return SceneObject::findComponent<GameOver>().get(); }
+    static float wayTo(const engine::Ref<SceneObject>& stop) {
+        return dot(player().object().forward(), stop->position() - position());
+    }
+};
+
+}
+
+TEST_F(LevelEnd, WhoMeetsTheGoalRunsThroughTheGateAndGetsStars) {
+    GameDataManager::setVal(G_DataType::Coin_Collection, 500);
+    runUntil(150, [] { return end() && end()->curState == GameOver::State_End; });
+    EXPECT_EQ(Master::GameState(), GameState::LevelComplete);
+    EXPECT_TRUE(end()->opendoor);
+    EXPECT_TRUE(end()->scene->isActive());
+    EXPECT_FALSE(SkillManager::canUseSkill);
+    EXPECT_FLOAT_EQ(player().currentSpeed, end()->speed);
+    runUntil(5, [] { return end()->curState == GameOver::State_None; });
+    EXPECT_NEAR(wayTo(end()->successStopTrans), 0, 0.01f);
+    EXPECT_FLOAT_EQ(player().currentSpeed, 0);
+    runUntil(10, [] { return UIHighScore::instance || UIGameOver::instance; });
+    EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 3);
+}
+
+TEST_F(LevelEnd, WhoMissesItStandsBeforeTheGateAndMayTryAgain) {
+    const auto isThere = [] { return end() && end()->curState == GameOver::State_Init; };
+    runUntil(150, isThere);
+    LevelModelManager::Instance->targetNum = 1e6f;
+    runUntil(60, [] { return end()->curState == GameOver::State_End; });
+    EXPECT_FALSE(end()->opendoor);
+    EXPECT_FALSE(end()->scene->isActive());
+    runUntil(5, [] { return end()->curState == GameOver::State_None; });
+    EXPECT_NEAR(wayTo(end()->failedStopTrans), 0, 0.01f);
+    runUntil(10,
+             [] { return GameRetreatPanel::instance && GameRetreatPanel::instance->object().isActive(); });
+    EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 0);
+}
+
+TEST_F(LevelEnd, ALevelWhoseTimeIsUpIsLost) {
+    LevelModelManager::Instance->timeLimit = 5;
+    runUntil(12,
+             [] { return GameRetreatPanel::instance && GameRetreatPanel::instance->object().isActive(); });
+    EXPECT_EQ(Master::GameState(), GameState::Pause);
+}
+
+TEST(DeveloperCurve, RisesFromZeroToOne) {
+    float last = TobrinGameTestHelp::Ease(0, 0.3f, 0.7f);
+    EXPECT_NEAR(last, 0, 1e-6f);
+    for (float t = 0.05f; t <= 1; t += 0.05f) {
+        const float now = TobrinGameTestHelp::Ease(t, 0.3f, 0.7f);
+        EXPECT_GT(now, last);
+        last = now;
+    }
+    EXPECT_NEAR(TobrinGameTestHelp::Ease(1, 0.3f, 0.7f), 1, 1e-6f);
+}
