@@ -11,7 +11,8 @@
 namespace platform {
 
 DESCRIBE(Phone, engine::Component,
-         FIELDS(starts, ads, loads, lastLog) METHODS(Send, GiveReward, SendPackageList, ShowBoard, Know))
+         FIELDS(starts, ads, loads, packs, lastLog)
+             METHODS(Send, GiveReward, SendPackageList, ShowBoard, Know))
 
 void Phone::onWake() {
     if (instance) {

@@ -18,7 +18,8 @@ public:
 
     // What becomes of advertisements, and of their loading: "play", "fail", "late" or "never".
     std::string ads = "play", loads = "play";
-    std::string lastLog; // the latest record, event or toast
+    std::string packs = "play"; // "fail": downloads of the store's packs break off halfway
+    std::string lastLog;        // the latest record, event or toast
 
     // Any message to an object of the game.
     void Send(const std::string& object, const std::string& method, const std::string& text);

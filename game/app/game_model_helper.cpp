@@ -121,6 +121,9 @@ Routine GameModelHelper::LoadModels() {
         m_dicModelDefault[itemID] = templateAt(getDefaultModelPath(itemID));
         TobrinLog::Log(getDefaultModelPath(itemID));
     }
+    if (assetBundleFileName.empty()) co_return;
+    Routine kept = LoadKept();
+    co_await std::move(kept);
 }
 
 bool GameModelHelper::HasModel(int32_t itemID) const {

@@ -6,6 +6,10 @@
 
 #include "engine/base/ordered_map.h"
 
+namespace engine::web {
+struct PackRequest;
+}
+
 namespace game {
 
 // Another name for an item's model: a row of the table "ModelAttr".
@@ -78,11 +82,16 @@ protected:
 private:
     void Init();
     Routine LoadModels();
+    Routine LoadKept(); // what was downloaded before
+    Routine Download(int32_t itemID);
+    Routine DownloadAll(bool isClear);
+    bool TakeModel(int32_t itemID, std::string& error);
     SceneObject& dress(SceneObject& model, const char* name, const char* message, int32_t index);
 
     int32_t m_count = 0, m_loadCount = 0;
     Templates m_dicModel, m_dicModelDefault;
     Ref<SceneObject> m_carrier, m_giftTemplate;
+    std::shared_ptr<engine::web::PackRequest> m_assetFromWWW; // the latest
 };
 ENUM_NAMES(GameModelHelper::TypeLoad)
 

@@ -1,0 +1,7 @@
+#include "game/app/packs/ui_universa_un_net.h"
+
+namespace game {
+
+DESCRIBE(UIUniversaUnNet, AutoFitLanguage, METHODS(OnClose))
+
+}
