@@ -292,7 +292,7 @@ private:
     static Companion PetOfTheRun(); // that the run's display offers
     void OpenActivity();
     void ReadSwitches();
-    static void StartPacks();
+    void StartPacks();
     static void ResetTaskBoard();
     static void ResetBossDisplay();
 };

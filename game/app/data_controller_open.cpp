@@ -7,7 +7,6 @@ namespace game {
 
 void DataController::ResetBossDisplay() { engine::notBuilt("GameRunBossUI, GameFishContinueUI"); }
 
-void DataController::StartPacks() { engine::notBuilt("AppBundleAgent::InitAppBundle"); }
 void DataController::ResetTaskBoard() { engine::notBuilt("UIAssignment::isNewday"); }
 
 }

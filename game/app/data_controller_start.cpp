@@ -1,5 +1,6 @@
 #include "game/app/data_controller.h"
 
+#include "game/app/packs/app_bundle_agent.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
@@ -38,6 +39,7 @@
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/log.h"
+#include "engine/base/options.h"
 #include "engine/base/random.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
@@ -123,6 +125,11 @@ void DataController::onFirstFrame() {
     };
     UniversalVideoManager::DeleteVideoKey();
     engine::logInfo("DataController has started");
+}
+
+void DataController::StartPacks() {
+    if (engine::options::get("packs") == "store") isAllResourcePackage = false;
+    if (GameHelper::IsGP()) AppBundleAgent::InitAppBundle();
 }
 
 void DataController::onFrame() {

@@ -2,6 +2,7 @@
 
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
+#include "game/app/packs/app_bundle_agent.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/enemies/npc_level_info.h"
@@ -60,7 +61,9 @@ void NPCControl::onEnabled() {
 void NPCControl::Init() {
     const int32_t hero = npcModelId + 1;
     const std::string path = engine::str("Player", hero, "/Player", hero, "Game 1");
-    if (npcAnimator) npcAnimator->setController(engine::resources::load<engine::AnimatorController>(path));
+    if (npcAnimator)
+        npcAnimator->setController(
+            AppBundleAgent::GetResource<engine::AnimatorController>(engine::str("player", hero), path));
     isdead = isCatch = false;
     skillControl = object().get<SkillControl>();
     prePosition = object().position();

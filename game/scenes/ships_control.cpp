@@ -3,6 +3,7 @@
 #include "game/app/drevan_ui_game_interface.h"
 #include "game/app/game_model_helper.h"
 #include "game/app/kv_ui_interface.h"
+#include "game/app/packs/app_bundle_agent.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
@@ -165,8 +166,8 @@ void ShipsControl::createPlayer() {
 
 void ShipsControl::ChangePlayerAnimatorControl() {
     const std::string name = engine::str("Player", playerId + 1);
-    const auto controller = engine::resources::load<engine::AnimatorController>(name + "/" + name + "Game");
-    if (!controller) engine::notBuilt("AppBundleAgent::GetLocalResource");
+    const auto controller = AppBundleAgent::GetResource<engine::AnimatorController>(
+        engine::str("player", playerId + 1), name + "/" + name + "Game");
     if (AnimatorControl* animator = characterContrl->Animator()) animator->Init(controller);
     // Even without a hero the run must begin.
     std::exchange(onPlayerInitCallback, {})();

@@ -37,6 +37,7 @@ constexpr const char* help = R"(Brimble Run
   ./play --level N               which level
   ./play --scene NAME            start in another scene ("playground" shows what the engine can do)
   ./play --profile NAME          gp, domestic or ios
+  ./play --packs store           heroes and buildings are downloaded when they're needed
   ./play --seed N                the same seed gives the same run
   ./play --look plain            without sun shadows and finish; "full" draws them without a graphics card too
   ./play --headless --script F   without window and sound, driven by a script ("-" reads standard input)
@@ -91,6 +92,10 @@ void checkOption(const std::string& name, const std::string& value) {
         {"profile",
          [] {
              return Names{"gp", "domestic", "ios"};
+         }},
+        {"packs",
+         [] {
+             return Names{"all", "store"};
          }},
         {"look",
          [] {

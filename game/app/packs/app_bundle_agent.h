@@ -59,8 +59,9 @@ public:
     template <class T>
     static std::shared_ptr<T> GetLocalResource(const std::string& packName, const std::string& assetPath,
                                                const std::string& resourceName);
-    // Whether the game's own content holds what belongs to the pack.
-    static bool IsBuiltIn(const std::string& packName);
+    // By its path in the game's own content, or else from the pack that may hold it.
+    template <class T>
+    static std::shared_ptr<T> GetResource(const std::string& packName, const std::string& path);
 
     // --- downloads
     static void DownloadAssets(const std::string& packName, bool showUITip, float startProgress,
@@ -83,6 +84,7 @@ private:
     using OnPack = engine::Delegate<void(const std::string& packName, std::shared_ptr<engine::Pack> pack)>;
 
     static int32_t SizeOf(const std::string& packName);
+    static bool IsBuiltIn(const std::string& packName);
     static bool Open(const std::string& packName, const std::string& assetPath, bool autoLoad,
                      const OnPack& successCallback, const CallBack_Void& callback,
                      const CallBack_Void& failCallback);
@@ -146,9 +148,15 @@ bool AppBundleAgent::LoadAssetBundleLocal(const std::string& packName, const std
 template <class T>
 std::shared_ptr<T> AppBundleAgent::GetLocalResource(const std::string& packName, const std::string& assetPath,
                                                     const std::string& resourceName) {
-    for (const std::shared_ptr<T>& asset : AllOf<T>(LoadAssetBundle(packName, assetPath)))
-        if (asset->name() == resourceName) return asset;
-    return nullptr;
+    const std::shared_ptr<engine::Pack> pack = LoadAssetBundle(packName, assetPath);
+    return pack ? pack->load<T>(resourceName) : nullptr;
+}
+
+template <class T>
+std::shared_ptr<T> AppBundleAgent::GetResource(const std::string& packName, const std::string& path) {
+    if (IsBuiltIn(packName))
+        if (const auto resource = engine::resources::load<T>(path)) return resource;
+    return GetLocalResource<T>(packName, packName, path.substr(path.rfind('/') + 1));
 }
 
 }

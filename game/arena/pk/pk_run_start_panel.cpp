@@ -2,6 +2,8 @@
 
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
+#include "game/app/packs/app_bundle_agent.h"
+#include "game/app/packs/ui_universal_view_download.h"
 #include "game/app/ui_interface.h"
 #include "game/arena/pk/pk_game_over.h"
 #include "game/arena/pk/pk_run_ready.h"
@@ -85,7 +87,23 @@ void PKRunStartPanel::OnClickStartGame() {
 
 // The first hero is always there.
 bool PKRunStartPanel::HasPack(int32_t id) {
-    return id == 1 || !GameHelper::IsGP() || IsPackOnDevice(engine::str("player", id));
+    const std::string pack = engine::str("player", id);
+    return id == 1 || AppBundleAgent::HasAssetInLocal(pack, pack);
+}
+
+void PKRunStartPanel::OfferDownload() {
+    const CallBack_Void load{this, [this] {
+                                 AppBundleAgent::LoadAssetBundles<SceneObject>(
+                                     this, npcAllIdStr, npcAllIdStr, true, false,
+                                     [this](const std::string& packName, const auto&) { OnPack(packName); },
+                                     {this, &PKRunStartPanel::UseStandIns});
+                             }};
+    UIUniversalViewDownload::Show("DownloadInfo5", AppBundleAgent::GetAssetSize(false, npcAllIdStr), load,
+                                  {this, &PKRunStartPanel::UseStandIns});
+}
+
+void PKRunStartPanel::OnPack(const std::string& packName) {
+    if (packName == npcAllIdStr.back()) CreateRivals();
 }
 
 void PKRunStartPanel::UseStandIns() {

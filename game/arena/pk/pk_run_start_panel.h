@@ -41,8 +41,8 @@ public:
 
 private:
     static bool HasPack(int32_t id);
-    static bool IsPackOnDevice(const std::string& pack);
     void OfferDownload();
+    void OnPack(const std::string& packName);
     void UseStandIns();
     void CreateRivals();
     Routine Leave();

@@ -2,6 +2,8 @@
 
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
+#include "game/app/packs/app_bundle_agent.h"
+#include "game/app/packs/ui_universal_view_download.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_objects.h"
 #include "game/core/tables/game_data_manager.h"
@@ -112,10 +114,24 @@ void GameRunRelay::OnClickRelay() {
     m_islock = true;
     if (!curRole->isGet())
         OfferHero();
-    else if (curRole->itemID == firstHero || IsPackOnDevice())
+    else if (IsPackOnDevice())
         Relay();
     else
-        GotoNoraml();
+        LoadPack({this, &GameRunRelay::Relay}, {this, &GameRunRelay::GotoNoraml});
+}
+
+std::string GameRunRelay::HeroPack() const {
+    return engine::str("player", curRole->itemID - firstHero + 1);
+}
+
+bool GameRunRelay::IsPackOnDevice() const {
+    return curRole->itemID == firstHero || AppBundleAgent::HasAssetInLocal(HeroPack(), HeroPack());
+}
+
+void GameRunRelay::LoadPack(const CallBack_Void& whenLoaded, const CallBack_Void& otherwise) {
+    AppBundleAgent::LoadAssetBundle<SceneObject>(
+        DataController::instance, HeroPack(), HeroPack(), true, false,
+        [whenLoaded](const auto&) { whenLoaded(); }, otherwise);
 }
 
 void GameRunRelay::Relay() {
@@ -125,8 +141,15 @@ void GameRunRelay::Relay() {
 }
 
 void GameRunRelay::OnclickGpFreeVideoBtn() {
-    if (!IsPackOnDevice()) return GotoNoraml();
-    OnclickCommFreeVideoBtn();
+    if (IsPackOnDevice()) return OnclickCommFreeVideoBtn();
+    if (m_islock) return;
+    m_islock = true;
+    const CallBack_Void unlock{this, [this] { m_islock = false; }};
+    CallBack_Void play = unlock;
+    play += {this, &GameRunRelay::OnclickCommFreeVideoBtn};
+    const CallBack_Void load{this, [this, play] { LoadPack(play, {this, &GameRunRelay::GotoNoraml}); }};
+    UIUniversalViewDownload::Show("DownloadInfo1", AppBundleAgent::GetAssetSize(false, {HeroPack()}), load,
+                                  unlock, 500);
 }
 void GameRunRelay::OnclickIosFreeVideobtn() {
     OnclickCommFreeVideoBtn();

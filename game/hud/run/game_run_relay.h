@@ -53,7 +53,9 @@ private:
     void ShowTime();
     void Relay();
     void OfferHero(); // for sale
-    bool IsPackOnDevice();
+    std::string HeroPack() const;
+    bool IsPackOnDevice() const;
+    void LoadPack(const CallBack_Void& whenLoaded, const CallBack_Void& otherwise);
 };
 
 }

@@ -6,6 +6,5 @@
 namespace game {
 
 void GameRunRelay::OfferHero() { engine::notBuilt("UIUniversalViewRole::Show"); m_islock = false; }
-bool GameRunRelay::IsPackOnDevice() { engine::notBuilt("AppBundleAgent::HasAssetInLocal"); return true; }
 
 }

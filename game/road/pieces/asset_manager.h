@@ -74,6 +74,13 @@ public:
 
 protected:
     void onWake() override;
+
+private:
+    void MakeFlyEarth(const SceneObject* source);
+    Routine LoadBuildings();
+    void TakeBuildings(const std::vector<Ref<SceneObject>>& templates);
+
+    Ref<SceneObject> flyEarth;
 };
 
 }

@@ -1,4 +1,6 @@
 #include "game/app/data_controller.h"
+#include "game/app/packs/app_bundle_agent.h"
+#include "game/core/helper/game_helper_build.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/effects/quality_manager.h"
@@ -12,6 +14,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/device/device.h"
 #include "engine/resources/resources.h"
 
 // What is made before a run, and when the road comes into another theme on weak devices.
@@ -66,16 +69,48 @@ std::string preloadingNameOfRun(const GroundManager& road) {
     return isLowCountry() ? "Endless_Low_1" : "Endless_1";
 }
 
-// The globe that is flown over before a run.
-void makeFlyEarth() {
-    const auto source = engine::resources::loadTemplate("Build/FlyEarth");
-    if (!source) return;
-    SceneObject& earth = engine::clone(*source, Vector3(), Quaternion());
-    earth.setName(source->name());
-    if (const engine::Class* control = engine::Class::find("FlyEarthControl")) earth.add(*control);
-    earth.setActive(false);
+constexpr char earthPath[] = "Build/FlyEarth";
+
 }
 
+// The globe that is flown over before a run.
+void AssetManager::MakeFlyEarth(const SceneObject* source) {
+    if (!source) return;
+    flyEarth = &engine::clone(*source, Vector3(), Quaternion());
+    flyEarth->setName(source->name());
+    if (const engine::Class* control = engine::Class::find("FlyEarthControl")) flyEarth->add(*control);
+    flyEarth->setActive(false);
+}
+
+// What stands beside the road may lie in a pack. Without it there is only the lighter content.
+Routine AssetManager::LoadBuildings() {
+    const std::string pack = "build";
+    if (!AppBundleAgent::HasAssetInLocal(pack, pack)) {
+        QualityManager::isResourceLow = true;
+        co_return;
+    }
+    const auto isDone = std::make_shared<bool>(false);
+    const AppBundleAgent::OnAssets<SceneObject> take = [this, isDone](const auto& templates) {
+        *isDone = true;
+        TakeBuildings(templates);
+    };
+    const CallBack_Void fail = [isDone] {
+        *isDone = true;
+        QualityManager::isResourceLow = true;
+    };
+    AppBundleAgent::LoadAssetBundle<SceneObject>(this, pack, pack, false, true, take, fail);
+    while (!*isDone) co_await engine::nextFrame();
+}
+
+void AssetManager::TakeBuildings(const std::vector<Ref<SceneObject>>& templates) {
+    for (const Ref<SceneObject>& source : templates) {
+        if (source->name() == "FlyEarth") {
+            MakeFlyEarth(source);
+            continue;
+        }
+        engine::logGame("添加AssetBundle资源： " + source->name());
+        SpawnManager::Instance()->assetbundleBuildPrefabs[source->name()] = source;
+    }
 }
 
 void AssetManager::LoadAsset(engine::Delegate<void(std::shared_ptr<PreloadingData>)> callBack) {
@@ -87,12 +122,22 @@ void AssetManager::LoadAsset(engine::Delegate<void(std::shared_ptr<PreloadingDat
 
 Routine AssetManager::LoadSceneAsset() {
     TobrinLog::Log("LoadSceneAsset");
-    if (!QualityManager::isLow) makeFlyEarth();
+    if (!QualityManager::isLow) {
+        if (!GameHelper::IsGP() || engine::device().editor) {
+            MakeFlyEarth(engine::resources::loadTemplate(earthPath));
+        } else {
+            Routine buildings = LoadBuildings();
+            co_await std::move(buildings);
+        }
+    }
+    const Ref<DataController> data = DataController::instance;
+    if (data && data->isAllResourcePackage && !flyEarth)
+        MakeFlyEarth(engine::resources::loadTemplate(earthPath));
     isLoading = true;
-    std::shared_ptr<PreloadingData> data;
+    std::shared_ptr<PreloadingData> preloading;
     if (PlayerControl::Instance()) {
         const Ref<GroundManager> road = GroundManager::Instance();
-        data = preloadingData(preloadingNameOfRun(*road));
+        preloading = preloadingData(preloadingNameOfRun(*road));
         SceneMapList plan = planOfRun(*road);
         Routine building = PreloadingAllRoads(std::move(plan));
         co_await std::move(building);
@@ -101,7 +146,7 @@ Routine AssetManager::LoadSceneAsset() {
     loadedAssetPercent = 0.7f;
     isLoading = false;
     TobrinLog::Log("LoadSceneAsset End!");
-    assetLoadedCallBack(data);
+    assetLoadedCallBack(preloading);
 }
 
 Routine AssetManager::PreloadingAllRoads(SceneMapList plan) {
