@@ -1,6 +1,7 @@
 #include "game/app/packs/ui_asset_bundle_download_tip.h"
 
 #include "game/app/packs/app_bundle_agent.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -13,6 +14,11 @@ namespace game {
 DESCRIBE(UIAssetBundleDownloadTip, AutoFitLanguage,
          FIELDS(progress, imgProgerss, packSizeText, curBehaviour, packName, packTotalSize, startPackSizeText)
              METHODS(StartDownloadPack, UpdateProgress, UpdatePackSizeText, OnClickClose, OnClose))
+
+static const DeveloperScreens::Entry screen(UIAssetBundleDownloadTip::c_name, [] {
+    UIAssetBundleDownloadTip::Show(nullptr, 10 << 20);
+    UIAssetBundleDownloadTip::instance->UpdateProgress(0.5f);
+});
 
 void UIAssetBundleDownloadTip::Show(Component* behaviour, int32_t totalSize) {
     UIManager::instance->ShowPanel(c_name, UIManager::instance->GetTopPanelZ() + 1000);

@@ -11,6 +11,7 @@
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/server/payment_sdk.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -36,6 +37,10 @@ const Family families[] = {
 };
 
 }
+
+static const DeveloperScreens::Entry screen(UIDownload::c_name, [] {
+    UIDownload::Show(static_cast<int32_t>(ItemIDCustom::Equip_Start), {});
+});
 
 void UIDownload::Show(int32_t itemID, const CallBack_Void& callback) {
     if (!PaymentSDK::isHaveInternet()) return GameHelper::ShowAlertTip("下载失败,请检查网络连接!");

@@ -1,7 +1,10 @@
 #include "game/app/packs/ui_universal_view_download.h"
 
+#include "game/app/data_controller.h"
+#include "game/app/packs/app_bundle_agent.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_texts.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/text.h"
 #include "engine/ui/text.h"
@@ -9,6 +12,17 @@
 namespace game {
 
 DESCRIBE(UIUniversalViewDownload, AutoFitLanguage, FIELDS(m_text, Confirmtext) METHODS(OnClickOK, OnClose))
+
+// Downloads all that is missing, again and again if need be.
+static const DeveloperScreens::Entry screen(UIUniversalViewDownload::c_name, [] {
+    UIUniversalViewDownload::Show("DownloadInfo2", AppBundleAgent::GetAssetSize(true),
+                                  [] {
+                                      const auto& packs = AppBundleAgent::packageName;
+                                      AppBundleAgent::LoadAssetBundles<SceneObject>(
+                                          DataController::instance, packs, packs, true, false, {}, {});
+                                  },
+                                  {});
+});
 
 void UIUniversalViewDownload::Show(const std::string& infoKey, const std::string& totalSize,
                                    const CallBack_Void& OkCallback, const CallBack_Void& Cancel,
