@@ -1,6 +1,7 @@
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/menu/title/cover_scene.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/effects/quality_manager.h"
 #include "game/road/pieces/asset_manager.h"
@@ -135,8 +136,10 @@ Routine SpawnManager::LoadCoins() {
 }
 
 void SpawnManager::MakeMenuScenes() {
-    const Ref<SceneObject> cover = makeScene("Scene/CoverScene", true);
-    if (cover) engine::notBuilt("CoverScene::RegisterStartGameCallback");
+    makeScene("Scene/CoverScene", true);
+    const Ref<GameControl> game = GameControl::instance;
+    if (const Ref<CoverScene> cover = CoverScene::instance; cover && game)
+        cover->RegisterStartGameCallback({game.get(), &GameControl::StartLoadGame});
     makeScene("Scene/SelectScene", true);
     if (!GameHelper::isFromLoading()) return;
     assignmentScene = makeScene("Scene/AssignmentScene", false);
