@@ -585,7 +585,16 @@ TreeReader::~TreeReader() = default;
 
 bool TreeReader::open(const std::string& file, std::string_view rootElement) {
     file_ = openFile(file, rootElement);
-    return file_ != nullptr;
+    if (!file_) return false;
+    const xml_attribute base = file_->root.attribute("base");
+    if (rootElement != "scene" || !base) return true;
+    const std::string found = findXml(str("Scenes/", base.value()));
+    base_ = std::make_unique<TreeReader>();
+    if (!found.empty()) base_->file_ = openFile(found, rootElement);
+    if (base_->file_ && !base_->file_->root.attribute("base")) return true;
+    file_->fail(file_->line(file_->root, "base"),
+                str("no scene \"", base.value(), "\" that begins by itself"));
+    return false;
 }
 
 void TreeReader::makeTree(SceneObject& object) {
@@ -597,18 +606,22 @@ void TreeReader::makeTree(SceneObject& object) {
 
 size_t TreeReader::topCount() const {
     const auto elements = file_->root.children();
-    return static_cast<size_t>(std::count_if(elements.begin(), elements.end(), isElement));
+    return static_cast<size_t>(std::count_if(elements.begin(), elements.end(), isElement)) +
+           (base_ ? base_->topCount() : 0);
 }
 
 bool TreeReader::makeNext(SceneObject& top) {
+    if (base_ && base_->makeNext(top)) return true;
+    if (base_) steps_ = std::move(base_->steps_);
+    if (base_) inherited_ = top.children();
+    base_ = nullptr;
     size_t place = 0;
     for (const xml_node node : file_->root.children()) {
         if (place++ < nextTop_) continue;
         ++nextTop_;
         const std::string_view name = node.name();
-        std::vector<SceneObject*> inherited;
         if (name == "object" || name == "template")
-            TreeMaker(*this).makeChild(file_, node, top, top, inherited);
+            TreeMaker(*this).makeChild(file_, node, top, top, inherited_);
         else
             file_->fail(file_->line(node), "a scene holds objects and templates only");
         return true;

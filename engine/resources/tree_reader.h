@@ -37,6 +37,8 @@ private:
     friend class TreeMaker;
     std::shared_ptr<File> file_;
     std::vector<Step> steps_;
+    std::unique_ptr<TreeReader> base_; // of a scene that begins as another one, until that is made
+    std::vector<SceneObject*> inherited_;
     size_t nextTop_ = 0, nextStep_ = 0, objects_ = 0;
 };
 

@@ -98,9 +98,17 @@ void endObjects(bool withSurvivors) {
             if (root && !root->parent() && (withSurvivors || !root->survives())) destroyNow(root);
 }
 
+bool hasSurvived(const std::string& name) {
+    return std::ranges::any_of(SceneObject::roots(), [&](const SceneObject* root) {
+        return root->survives() && root->name() == name;
+    });
+}
+
 void goLive(Job& job) {
     endObjects(false);
     current = job.loading->name;
+    for (SceneObject* object : std::vector(job.top->children()))
+        if (hasSurvived(object->name())) destroyNow(object);
     World::release(job.top->children());
     destroyNow(job.top);
 }

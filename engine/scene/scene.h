@@ -8,7 +8,8 @@
 #include <vector>
 
 // Scenes are files "Scenes/<name>.xml" that list objects and templates. Loading one ends the objects of the
-// old scene, except those that survive (SceneObject::surviveSceneChange).
+// old scene, except those that survive (SceneObject::surviveSceneChange). What has survived isn't made again
+// by a scene that lists it too.
 namespace engine::scene {
 
 struct Loading : Pending {

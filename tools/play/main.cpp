@@ -252,7 +252,8 @@ int main(int count, char** words) {
         if (!window::open("Brimble Run", window::Kind::Desktop) || !graphics::open()) return 1;
         audio::open();
     }
-    scene::load(options::get("scene", "Game"));
+    const bool isRunWanted = options::has("mode") || options::has("level");
+    scene::load(options::get("scene", isRunWanted ? "Game" : "Loading"));
     int status = 0;
     if (hasScript)
         status = runWithScript(options::get("script"));

@@ -213,4 +213,4 @@ def background():
     return p
 
 
-pictures = {"logo": logo(), "background": background()}
+pictures = {"loading_headline_Title": logo(), "background": background()}

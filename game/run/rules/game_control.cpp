@@ -87,10 +87,15 @@ void GameControl::onWake() {
     instance = this;
     if (!GameHelper::isFromLoading()) DataController::SetHeroID(101, playerId + 100);
     defaultSkybox = engine::sceneSettings().sky;
-    UseStartOptions();
+    const Ref<KVUIInterface> screens = KVUIInterface::instance;
+    const Ref<DataController> data = DataController::instance;
+    if (!data || !data->hasStarted)
+        UseStartOptions();
+    else if (screens && screens->loadScene == 2)
+        isLevelMode = true; // the menus leave their scene for levels only
 }
 
-// "--mode level --level 3" begins that run when the game starts.
+// "--mode level --level 3" begins that run when the game starts, without menus.
 void GameControl::UseStartOptions() {
     const std::string mode = engine::options::get("mode");
     if (mode == "pk") GameDataManager::SetGameMode(5);

@@ -88,6 +88,40 @@ TEST_F(Scene, ComesUpInDocumentOrderWhenAllOfItIsThere) {
     EXPECT_EQ(takeErrors(), "");
 }
 
+TEST_F(Scene, BeginsAsAnotherAndChangesWhatDiffers) {
+    write("Scenes/Night.xml", R"(<scene base="Game">
+        <object name="Road"><Manager other="/Moon"/><object name="Lamp"/></object>
+        <object name="Moon"><Manager other="/Last"/></object>
+    </scene>)");
+    scene::load("Night");
+    frame::advance(0);
+    EXPECT_EQ(take(), "wake Road, wake Last, wake Moon, ");
+    const Ref<SceneObject> road = SceneObject::find("Road");
+    EXPECT_EQ(road->components().size(), 1u);
+    EXPECT_EQ(road->get<Manager>()->other, SceneObject::find("Moon")->get<Manager>());
+    EXPECT_TRUE(road->child("Lamp"));
+    EXPECT_EQ(SceneObject::find("Last")->get<Manager>()->other, road->get<Manager>());
+    EXPECT_EQ(takeErrors(), "");
+
+    write("Scenes/Moon.xml", R"(<scene base="Moon"/>)");
+    EXPECT_TRUE(scene::load("Moon"));
+    frame::advance(0);
+    EXPECT_NE(takeErrors(), "");
+    EXPECT_EQ(scene::name(), "Night");
+}
+
+TEST_F(Scene, WhatSurvivesIsntMadeAgain) {
+    scene::load("Menu");
+    frame::advance(0);
+    const Ref<SceneObject> music = SceneObject::find("Music");
+    take();
+    scene::load("Menu");
+    frame::advance(0);
+    EXPECT_EQ(take(),
+              "start Music, start Menu, start Button, remove Menu, remove Button, wake Menu, wake Button, ");
+    EXPECT_EQ(SceneObject::find("Music"), music);
+}
+
 // The same seed gives the same run, whatever was played before.
 TEST_F(Scene, BeginsWithAWholeFixedStepToCome) {
     static int steps;
