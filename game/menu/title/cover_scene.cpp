@@ -38,6 +38,7 @@ void sendFlyStep(int32_t times) {
 
 void CoverScene::onWake() {
     instance = this;
+    scenes->setLayer("Openning", true);
     scenes->setActive(false);
 }
 
