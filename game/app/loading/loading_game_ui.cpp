@@ -7,6 +7,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/economy/packs/package_push_manage.h"
+#include "game/menu/title/cover_scene.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/scenes/stories/speak_system.h"
 #include "game/server/quorlin_manager.h"
@@ -136,7 +137,7 @@ Routine LoadingGameUI::LoadScene() {
 
 void LoadingGameUI::OnGameLoaded() {
     DataController::setS_firstGame(true);
-    StartCover();
+    CoverScene::instance->StartCoverScene();
     if (QuorlinManager::instance->quorlinSDK->IsCU()) engine::notBuilt("CUUserPanel::Show");
     // Who knows neither levels nor their story is left in peace.
     const bool isExperienced = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() != 0 ||

@@ -48,7 +48,6 @@ protected:
 
 private:
     void ShowNotices();
-    static void StartCover();
 
     std::array<bool, 4> isStepSent{}; // every 20 %
 };

@@ -2,6 +2,7 @@
 
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/item_manager.h"
+#include "game/menu/title/select_model_ui.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/ui/localisation/unescape.h"
 #include "game/ui/panels/developer_screens.h"
@@ -49,7 +50,7 @@ void CompensationPetUI::OnClose() {
     ItemManager::instance->AddItem(ItemID::Coin, coinNum);
     ItemManager::instance->AddItem(ItemID::Diamond, diamondNum);
     close();
-    engine::notBuilt("SelectModelUI::isCanCollectCompensate");
+    SelectModelUI::setIsCanCollectCompensate(false);
     PetManager::instance().setCurPetItemID(-1);
 }
 

@@ -1,0 +1,171 @@
+#include "game/menu/title/select_model_ui.h"
+
+#include "game/app/data_controller.h"
+#include "game/app/debug_log.h"
+#include "game/core/helper/game_helper.h"
+#include "game/menu/hub/closed_place.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/sdk/common_api.h"
+#include "game/sdk/ui/ui_facebook_group.h"
+#include "game/sdk/ui/universal_video_manager.h"
+#include "game/server/payment_sdk.h"
+#include "game/server/quorlin_manager.h"
+#include "game/server/quorlin_sdk.h"
+#include "game/server/sdk_instance.h"
+#include "game/server/sdk_manager.h"
+#include "game/ui/dialogs/exit_ui.h"
+#include "game/ui/dialogs/ui_appropriate.h"
+#include "game/ui/dialogs/ui_help.h"
+
+// The title's buttons.
+namespace game {
+
+namespace {
+
+QuorlinSDK& server() {
+    return *QuorlinManager::Instance()->quorlinSDK;
+}
+
+void countClick(LogBtnID button) {
+    DataController::instance->SendBtnClickLog(static_cast<int32_t>(LogPageId::首页),
+                                              static_cast<int32_t>(button));
+}
+
+}
+
+// ---------------------------------------------------------------- only for who has agreed
+
+void SelectModelUI::OnVIP() {
+    if (!HasAgreed()) return;
+    ClosedPlace::Visit("UIVIP", {this, &SelectModelUI::Refresh});
+    countClick(LogBtnID::特权按钮);
+    DebugLog::SendButtonLog(1, 0, "");
+}
+
+void SelectModelUI::OpenKefu() {
+    if (HasAgreed()) server().openKefu();
+}
+
+void SelectModelUI::OnSetupButtonClick() {
+    if (!HasAgreed()) return;
+    if (GameHelper::isAndroid())
+        ClosedPlace::Visit("SettingUI");
+    else
+        settingsPanel->setActive(!settingsPanel->activeSelf());
+}
+
+void SelectModelUI::OnClickPuzzle() {
+    if (HasAgreed()) ClosedPlace::Visit("LightPuzzleUI");
+}
+
+void SelectModelUI::OnClickPackageLucky() {
+    if (!HasAgreed()) return;
+    ClosedPlace::Visit("UIPackageLucky");
+    DebugLog::SendButtonLog(1, 1, "");
+}
+
+// ---------------------------------------------------------------- pages of the platform
+
+void SelectModelUI::OnTask() {
+    server().openOldRank("", "normal");
+}
+
+void SelectModelUI::GetGiftReward() {
+    server().openOldRank("giftReward", "normal");
+}
+
+void SelectModelUI::GetNewActivity() {
+    if (!server().showActivityPage(false)) GameHelper::ShowAlertTip("数据异常，检查你的网络是否正常！");
+}
+
+void SelectModelUI::ShowAbout() {
+    LCommonAPI::AccountCancellation({});
+}
+
+void SelectModelUI::ShowMoreGame() {
+    if (PaymentSDK::haveMoreGame()) PaymentSDK::startMoreGame();
+}
+
+void SelectModelUI::Login() {
+    SDKManager::Instance()->sdkInstance->Login();
+}
+
+void SelectModelUI::OnclickUserPrivacy() {
+    UserJumpAPI::jumpUserprivacyPage();
+}
+
+void SelectModelUI::OnclickUserServer() {
+    UserJumpAPI::jumpUserServerPage();
+}
+
+void SelectModelUI::OnClickEmail() {
+    UniversalVideoManager::PlayVideo(8, 0, 0);
+    server().showMailDialogT("normal");
+}
+
+// ---------------------------------------------------------------- screens
+
+void SelectModelUI::OnRankUIShow() {
+    if (GameHelper::isAndroid())
+        UIManager::instance->showAlertTip(GameHelper::GetStrByKey("KeyRankNotOpen"));
+    else
+        ClosedPlace::Visit("UIRank");
+}
+
+void SelectModelUI::ShowGameCenter() {
+    ClosedPlace::Visit("ActivityPanel");
+}
+
+void SelectModelUI::OnClickMusic() {
+    if (MusicManager::instance) MusicManager::instance->Toogle();
+    muteMark->setActive(!MusicManager::isMusic());
+}
+
+void SelectModelUI::ShowHelp() {
+    UniversalVideoManager::PlayVideo(8, 0, 0);
+    UIHelp::Show();
+}
+
+void SelectModelUI::OnclickSevendayLogin() {
+    ShowSevendayUI(false);
+    countClick(LogBtnID::签到按钮);
+}
+
+void SelectModelUI::ShowSevendayUI(bool isAuto) {
+    if (!IsCanShowSevenDay()) return;
+    if (isAuto)
+        ClosedPlace::Skip("SevenDayRewardUI");
+    else
+        ClosedPlace::Visit("SevenDayRewardUI");
+}
+
+void SelectModelUI::OnclickShare() {
+    UIFacebookGroup::Show();
+}
+
+void SelectModelUI::onClickWheels() {
+    ClosedPlace::Visit("UIBigWheelMainPanel");
+}
+
+void SelectModelUI::OnClickOpenEgg() {
+    ClosedPlace::Visit("OpenEggUI");
+}
+
+void SelectModelUI::OnClickSuitableAge() {
+    UIAppropriate::Show();
+}
+
+// The phone's back key comes here whatever lies on top.
+void SelectModelUI::OnClose() {
+    if (GameHelper::isAndroid()) {
+        SDKManager::Instance()->sdkInstance->ExitGame();
+        return;
+    }
+    SceneObject* top = UIManager::instance->GetTopPanel();
+    if (top && top != &object())
+        top->send("OnClose");
+    else
+        ExitUI::Show();
+}
+
+}
