@@ -77,7 +77,8 @@ float KVUIInterface::GetGameLoadProgress() {
     return mInf->getLoadAssetPercent();
 }
 float KVUIInterface::GetLevelLoadProgress() {
-    return mInf->getLoadAssetPercent();
+    const bool isOldScene = async && !async->isDone;
+    return isOldScene ? 0 : mInf->getLoadAssetPercent();
 }
 
 void KVUIInterface::GotoGameScene() {

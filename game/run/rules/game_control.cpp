@@ -93,6 +93,8 @@ void GameControl::onWake() {
         UseStartOptions();
     else if (screens && screens->loadScene == 2)
         isLevelMode = true; // the menus leave their scene for levels only
+    if (isLevelMode)
+        object().getOrAdd<LevelModelManager>().levelID = ModelLevelManager::instance().CurLevelID();
 }
 
 // "--mode level --level 3" begins that run when the game starts, without menus.
@@ -102,7 +104,6 @@ void GameControl::UseStartOptions() {
     if (mode != "level") return;
     isLevelMode = true;
     levelId = engine::parseInt(engine::options::get("level"), 1);
-    object().getOrAdd<LevelModelManager>().levelID = levelId;
     GameDataManager::setVal(G_DataType::Game_Level, levelId);
     ModelLevelManager::instance().setCurLevelID(levelId);
 }

@@ -1,5 +1,7 @@
 #include "game/run/rules/plain_run_display.h"
 
+#include "game/app/data_controller.h"
+#include "game/core/helper/panel_names.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/run/game_run_ui.h"
@@ -12,6 +14,7 @@
 
 #include "engine/base/text.h"
 #include "engine/scene/frame.h"
+#include "engine/scene/scene.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 
@@ -27,8 +30,16 @@ void write(const Ref<engine::Text>& label, int32_t value, const char* unit = "")
 
 }
 
+// Who comes from the menus waits behind their own screens.
+void PlainRunDisplay::onWake() {
+    const Ref<DataController> data = DataController::instance;
+    if (!data || !data->hasStarted || !curtain) return;
+    curtain->object().setActive(false);
+    curtain = nullptr;
+}
+
 void PlainRunDisplay::onFirstFrame() {
-    if (MusicManager::instance) MusicManager::instance->PlayBGM();
+    if (MusicManager::instance && engine::scene::name() != "Menu") MusicManager::instance->PlayBGM();
 }
 
 void PlainRunDisplay::onFrame() {
@@ -39,8 +50,10 @@ void PlainRunDisplay::onFrame() {
     }
     const Ref<UIManager> panels = UIManager::instance;
     const GameState state = Master::GameState();
-    const bool isBehindScreens =
-        (state == GameState::None || state == GameState::Start) && panels && panels->GetTopPanel();
+    const SceneObject* top = panels ? panels->GetTopPanel() : nullptr;
+    const bool isWaiting = state == GameState::None || state == GameState::Start;
+    const bool isBehindScreens = isWaiting && top && top->isActive() &&
+                                 UIManager::GetPanelPrefabName(top) != PanelNames::TutorialPanel;
     object().get<engine::Canvas>()->setEnabled(!isBehindScreens);
     if (isBehindScreens) {
         if (curtain) curtain->alpha = 0;

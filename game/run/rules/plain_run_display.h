@@ -18,6 +18,7 @@ public:
     Ref<engine::CanvasGroup> curtain; // until the road lies
 
 protected:
+    void onWake() override;
     void onFirstFrame() override;
     void onFrame() override;
 
