@@ -18,6 +18,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/menu/stage/fly_earth_control.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
@@ -169,10 +170,11 @@ void GameControl::OnRoadLoaded(std::shared_ptr<PreloadingData> data) {
 }
 
 void GameControl::StartLoadGame() {
-    if (DataController::isPkMode() || QualityManager::isLow || !DataController::GameOverPanelHasFirstShow())
+    if (DataController::isPkMode() || QualityManager::isLow || !DataController::GameOverPanelHasFirstShow() ||
+        !FlyEarthControl::canFly())
         StartGame();
     else
-        StartBehindClouds();
+        FlyEarthControl::Insatance()->CreateCoverPlanes({this, &GameControl::StartGame});
 }
 
 void GameControl::StartGame() {

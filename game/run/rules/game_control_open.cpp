@@ -7,7 +7,6 @@
 // clang-format off
 namespace game {
 
-void GameControl::StartBehindClouds() { engine::notBuilt("FlyEarthControl"); StartGame(); }
 void GameControl::InitNeighbours() { ItemDropMgr::LevelInit(); engine::notBuilt("BossManager"); }
 void GameControl::ShakeSelectScene() { engine::notBuilt("SelectScene"); }
 void GameControl::HideRunModel() { engine::notBuilt("GameControl::HideRunModel"); }
