@@ -27,6 +27,7 @@ void MorvShowControl::startMorvShow() {
         curMorv->setLocalEulerAngles({0, 180, 0});
         curMorv->setLocalPosition(startPoint->localPosition());
         curMorv->setLocalScale(Vector3::one());
+        curMorv->setLayer(object().layer(), true);
     }
     curTime = 0;
     isStartMove = true;
