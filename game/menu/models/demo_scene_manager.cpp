@@ -39,6 +39,11 @@ Ref<DemoSceneManager> DemoSceneManager::Instance() {
     return instance;
 }
 
+void DemoSceneManager::onWake() {
+    instance = this;
+    object().setLayer(object().layer(), true); // what its camera sees
+}
+
 void DemoSceneManager::ShowRoleModel(int32_t _roleId) {
     m_UIModelHelper->init(_roleId < firstHero ? _roleId + firstHero : _roleId, false, false, -1);
 }

@@ -39,7 +39,7 @@ public:
     void StartGameAnim();
 
 protected:
-    void onWake() override { instance = this; }
+    void onWake() override;
 
 private:
     Routine Startle();
