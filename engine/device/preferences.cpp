@@ -228,9 +228,10 @@ struct Preferences::Store {
         const int code = sqlite3_step(statement);
         if (code == SQLITE_ROW) take(statement);
         // Only the first of a row of failures is worth a line: some values are written every frame.
-        if (code != SQLITE_ROW && code != SQLITE_DONE && !isFailing)
+        const bool hasFailed = code != SQLITE_ROW && code != SQLITE_DONE;
+        if (hasFailed && !isFailing)
             logError(str("cannot use the saved values: ", sqlite3_errmsg(handle)));
-        isFailing = code != SQLITE_ROW && code != SQLITE_DONE;
+        if (hasFailed || !sqlite3_stmt_readonly(statement)) isFailing = hasFailed;
         sqlite3_reset(statement);
         return code == SQLITE_ROW;
     }

@@ -6,7 +6,10 @@
 #include "game/core/helper/game_helper_panels.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/packs/package_push_manage.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/menu/hub/closed_place.h"
+#include "game/menu/title/cover_scene.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -132,6 +135,7 @@ Routine KVUIInterface::ShowMenu(int32_t menu, bool withMusic) {
     hide(GameRunUI::c_name);
     hide("GameOverPanel");
     hide("TutorialPanel");
+    hide("GameSendPanel");
     OpenMenu(menu);
     co_await engine::nextFrame();
     const Ref<MusicManager> music = MusicManager::instance;
@@ -140,6 +144,23 @@ Routine KVUIInterface::ShowMenu(int32_t menu, bool withMusic) {
     if (!withMusic) co_return;
     music->PlayMenuBGM();
     music->SetMenuBGMVolume(0.5f);
+}
+
+void KVUIInterface::OpenMenu(int32_t menu) {
+    switch (menu) {
+    case 0:
+        OpenHub(true);
+        return PackagePushManage::Show(TypePos::结算到选人);
+    case 1:
+        OpenHub(false);
+        return PackagePushManage::Show(TypePos::暂停到选人);
+    case 2:
+        return ClosedPlace::Visit("UIActivity", [] { OpenHub(false); });
+    case 3:
+        return CoverScene::instance->StartCoverScene();
+    default:
+        return;
+    }
 }
 
 bool KVUIInterface::IsDrevan() {

@@ -139,8 +139,8 @@ private:
     Routine LoadLevelScene();
     Routine ReturnToMenuScene();
     Routine ShowMenu(int32_t menu, bool withMusic);
-    void OpenMenu(int32_t menu);
-    static void ShowResult();
+    static void OpenMenu(int32_t menu);
+    static void OpenHub(bool isFromResult);
     static void CountDeliveryReward();
 };
 

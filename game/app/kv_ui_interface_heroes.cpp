@@ -1,5 +1,6 @@
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
+#include "game/app/panels/kvui_test.h"
 #include "game/app/ui_interface.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
@@ -119,6 +120,13 @@ void KVUIInterface::UpgradeRole(int32_t roleId) {
 void KVUIInterface::UpgradeMax(int32_t roleId) {
     ItemManager::instance->UpgradeItemTo(itemOf(roleId), GetRoleMaxLevel());
     if (IsDrevan()) mInf->createRoadAndRole(true);
+}
+
+Ref<SceneObject> KVUIInterface::GetMaxRoleModel() {
+    return KVUITest::instance->GetMaxRoleModel();
+}
+Ref<SceneObject> KVUIInterface::GetBoatModelByLevel(int32_t level) {
+    return KVUITest::instance->GetBoatModelByLevel(level);
 }
 
 }

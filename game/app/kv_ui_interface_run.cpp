@@ -8,8 +8,10 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/packs/vip_manager.h"
+#include "game/hud/results/ui_game_over.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/pickups/boxes/item_drop_mgr.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -66,6 +68,10 @@ int32_t KVUIInterface::GetItemTotalCount() {
     return count;
 }
 
+int32_t KVUIInterface::GetNextCardDistance() {
+    return ItemDropMgr::instance->GetNextCardDistance();
+}
+
 // ---------------------------------------------------------------- revivals
 
 namespace {
@@ -111,7 +117,7 @@ void KVUIInterface::PlayerResurrection() {
 bool KVUIInterface::ShowTipUI(bool) {
     ModelLevelManager::instance().gameOverAndGetReward(-1, true, true, true);
     if (const Ref<GameRunUI> display = GameRunUI::instance) display->ShowTargetPanel(false);
-    ShowResult();
+    UIGameOver::Show();
     return true;
 }
 

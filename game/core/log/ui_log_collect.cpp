@@ -56,7 +56,9 @@ void UILogCollect::WriteToFile(std::string_view message) {
                                            GameDataManager::getValstr(G_DataType::GAME_APP_ID, true), "/");
     const std::string file = folder + "log.txt";
     moveOldFile(folder, file);
-    engine::files::append(file, engine::str(message, engine::DateTime::now().text(), "\n\n"));
+    // A full disk is worth one line.
+    if (!engine::files::append(file, engine::str(message, engine::DateTime::now().text(), "\n\n")))
+        needCollect = false;
 }
 
 void UILogCollect::onWake() {

@@ -92,6 +92,8 @@ bool FileUtil::load(const engine::Type& type, void* result, std::string_view fil
     }
     if (const std::string text = builtInText(name); !text.empty())
         LTool::readGoodRows(type, result, text, name);
+    else
+        engine::logError(engine::str("There is no table ", name));
     return wasDamaged;
 }
 

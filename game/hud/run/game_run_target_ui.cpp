@@ -59,6 +59,9 @@ void GameRunTargetUI::onEnabled() {
     if (hasGoal) return init();
     for (const Ref<SceneObject>& part : {m_objectTips, m_objectTop}) part->setActive(false);
     m_animatorFinal->object().setActive(false);
+    // From a level that was left while its goal was shown.
+    if (const Ref<SceneObject> background = GameRunUI::instance->m_objectBlackBackground)
+        background->setActive(false);
 }
 
 void GameRunTargetUI::init() {
