@@ -1,5 +1,9 @@
 #pragma once
 
+#include "game/app/data_controller.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
+#include "game/menu/title/select_model_ui.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/healthy.h"
@@ -51,6 +55,17 @@ struct RunTest : testing::Test {
         for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame();
         ASSERT_TRUE(game::Master::IsGameRun()) << "the run never starts";
         state().healthy->setHealthyValue(5); // whatever the hero's table says
+    }
+    // Another run of the same kind, once the menus are there.
+    static void runAgain() {
+        const auto isHome = [] {
+            return game::SelectModelUI::instance && game::SelectModelUI::instance->object().isActive();
+        };
+        for (int i = 0; i < 600 && !isHome(); ++i) frame();
+        ASSERT_TRUE(isHome());
+        game::UIInterface& run = *game::KVUIInterface::instance->mInf;
+        game::DataController::isPkMode() ? run.InitPKRun() : run.InitEndless();
+        run.StartLoadGame();
     }
     static void frame() { engine::frame::advance(frameLength); }
     static void frames(int count) {

@@ -158,7 +158,7 @@ TEST_F(WayOut, HoldsEndWithTheHeroAndThingsWithTheRun) {
     EXPECT_FALSE(thing);
 }
 
-TEST_F(WayOut, ALevelBeginsAgainAfterADeath) {
+TEST_F(WayOut, AnEndlessRunFollowsALevel) {
     engine::options::set("mode", "level");
     engine::options::set("level", "2");
     begin();
@@ -167,10 +167,12 @@ TEST_F(WayOut, ALevelBeginsAgainAfterADeath) {
     Master::setGameState(GameState::Pause);
     KVUIInterface::instance->mInf->EndGame();
     KVUIInterface::instance->GotoMenuScene(0, true);
+    runAgain();
     for (int i = 0; i < 600 && !Master::IsGameRun(); ++i) frame();
     frames(120);
     engine::options::set("mode", "");
     EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_FALSE(GameControl::instance->isLevelMode);
     EXPECT_GT(position().z, 10);
     EXPECT_LT(heightOfFeet(), 1);
 }

@@ -67,6 +67,7 @@ TEST_P(ResultsOf, CoinsAreCreditedOnceAndDoubledOnce) {
     result.OnClose();
     result.OnClose();
     EXPECT_FALSE(isOpen<UIGameOver>());
+    runAgain();
     for (int i = 0; i < 900 && !Master::IsGameRun(); ++i) frame();
     EXPECT_TRUE(Master::IsGameRun());
     EXPECT_EQ(count(ItemID::Coin), before + 2 * coins);
