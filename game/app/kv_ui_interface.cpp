@@ -80,8 +80,8 @@ float KVUIInterface::GetGameLoadProgress() {
     return mInf->getLoadAssetPercent();
 }
 float KVUIInterface::GetLevelLoadProgress() {
-    const bool isOldScene = async && !async->isDone;
-    return isOldScene ? 0 : mInf->getLoadAssetPercent();
+    const bool isStillAtHome = loadScene == 2 && (!async || !async->isDone);
+    return isStillAtHome ? 0 : mInf->getLoadAssetPercent();
 }
 
 void KVUIInterface::GotoGameScene() {
@@ -96,6 +96,7 @@ void KVUIInterface::GoToLevelModelScene() {
 
 Routine KVUIInterface::LoadGameScene() {
     loadScene = 2;
+    async = nullptr;
     GameHelper::ShowPanelPoor(UIManager::instance, loadingPanel, 0);
     async = engine::scene::loadInBackground(loadScene);
     co_await engine::endOf(async);
@@ -104,6 +105,7 @@ Routine KVUIInterface::LoadGameScene() {
 Routine KVUIInterface::LoadLevelScene() {
     DataController::instance->SaveGameData(false, false, false);
     loadScene = 2;
+    async = nullptr;
     GameHelper::ShowPanelPoor(UIManager::instance, loadingPanel, 0);
     co_await engine::nextFrame();
     async = engine::scene::loadInBackground(loadScene);
