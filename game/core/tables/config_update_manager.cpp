@@ -12,6 +12,7 @@
 #include "engine/base/options.h"
 #include "engine/base/text.h"
 #include "engine/render/texture.h"
+#include "engine/resources/resources.h"
 #include "engine/web/web.h"
 
 #include <stdexcept>
@@ -102,7 +103,8 @@ void ConfigUpdateManager::Initialize() {
     engine::logInfo("ConfigUpdateManager Initialize");
     newVer = GameDataManager::getVali(G_DataType::CONFIG_VERSION);
     defaultFileName = str("updateConfig", newVer);
-    const bool wasDamaged = FileUtil::loadConfig(defaultFileName, mLastUpdateInfo);
+    const bool wasDamaged =
+        FileUtil::HasCfg(defaultFileName) && FileUtil::loadConfig(defaultFileName, mLastUpdateInfo);
     engine::logInfo(str(defaultFileName, " new config load result: _isNewVerResDirty_", wasDamaged));
     curVer = mLastUpdateInfo ? mLastUpdateInfo->version : 0;
     try {
@@ -117,7 +119,8 @@ void ConfigUpdateManager::Initialize() {
 
 void ConfigUpdateManager::loadDefaultConfig() {
     UpdateInfo builtIn;
-    FileUtil::loadConfig(defaultFileName, builtIn, {}, true);
+    if (engine::resources::load<engine::TextFile>("data/" + defaultFileName))
+        FileUtil::loadConfig(defaultFileName, builtIn, {}, true);
     engine::logInfo(str("on new old load result: ", builtIn.version));
     for (const auto& item : builtIn.items)
         if (!mDefaultItemsMap.emplace(item->fileName, item).second)

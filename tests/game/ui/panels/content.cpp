@@ -1,3 +1,4 @@
+#include "game/app/data_controller.h"
 #include "game/core/helper/game_helper_panels.h"
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
@@ -64,6 +65,7 @@ TEST(ShippedTexts, CoverAllScreens) {
 
 TEST(ShippedTexts, FitIntoTheirPlaces) {
     SceneObject::create("Items").add<ItemManager>();
+    SceneObject::create("Data").add<DataController>();
     clone(*engine::resources::loadTemplate("Managers/Interface"));
     const Ref<UIManager> ui = UIManager::instance;
     const std::vector<SceneObject*> templates = engine::resources::loadTemplates("UI");
