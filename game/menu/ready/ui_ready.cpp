@@ -1,0 +1,208 @@
+#include "game/menu/ready/ui_ready.h"
+
+#include "game/app/data_controller.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
+#include "game/core/helper/game_helper.h"
+#include "game/core/tables/item_manager.h"
+#include "game/core/values/player_utils.h"
+#include "game/economy/deals/button_pay_config.h"
+#include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/packs/vip_manager.h"
+#include "game/economy/packs/vip_message.h"
+#include "game/heroes/mechs/mech_config.h"
+#include "game/heroes/mechs/mech_manage.h"
+#include "game/menu/ready/ui_ready_button.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/sdk/ui/universal_video_manager.h"
+#include "game/ui/widgets/ui_mask_hide.h"
+
+#include "engine/tween/tween_animation.h"
+
+namespace game {
+
+DESCRIBE(UIReady, AutoFitLanguage,
+         FIELDS(m_payConfig, m_message, m_isShowButton,
+                m_isLock) FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_startGamePos, m_endGamePos,
+                                 m_FProbabilityShowWaistBand, m_listAnimation, m_mask, m_maskAnimation,
+                                 m_listObjectCloseHide)
+             FIELDS(NotPurchaseVIP, CollectVIP, m_buttonUnlock, m_buttonQuickUpgrade, m_startBtn,
+                    m_objBGPurchase, m_objBGStartGame, m_startBg, m_endBg, NormalBtnGroup, VideoOptimization,
+                    UpgradeBtnGroup, UpgradeBtn, BigBG, SmallBg, UpgradeBtnGroupStartButton, UniverVideoBtn,
+                    m_useTip, ConnerADS, m_buttonEquipment, m_buttonPet,
+                    m_buttonWing) METHODS(show, RefreshBG, ControlButton, refreshVIPBtn, RefreshRightSystem)
+                 METHODS(OnClickStartGame, OnClickStartGame1, StartGame, OnClickUpgrade,
+                         OnclickGpFreeVideoBtn, OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech,
+                         OnClickVIPBtn, OnClickVIP, OnClickPet, OnClickPackage, OnClickWaistBand,
+                         OnClickPackgeMechLog, OnClickCombineLog, OnClickToUnlockRoleLOG, OnClickEuiqpment,
+                         OnClickWing, OnClickUnlockExtended, OnClose)
+                     METHODS(initAnimation, close, initPoor, invoke_close))
+
+void UIReady::onEnabled() {
+    GameHelper::addListenerLevel({this, &UIReady::OnItemUpgradeEvent});
+}
+
+void UIReady::onDisabled() {
+    GameHelper::removeListenerLevel({this, &UIReady::OnItemUpgradeEvent});
+    for (const Ref<engine::TweenAnimation>& tween : m_listAnimation) tween->rewind();
+    if (m_mask) m_mask->initStart();
+}
+
+void UIReady::Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback,
+                   bool isShowButton, const std::string&) {
+    UIInterface& stage = *KVUIInterface::instance->mInf;
+    stage.ShowSelectScene(true, CameraType::备战, false);
+    stage.SelectSceneCameraChange(true);
+    open();
+    if (instance) instance->init(mech, startCallback, isShowButton);
+}
+
+void UIReady::Show() {
+    open();
+    GameHelper::SendGPFirebaseLog("Entergamelog", "机甲准备界面", false);
+}
+
+void UIReady::show() {
+    Show(m_payConfig, m_callback, true, "");
+}
+
+void UIReady::init(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback,
+                   bool isShowButton) {
+    m_isLock = false;
+    m_isShowButton = isShowButton;
+    m_payConfig = mech;
+    m_callback = startCallback;
+    chooseGroup();
+    if (const Ref<MusicManager> music = MusicManager::instance) {
+        music->PlayerRiderByMecha(mech->index - 1);
+        music->PlayerTransformToMecha(false);
+    }
+    Refresh();
+    RefreshBG();
+    RefreshRightSystem();
+    initAnimation();
+}
+
+void UIReady::chooseGroup() {
+    const bool isOpen = DataController::isOpenChangeReadyUI();
+    if (!GameHelper::IsGP() && !GameHelper::IsIos())
+        showGroup(isOpen && UniversalVideoManager::isAdsOpen(-7) ? VideoOptimization : NormalBtnGroup);
+    else if (m_payConfig->isGet())
+        showGroup(UpgradeBtnGroup);
+    else
+        showGroup(isOpen ? NormalBtnGroup : VideoOptimization);
+}
+
+void UIReady::showGroup(const Ref<SceneObject>& group) {
+    for (const Ref<SceneObject>& each : {NormalBtnGroup, VideoOptimization, UpgradeBtnGroup})
+        each->setActive(each == group);
+}
+
+void UIReady::Refresh() {
+    refreshVIPBtn();
+    KVUIInterface::instance->mInf->ShowMechModelUI();
+    RefreshButton();
+    ControlButton();
+    RefreshPackage();
+}
+
+void UIReady::refreshVIPBtn() {
+    for (const std::shared_ptr<IPayData>& level : VIPManager::instance().IData()) {
+        m_message = std::dynamic_pointer_cast<VipMessage>(level);
+        if (!m_message->isGet()) break;
+    }
+    const bool isOwned = m_message && m_message->isGet();
+    const bool isVideoLeft = PlayerUtils::GetInt("VIPDailyCollectTime", 0) < 3;
+    NotPurchaseVIP->setActive(m_message && !isOwned);
+    CollectVIP->setActive(isOwned && (isVideoLeft || !VIPManager::isTodayHasCollected(m_message->itemID)));
+}
+
+void UIReady::RefreshButton() {
+    const MechConfig& mech = *m_payConfig;
+    const bool isOwned = mech.isGet(), isComplete = isOwned && GameHelper::isMaxLevel(mech);
+    UniverVideoBtn->setActive(!isOwned);
+    m_buttonQuickUpgrade->init(
+        mech.getPayConfigIDQuickUpgrade(),
+        {this, [this] { return m_payConfig->isGet() && !GameHelper::isMaxLevel(*m_payConfig); }},
+        m_stringQuickUpgrade, "", TypeButtonPay::QuickUpgrade, 0);
+    m_buttonUnlock->init(mech.getPayConfigIDUnlock(), {this, [this] { return !m_payConfig->isGet(); }},
+                         m_stringUnlock, "", TypeButtonPay::Unlock, 0);
+    moveStart(isComplete);
+    m_objBGPurchase->setActive(!isComplete);
+    m_objBGStartGame->setActive(isComplete);
+}
+
+void UIReady::moveStart(bool isAlone) {
+    m_startBtn->setLocalPosition(isAlone ? m_endGamePos : m_startGamePos);
+}
+
+bool UIReady::isOnTrial() const {
+    return MechManage::instance().isFreeUse(m_payConfig->itemID);
+}
+
+bool UIReady::isTrialOffered() const {
+    if (m_payConfig->isGet() || !m_payConfig->isFreeUse || isOnTrial()) return false;
+    return GameHelper::IsGP() || GameHelper::IsIos() || UniversalVideoManager::isAdsOpen(-7);
+}
+
+void UIReady::ControlButton() {
+    UniverVideoBtn->setActive(false);
+    if (GameHelper::isChannelMobile()) {
+        m_buttonQuickUpgrade->object().setActive(false);
+        m_buttonUnlock->object().setActive(false);
+        moveStart(true);
+        m_startBg->setActive(false);
+        m_endBg->setActive(true);
+    } else {
+        const bool isOffered = isTrialOffered();
+        ConnerADS->setActive(true);
+        if (!m_payConfig->isGet()) m_buttonUnlock->object().setActive(!isOffered);
+        UniverVideoBtn->setActive(isOffered);
+    }
+    m_useTip->setActive(isOnTrial());
+}
+
+void UIReady::RefreshBG() {
+    const bool isMax = GameHelper::isMaxLevel(*m_payConfig);
+    UpgradeBtn->setActive(!isMax);
+    BigBG->setActive(!isMax);
+    SmallBg->setActive(isMax);
+    SceneObject& start = *UpgradeBtnGroupStartButton;
+    start.setAnchoredPosition({isMax ? 0.f : -106.f, start.anchoredPosition().y});
+}
+
+void UIReady::OnItemUpgradeEvent(int32_t itemId) {
+    if (!GameHelper::isOnEnable(this) || !m_payConfig) return;
+    const std::shared_ptr<Item> item = ItemManager::instance->GetItem(itemId);
+    if (item && item->tag == "package") RefreshPackage();
+    if (itemId == m_payConfig->itemID) RefreshButton();
+}
+
+void UIReady::initAnimation() {
+    for (const Ref<engine::TweenAnimation>& tween : m_listAnimation) tween->restart();
+    if (m_mask) m_mask->init(true);
+    if (m_maskAnimation) m_maskAnimation->rewind();
+}
+
+void UIReady::close() {
+    m_isShowButton = false;
+    RefreshButton();
+    float duration = 0;
+    if (m_mask) {
+        m_mask->init(false);
+        duration = m_mask->m_delay + m_mask->m_duration;
+    }
+    if (m_maskAnimation) {
+        m_maskAnimation->restart();
+        duration = std::max(duration, m_maskAnimation->delay + m_maskAnimation->duration);
+    }
+    for (const Ref<SceneObject>& object : m_listObjectCloseHide) object->setActive(false);
+    for (const Ref<engine::TweenAnimation>& tween : m_listAnimation) {
+        tween->playBackwards();
+        duration = std::max(duration, tween->delay + tween->duration);
+    }
+    cancelCalls("invoke_close");
+    callLater("invoke_close", duration);
+}
+
+}

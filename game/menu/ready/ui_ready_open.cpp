@@ -1,0 +1,13 @@
+#include "game/menu/ready/ui_ready.h"
+
+#include "engine/base/log.h"
+
+// clang-format off
+namespace game {
+
+void UIReady::ShowTaskBoard() { engine::notBuilt("UIAssignment::Show"); OnClickStartGame1(); }
+void UIReady::PlayControlTower() { engine::notBuilt("TavikAnimatorCotroller::playStartGame"); }
+void UIReady::ShowHub() { engine::notBuilt("UIMain::Show"); }
+void UIReady::RefreshPackage() { engine::notBuilt("UIPackageHelper::isGet"); }
+
+}
