@@ -29,4 +29,13 @@ ENUM_NAMES(TrackType)
 ENUM_NAMES(ThrowMode)
 ENUM_NAMES(CommonBossThrowType)
 
+// EnemyThrowFromBoss::TypeEnemy, TypeAppear and TypeAvoid: what touching the runner does, how it comes, and
+// whether it can be jumped over and slid under.
+enum class BossThrowTouch : int32_t { HurtPlayer, HurtBoss, Acceleration };
+enum class BossThrowAppear : int32_t { parabola, Drop, Immediately };
+enum class BossThrowAvoid : int32_t { None, Both };
+ENUM_NAMES(BossThrowTouch)
+ENUM_NAMES(BossThrowAppear)
+ENUM_NAMES(BossThrowAvoid)
+
 }

@@ -20,13 +20,6 @@ DESCRIBE(NPCRoadChecker, Component,
 
 namespace {
 
-// The collider may lie up to two levels below it.
-ObstacleComponent* obstacleOf(SceneObject* seen) {
-    for (int level = 0; seen && level < 3; ++level, seen = seen->parent())
-        if (ObstacleComponent* obstacle = seen->get<ObstacleComponent>()) return obstacle;
-    return nullptr;
-}
-
 void clear(CheckObstacleInfo& lane) {
     lane.dir = SwipeDir::None;
     lane.isHaveObstacle = false;
@@ -94,21 +87,36 @@ NPCRoadChecker::Seen NPCRoadChecker::Look(size_t place) {
         engine::debugDraw::line(ray.origin, ray.origin + ray.direction * length, {1, 0.92f, 0.02f, 1});
     engine::physics::Hit hit;
     if (engine::physics::raycast(ray, length, hit, {static_cast<uint32_t>(obstacleLayerMask)})) {
-        SceneObject& seen = hit.collider->object();
-        if (ObstacleComponent* obstacle = obstacleOf(&seen)) return LookAt(*obstacle, place);
-        if (const BaseBuffProp* prop = seen.get<BaseBuffProp>()) {
-            roadObsInfo[place]->isProp = true;
-            roadObsInfo[place]->trackId = laneOf(place);
-            // Money comes first.
-            if (prop->isReward && prop->isRandomRate) std::swap(roadObsInfo[0], roadObsInfo[place]);
-            return Seen::Prop;
-        }
+        const Seen seen = LookAt(hit.collider->object(), place);
+        if (seen != Seen::Nothing) return seen;
     }
     clear(*roadObsInfo[place]);
     return Seen::Nothing;
 }
 
-NPCRoadChecker::Seen NPCRoadChecker::LookAt(ObstacleComponent& obstacle, size_t place) {
+NPCRoadChecker::Seen NPCRoadChecker::LookAt(SceneObject& seen, size_t place) {
+    if (ObstacleComponent* obstacle = ObstacleOf(&seen)) return LookAtObstacle(*obstacle, place);
+    const BaseBuffProp* prop = seen.get<BaseBuffProp>();
+    if (!prop) return Seen::Nothing;
+    NoteProp(place);
+    // Money comes first.
+    if (prop->isReward && prop->isRandomRate) std::swap(roadObsInfo[0], roadObsInfo[place]);
+    return Seen::Prop;
+}
+
+ObstacleComponent* NPCRoadChecker::ObstacleOf(SceneObject* seen) {
+    for (int level = 0; seen && level < 3; ++level, seen = seen->parent())
+        if (ObstacleComponent* obstacle = seen->get<ObstacleComponent>()) return obstacle;
+    return nullptr;
+}
+
+NPCRoadChecker::Seen NPCRoadChecker::NoteProp(size_t place) {
+    roadObsInfo[place]->isProp = true;
+    roadObsInfo[place]->trackId = laneOf(place);
+    return Seen::Prop;
+}
+
+NPCRoadChecker::Seen NPCRoadChecker::LookAtObstacle(ObstacleComponent& obstacle, size_t place) {
     const Lane lane = roadObsInfo[place];
     if (lane->roadObjInfo == &obstacle) return Seen::Known;
     lane->roadObjInfo = &obstacle;
@@ -121,7 +129,6 @@ NPCRoadChecker::Seen NPCRoadChecker::LookAt(ObstacleComponent& obstacle, size_t 
         curRoadObsInfo = lane;
         return Seen::InTheWay;
     }
-    clear(*lane);
     return Seen::Nothing;
 }
 

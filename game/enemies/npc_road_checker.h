@@ -28,7 +28,7 @@ public:
     bool isStart = false;
     bool isMoving = false; // has just been told to
 
-    void Init();
+    virtual void Init();
     void initRoadInfos();
     void checkRoadObstacle();
     void handleControl(SwipeDir dir);
@@ -38,10 +38,22 @@ public:
     Routine startAction();
     void destroyThis();
 
+protected:
+    enum class Seen {
+        Nothing,
+        InTheWay,
+        Prop,
+        Known,   // from the last look: this one ends
+        Unclear, // what was seen there before still holds
+    };
+    virtual Seen LookAt(SceneObject& seen, size_t place);
+    // The collider may lie up to two levels below it.
+    static ObstacleComponent* ObstacleOf(SceneObject* seen);
+    Seen NoteProp(size_t place);
+
 private:
-    enum class Seen { Nothing, InTheWay, Prop, Known };
     Seen Look(size_t place);
-    Seen LookAt(ObstacleComponent& obstacle, size_t place);
+    Seen LookAtObstacle(ObstacleComponent& obstacle, size_t place);
 };
 
 }

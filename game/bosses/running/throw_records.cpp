@@ -4,7 +4,7 @@ namespace game {
 
 DESCRIBE(CommonBossThrowTrackData, void,
          FIELDS(throwMode, trackType, throwType, distance, startSpeed, runSpeed, duration))
-DESCRIBE(CommonBossThrowData, void, FIELDS(trackData, turnType, musicID))
+DESCRIBE(CommonBossThrowData, Component, FIELDS(trackData, turnType, musicID))
 DESCRIBE(BossCallInterval, void, FIELDS(data, interval))
 DESCRIBE(CommonBossThrowList, void, FIELDS(ids))
 DESCRIBE(BossCallIntervalID, void, FIELDS(id, interval))

@@ -15,8 +15,10 @@ struct CommonBossThrowTrackData {
     float startSpeed = 0, runSpeed = 0, duration = 0;
 };
 
-struct CommonBossThrowData {
+// A throw, which several schedules may use.
+class CommonBossThrowData : public Component {
     DESCRIBED(CommonBossThrowData)
+public:
     std::vector<CommonBossThrowTrackData> trackData; // the first decides the animation
     TypeTurn turnType = TypeTurn::No;
     int32_t musicID = -1; // variant of "bossThrow"
@@ -24,7 +26,7 @@ struct CommonBossThrowData {
 
 struct BossCallInterval {
     DESCRIBED(BossCallInterval)
-    CommonBossThrowData data;
+    Ref<CommonBossThrowData> data;
     float interval = 0; // since the throw before
 };
 
