@@ -1,11 +1,12 @@
 #include "game/bosses/running/pleb_manager.h"
 
 #include "game/bosses/running/pleb_control.h"
+#include "game/bosses/running/pleb_tutorial.h"
 
 namespace game {
 
 DESCRIBE(PlebManager, Component,
-         FIELDS(plebList, prefab, isShowLog)
+         FIELDS(plebList, prefab, tutorial, commonAttackList, isShowLog)
              METHODS(Instance, ShowPleb, GetPleb, HasPleb, HidePleb, HideAllPleb))
 
 void PlebManager::onWake() {

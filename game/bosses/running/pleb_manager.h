@@ -1,10 +1,12 @@
 #pragma once
 
+#include "game/bosses/running/throw_records.h"
 #include "game/engine.h"
 
 namespace game {
 
 class PlebControl;
+class PlebTutorial;
 struct PickupData;
 
 // Makes running bosses from their template when the road first asks for them, then shows and hides them.
@@ -15,13 +17,17 @@ public:
 
     std::vector<Ref<PlebControl>> plebList; // by id; empty until first shown
     Ref<SceneObject> prefab;
+    Ref<PlebTutorial> tutorial;
+    std::vector<CommonBossThrowList> commonAttackList; // by level of the boss
     bool isShowLog = false;
 
     // Looks for it in the scene if need be.
     static Ref<PlebManager> Instance();
     Ref<PlebControl> ShowPleb(int32_t plebId);
+    // None, and a line in the log, for an unknown one.
     Ref<PlebControl> GetPleb(int32_t plebId);
     bool HasPleb(int32_t plebId) const;
+    bool CheckPleb(int32_t plebId) const;
     void HidePleb(int32_t plebId);
     void HideAllPleb();
     // Does a boss take that pickup?

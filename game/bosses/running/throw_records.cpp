@@ -8,5 +8,6 @@ DESCRIBE(CommonBossThrowData, Component, FIELDS(trackData, turnType, musicID))
 DESCRIBE(BossCallInterval, void, FIELDS(data, interval))
 DESCRIBE(CommonBossThrowList, void, FIELDS(ids))
 DESCRIBE(BossCallIntervalID, void, FIELDS(id, interval))
+DESCRIBE(DataPlebTutorial, void, FIELDS(gestrue, distance, callInterval, index, indexCall, _isFinish))
 
 }

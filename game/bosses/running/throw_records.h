@@ -2,6 +2,7 @@
 
 #include "game/bosses/types.h"
 #include "game/engine.h"
+#include "game/run/types.h"
 
 namespace game {
 
@@ -34,6 +35,20 @@ struct BossCallInterval {
 struct CommonBossThrowList {
     DESCRIBED(CommonBossThrowList)
     std::vector<BossCallInterval> ids;
+};
+
+// A step of the boss's lesson: the run waits for a gesture once a certain thing comes close.
+struct DataPlebTutorial {
+    DESCRIBED(DataPlebTutorial)
+    Gesture gestrue = Gesture::Left;
+    int32_t distance = 0; // from the thing to the runner
+    std::vector<BossCallInterval> callInterval;
+    int32_t index = 0;     // the throw of that schedule …
+    int32_t indexCall = 0; // … and the thing of that throw
+    bool _isFinish = false;
+
+    bool isFinish() const { return _isFinish; }
+    void SetFinish(bool isFinish) { _isFinish = isFinish; }
 };
 
 struct BossCallIntervalID {
