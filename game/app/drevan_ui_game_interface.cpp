@@ -52,7 +52,7 @@ bool DrevanUIGameInterface::isUISelect() {
     return animator && animator->IsUISelect();
 }
 void DrevanUIGameInterface::ShowMechModelUI() {
-    GameControl::instance->CreateMechModelUI();
+    if (GameControl* const game = GameControl::instance) game->CreateMechModelUI();
 }
 void DrevanUIGameInterface::ShowMainModelUI(RoleAni ani) {
     GameControl::instance->CreateMainModelUI(ani);

@@ -15,28 +15,32 @@
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/ui/panels/developer_screens.h"
 #include "game/ui/widgets/ui_mask_hide.h"
 
 #include "engine/tween/tween_animation.h"
+#include "engine/ui/text.h"
 
 namespace game {
 
 DESCRIBE(UIReady, AutoFitLanguage,
-         FIELDS(m_payConfig, m_message, m_isShowButton,
-                m_isLock) FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_startGamePos, m_endGamePos,
-                                 m_FProbabilityShowWaistBand, m_listAnimation, m_mask, m_maskAnimation,
-                                 m_listObjectCloseHide)
-             FIELDS(NotPurchaseVIP, CollectVIP, m_buttonUnlock, m_buttonQuickUpgrade, m_startBtn,
-                    m_objBGPurchase, m_objBGStartGame, m_startBg, m_endBg, NormalBtnGroup, VideoOptimization,
-                    UpgradeBtnGroup, UpgradeBtn, BigBG, SmallBg, UpgradeBtnGroupStartButton, UniverVideoBtn,
-                    m_useTip, ConnerADS, m_buttonEquipment, m_buttonPet,
-                    m_buttonWing) METHODS(show, RefreshBG, ControlButton, refreshVIPBtn, RefreshRightSystem)
-                 METHODS(OnClickStartGame, OnClickStartGame1, StartGame, OnClickUpgrade,
-                         OnclickGpFreeVideoBtn, OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech,
-                         OnClickVIPBtn, OnClickVIP, OnClickPet, OnClickPackage, OnClickWaistBand,
-                         OnClickPackgeMechLog, OnClickCombineLog, OnClickToUnlockRoleLOG, OnClickEuiqpment,
-                         OnClickWing, OnClickUnlockExtended, OnClose)
-                     METHODS(initAnimation, close, initPoor, invoke_close))
+         FIELDS(m_payConfig, m_message, m_isShowButton, m_isLock, m_stringUnlock, m_stringQuickUpgrade,
+                m_startGamePos, m_endGamePos, m_FProbabilityShowWaistBand, m_listAnimation, m_mask,
+                m_maskAnimation, m_listObjectCloseHide, NotPurchaseVIP, CollectVIP, m_buttonUnlock,
+                m_buttonQuickUpgrade, m_startBtn, m_objBGPurchase, m_objBGStartGame, m_startBg, m_endBg,
+                NormalBtnGroup, VideoOptimization, UpgradeBtnGroup, UpgradeBtn, BigBG, SmallBg,
+                UpgradeBtnGroupStartButton, UniverVideoBtn, m_useTip, ConnerADS, m_buttonEquipment,
+                m_buttonPet, m_buttonWing, nameLabel)
+             METHODS(show, RefreshBG, ControlButton, refreshVIPBtn, RefreshRightSystem, OnClickStartGame,
+                     OnClickStartGame1, StartGame, OnClickUpgrade, OnclickGpFreeVideoBtn,
+                     OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech, OnClickVIPBtn, OnClickVIP,
+                     OnClickPet, OnClickPackage, OnClickWaistBand, OnClickPackgeMechLog, OnClickCombineLog,
+                     OnClickToUnlockRoleLOG, OnClickEuiqpment, OnClickWing, OnClickUnlockExtended, OnClose,
+                     initAnimation, close, initPoor, invoke_close))
+
+static const DeveloperScreens::Entry screen(UIReady::c_name, [] {
+    UIReady::Show(MechManage::instance().getMechByIndex(1), {}, true, "");
+});
 
 void UIReady::onEnabled() {
     GameHelper::addListenerLevel({this, &UIReady::OnItemUpgradeEvent});
@@ -72,6 +76,7 @@ void UIReady::init(const std::shared_ptr<MechConfig>& mech, const CallBack_Void&
     m_isShowButton = isShowButton;
     m_payConfig = mech;
     m_callback = startCallback;
+    nameLabel->text = GameHelper::GetStrByCHS(mech->Iitem()->name);
     chooseGroup();
     if (const Ref<MusicManager> music = MusicManager::instance) {
         music->PlayerRiderByMecha(mech->index - 1);

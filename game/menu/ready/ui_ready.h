@@ -6,6 +6,7 @@
 #include <vector>
 
 namespace engine {
+class Text;
 class TweenAnimation;
 }
 
@@ -48,6 +49,7 @@ public:
     Ref<SceneObject> UniverVideoBtn, m_useTip; // a trial is on offer, or runs
     Ref<SceneObject> ConnerADS;
     Ref<UIReadyButton> m_buttonEquipment, m_buttonPet, m_buttonWing;
+    Ref<engine::Text> nameLabel; // of the mech
 
     static void Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback,
                      bool isShowButton, const std::string& text);
