@@ -106,7 +106,6 @@ private:
     void OnItemUpgradeEvent(int32_t itemId);
     void ShowTaskBoard();
     void PlayControlTower(); // its character waves
-    void ShowHub();
     void unlock() { m_isLock = false; }
     void invoke_close() { Hide(); }
 };

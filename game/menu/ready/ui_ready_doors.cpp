@@ -20,6 +20,7 @@
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/menu/hub/closed_place.h"
+#include "game/menu/hub/ui_main.h"
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/pets/records/pet_attribute.h"
@@ -181,7 +182,7 @@ void UIReady::OnClose() {
     KVUIInterface::instance->mInf->MechUIExit({this, [this] {
                                                    if (!object().isActive()) return; // a run has begun
                                                    Hide();
-                                                   ShowHub();
+                                                   UIMain::Show(true, -1, RoleAni::Select, false, false);
                                                }});
 }
 

@@ -7,7 +7,6 @@ namespace game {
 
 void UIReady::ShowTaskBoard() { engine::notBuilt("UIAssignment::Show"); OnClickStartGame1(); }
 void UIReady::PlayControlTower() { engine::notBuilt("TavikAnimatorCotroller::playStartGame"); }
-void UIReady::ShowHub() { engine::notBuilt("UIMain::Show"); }
 void UIReady::RefreshPackage() { engine::notBuilt("UIPackageHelper::isGet"); }
 
 }
