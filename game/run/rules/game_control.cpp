@@ -19,6 +19,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/stage/fly_earth_control.h"
+#include "game/pickups/boxes/item_drop_mgr.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
@@ -121,6 +122,7 @@ void GameControl::onFirstFrame() {
     if (const Ref<KVUIInterface> screens = KVUIInterface::instance)
         screens->SetUIInterface(std::make_shared<DrevanUIGameInterface>());
     groundManger = GroundManager::Instance();
+    bossManager = BossManager::instance;
     tutorialManager = TutorialManager::instance;
     spawnManager = SpawnManager::Instance();
     assetManager = AssetManager::instance;
@@ -262,10 +264,11 @@ void GameControl::StartGameRun() {
     if (playerFlags) playerFlags->Init();
     if (tutorialManager && !tutorialManager->IsTutorial() && playerFlags)
         playerFlags->setPlayGameNum(playerFlags->PlayGameNum() + 1);
-    InitNeighbours();
     if (RandomMissionManager::instance && !(tutorialManager && tutorialManager->IsTutorial()))
         RandomMissionManager::instance->Initialize();
+    if (bossManager) bossManager->Init();
     if (skillManager) skillManager->Initialize();
+    ItemDropMgr::LevelInit();
     if (GameHelper::isFromLoading()) UseRoleSkill();
 }
 

@@ -99,7 +99,6 @@ private:
     void UseStartOptions();
     void ShowPanel(const std::string& name);
     void HidePanel(const std::string& name);
-    void InitNeighbours();
     void UseRoleSkill();
     void ShowSkillButtons();
     void HideWinCamera();
