@@ -1,0 +1,194 @@
+#include "game/app/data_controller.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/app/test_ui_interface.h"
+#include "game/core/tables/item_manager.h"
+#include "game/economy/deals/button_pay_config.h"
+#include "game/economy/deals/game_helper_levels.h"
+#include "game/heroes/mechs/mech_config.h"
+#include "game/heroes/mechs/mech_manage.h"
+#include "game/menu/ready/ui_ready.h"
+#include "game/menu/ready/ui_ready_button.h"
+
+#include "engine/base/files.h"
+#include "engine/device/device.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/frame.h"
+
+#include <gtest/gtest.h>
+
+using namespace game;
+
+namespace {
+
+struct Stage : TestUIInterface {
+    CallBack_Void leave; // called when the camera is back
+    bool isLesson = false;
+
+    void MechUIExit(CallBack_Void callback) override { leave = callback; }
+    bool isInTurial() override { return isLesson; }
+    bool isEndmechaToturial() override { return isLesson; }
+};
+
+struct Ready : testing::Test {
+    std::shared_ptr<Stage> stage = std::make_shared<Stage>();
+    std::shared_ptr<MechConfig> mech;
+    int runs = 0;
+
+    void begin(const char* store = "gp") {
+        engine::files::useFreshPersistentFolder();
+        engine::useProfile(store);
+        engine::device().editor = true; // videos end at once
+        for (const char* part : {"Managers/Platform", "Managers/Interface", "Managers/PlayerData"})
+            clone(*engine::resources::loadTemplate(part));
+        seconds(1);
+        DataController::instance->initData();
+        DataController::instance->isADSActive = true;
+        KVUIInterface::instance->SetUIInterface(stage);
+        mech = MechManage::instance().getMechByIndex(2);
+    }
+    void show() {
+        UIReady::Show(mech, {[this] { ++runs; }}, true, "");
+    }
+    void own(int32_t level) const {
+        ItemManager::instance->AddItem(mech->itemID, 1);
+        ItemManager::instance->UpgradeItemTo(mech->itemID, level);
+    }
+    static void seconds(float time) {
+        for (; time > 0.001f; time -= 0.02f) engine::frame::advance(0.02f);
+    }
+    static UIReady& panel() { return *UIReady::instance; }
+    static bool isOpen() { return panel().object().isActive(); }
+    static bool sees(const Ref<SceneObject>& object) { return object->isActive(); }
+    static bool sees(const Ref<ButtonPayConfig>& button) { return button->object().isActive(); }
+};
+
+enum Group : int32_t { Normal, Trial, Upgrade };
+
+struct Case {
+    const char* name;
+    const char* store;
+    int32_t level; // 0: not owned
+    bool isSwitchOn, hasVideo;
+    Group group;
+    bool offersTrial, offersUnlock, offersUpgrade;
+};
+struct ReadyFor : Ready, testing::WithParamInterface<Case> {};
+
+}
+
+TEST_P(ReadyFor, OffersWhatTheMechLacks) {
+    const Case& c = GetParam();
+    begin(c.store);
+    DataController::m_isOpenChangeReadyUI = c.isSwitchOn;
+    DataController::instance->isADSActive = c.hasVideo;
+    if (c.level > 0) own(c.level);
+    show();
+    EXPECT_EQ(sees(panel().NormalBtnGroup), c.group == Normal);
+    EXPECT_EQ(sees(panel().VideoOptimization), c.group == Trial);
+    EXPECT_EQ(sees(panel().UpgradeBtnGroup), c.group == Upgrade);
+    EXPECT_EQ(sees(panel().UniverVideoBtn), c.offersTrial);
+    EXPECT_EQ(sees(panel().m_buttonUnlock), c.offersUnlock);
+    EXPECT_EQ(sees(panel().m_buttonQuickUpgrade), c.offersUpgrade);
+    const bool isComplete = c.level == mech->maxLevel;
+    EXPECT_FLOAT_EQ(panel().UpgradeBtnGroupStartButton->anchoredPosition().x, isComplete ? 0 : -106);
+    EXPECT_FLOAT_EQ(panel().m_startBtn->localPosition().x, isComplete ? 0 : -106);
+    EXPECT_EQ(panel().m_objBGStartGame->activeSelf(), isComplete);
+    EXPECT_EQ(panel().BigBG->activeSelf(), !isComplete);
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Players, ReadyFor,
+    testing::Values(Case{"NewOne", "gp", 0, true, true, Normal, true, false, false},
+                    Case{"NewOneWithTheOldScreen", "gp", 0, false, true, Trial, true, false, false},
+                    Case{"Owner", "gp", 1, true, true, Upgrade, false, false, true},
+                    Case{"Master", "gp", 5, true, true, Upgrade, false, false, false},
+                    Case{"AtHome", "domestic", 0, true, true, Trial, true, false, false},
+                    Case{"AtHomeWithoutVideos", "domestic", 0, true, false, Normal, false, true, false},
+                    Case{"OwnerAtHome", "domestic", 1, false, true, Normal, false, false, true}),
+    [](const auto& info) { return info.param.name; });
+
+TEST_F(Ready, ATrialComesWithTheNextRun) {
+    begin();
+    stage->isLesson = true;
+    show();
+    panel().OnclickGpFreeVideoBtn();
+    panel().OnclickIosFreeVideobtn();
+    EXPECT_FALSE(MechManage::instance().isFreeUse(mech->itemID)) << "lessons first";
+    EXPECT_FALSE(sees(panel().m_useTip));
+
+    stage->isLesson = false;
+    panel().OnclickGpFreeVideoBtn();
+    EXPECT_TRUE(MechManage::instance().isFreeUse(mech->itemID));
+    EXPECT_TRUE(sees(panel().m_useTip));
+    EXPECT_TRUE(sees(panel().UpgradeBtnGroup));
+    EXPECT_TRUE(sees(panel().m_buttonUnlock)) << "it can still be bought";
+    EXPECT_FALSE(sees(panel().UniverVideoBtn));
+    EXPECT_EQ(DataController::TrialMechClickTimes(), 1);
+
+    show();
+    EXPECT_FALSE(sees(panel().UniverVideoBtn)) << "one trial at a time";
+    EXPECT_TRUE(sees(panel().m_useTip));
+}
+
+TEST_F(Ready, SellsTheMechAndItsLevels) {
+    begin();
+    ItemManager::instance->AddItem(ItemID::Coin, 10'000'000);
+    ItemManager::instance->AddItem(ItemID::Diamond, 100'000);
+    show();
+    panel().OnClickUpgrade();
+    EXPECT_TRUE(mech->isGet());
+    EXPECT_TRUE(sees(panel().m_buttonQuickUpgrade));
+    EXPECT_FALSE(sees(panel().m_buttonUnlock));
+    panel().OnClickUpgrade();
+    EXPECT_TRUE(GameHelper::isMaxLevel(*mech));
+    EXPECT_TRUE(panel().m_objBGStartGame->activeSelf());
+    EXPECT_FALSE(sees(panel().m_buttonQuickUpgrade));
+    const int32_t coins = ItemManager::instance->GetItem(ItemID::Coin)->Count();
+    panel().OnClickUpgrade();
+    EXPECT_EQ(ItemManager::instance->GetItem(ItemID::Coin)->Count(), coins) << "there is no more to buy";
+}
+
+TEST_F(Ready, LeadsIntoTheRun) {
+    begin();
+    show();
+    const int32_t before = DataController::TotalEnterGameTimes();
+    panel().OnClickStartGame1();
+    EXPECT_EQ(runs, 1);
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(DataController::TotalEnterGameTimes(), before + 1);
+}
+
+TEST_F(Ready, ComesBackFromThePets) {
+    begin();
+    show();
+    panel().OnClickPet();
+    panel().OnClickPet();
+    EXPECT_FALSE(isOpen());
+    seconds(0.1f);
+    EXPECT_TRUE(isOpen());
+    EXPECT_EQ(panel().m_payConfig, mech);
+    EXPECT_FALSE(panel().m_isLock);
+    panel().StartGame();
+    EXPECT_EQ(runs, 1);
+}
+
+TEST_F(Ready, LeavesWhenTheCameraIsBack) {
+    begin();
+    show();
+    panel().OnClose();
+    EXPECT_TRUE(isOpen());
+    stage->leave();
+    EXPECT_FALSE(isOpen());
+}
+
+TEST_F(Ready, PointsAtWhatTheHeroLacks) {
+    begin();
+    show();
+    const UIReadyButton& pet = *panel().m_buttonPet;
+    EXPECT_TRUE(sees(pet.m_objectBuy));
+    EXPECT_FALSE(sees(pet.m_objectUpgrade));
+    int32_t highlights = 0;
+    for (const auto& button : {panel().m_buttonPet, panel().m_buttonEquipment, panel().m_buttonWing})
+        highlights += sees(button->m_listObjectBuy.at(0));
+    EXPECT_EQ(highlights, 1) << "one at a time";
+}
