@@ -19,8 +19,8 @@ std::string packOf(int32_t hero) {
 
 void load(int32_t hero, Component* host, const CallBack_Void& then) {
     const std::string pack = packOf(hero);
-    AppBundleAgent::LoadAssetBundle<SceneObject>(
-        host, pack, pack, true, false, [then](const auto&) { then(); }, {});
+    AppBundleAgent::LoadAssetBundle<SceneObject>(host, pack, pack, true, false,
+                                                 [then](const auto&) { then(); }, {});
 }
 
 }

@@ -10,8 +10,8 @@ namespace game {
 
 class RoleAttr;
 
-// The pack with a hero's model, "player2" to "player6". World builds get it from their store; everywhere else, and
-// for the first hero, it is there.
+// The pack with a hero's model, "player2" to "player6". World builds get it from their store; everywhere
+// else, and for the first hero, it is there.
 namespace HeroPack {
 
 bool isMissing(const RoleAttr& hero);

@@ -15,8 +15,8 @@ namespace game {
 class ButtonPayConfig;
 class IPayData;
 
-// Unlocks a hero whose fragments aren't complete yet, and shows the way to more of them. Closes once the hero is
-// there, however that came.
+// Unlocks a hero whose fragments aren't complete yet, and shows the way to more of them. Closes once the hero
+// is there, however that came.
 class UIMainFragment : public Panel<UIMainFragment> {
     DESCRIBED(UIMainFragment)
 public:

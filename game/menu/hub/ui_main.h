@@ -218,6 +218,9 @@ protected:
 
 private:
     void init(bool isShowUnlock, int32_t index, bool isSkipAnim);
+    void ShowUpgradeFace(bool isVideoReady); // what the next level takes: a video, or its price
+    void UpgradeByOne(const std::shared_ptr<RoleAttr>& hero);
+    void SwapFighting(); // the figure rolls in and out with the view
     std::shared_ptr<RoleAttr> _roleAttr;
     std::shared_ptr<PackageConfigUI> _package;
 };

@@ -25,10 +25,11 @@ UIProperty::Lines UIProperty::readLines() const {
     const auto* record = dynamic_cast<const IPayData*>(m_data.get());
     if (!record || m_level > record->getMaxLevel() * (record->getRebornMaxCount() + 1)) return {};
     const auto at = [this](int32_t level) {
-        return AdditionManager::instance().GetAddition(m_data->getPropertyDataByLevel(level))->descList;
+        const auto row = AdditionManager::instance().GetAddition(m_data->getPropertyDataByLevel(level));
+        return row->desc.empty() ? std::vector<std::string>() : row->descList;
     };
     Lines lines{at(m_level), {}};
-    if (m_levelCompare == -1) return lines;
+    if (!lines || m_levelCompare == -1) return lines;
     lines.compared = at(m_levelCompare);
     return lines.compared.empty() ? Lines() : lines;
 }
