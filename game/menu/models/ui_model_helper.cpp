@@ -83,7 +83,7 @@ GameModelHelper* familyOf(const std::string& tag) {
 // ---------------------------------------------------------------- what is shown
 
 void UIModelHelper::init(std::shared_ptr<Item> item, bool isTouch, int32_t rebornCount, bool isAniamtion) {
-    m_itemOld = std::exchange(m_item, std::move(item));
+    m_item = std::move(item);
     m_isAnimation = isAniamtion;
     m_rebornCount = rebornCount;
     m_isTouch = isTouch;
@@ -126,10 +126,15 @@ void UIModelHelper::onFrame() {
 }
 
 void UIModelHelper::Refresh() {
-    if (!m_item) return DestroyModel();
+    if (!m_item) {
+        DestroyModel();
+        m_itemOld = nullptr;
+        return;
+    }
     const bool isNew = m_item != m_itemOld;
     if (!m_model || isNew) {
         BuildModel();
+        m_itemOld = m_item;
         if (m_isMusicModel) PlaySelectSound();
     }
     if (m_isAnimation) Animate();

@@ -31,7 +31,7 @@ public:
     bool isDestroyOnDis = true; // with its screen
     CallBack_Void m_callback;   // the box is open
     Ref<SceneObject> m_model;
-    std::shared_ptr<Item> m_item, m_itemOld;
+    std::shared_ptr<Item> m_item, m_itemOld; // the second is the one whose model stands
     Ref<SceneObject> m_modelParent; // none: its own object
     TypeModelShow m_type = TypeModelShow::Default;
     bool m_isMusicUpgrade = true, m_isMusicModel = true;
