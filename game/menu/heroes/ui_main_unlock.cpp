@@ -50,8 +50,8 @@ void UIMain::OnClickUnlock() {
     }
     const CallBack_Void_B apply{this, [this, hero, record](bool isPaid) {
                                     if (isPaid) {
-                                        if (hero) logGain(*hero);
                                         record->dealSuccess(DealReason::Unlock, record->getMinLevel());
+                                        if (hero) logGain(*hero);
                                         if (hero && HeroPack::isMissing(*hero)) HeroPack::Offer(*hero);
                                     }
                                     BuyCallback(isPaid);

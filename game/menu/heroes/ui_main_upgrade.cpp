@@ -150,8 +150,8 @@ void UIMain::OnClickQuickUpgrade() {
         return GameHelper::dealPay(hero, DealReason::QuickUpgrade, celebrateAloud, position, page);
     const CallBack_Void_B apply = [hero](bool isPaid) {
         if (!isPaid) return;
-        celebrate();
         hero->dealSuccess(DealReason::QuickUpgrade, GameHelper::getRebornLevel(*hero));
+        celebrate();
     };
     GPChargeManager::GpitemCharge(DealReason::QuickUpgrade, hero, true, hero->itemID, 1, apply, page);
 }
