@@ -1,11 +1,16 @@
 #include "game/app/data_controller.h"
+#include "game/hud/run/game_run_boss_ui.h"
 
 #include "engine/base/log.h"
 
 // clang-format off
 namespace game {
 
-void DataController::ResetBossDisplay() { engine::notBuilt("GameRunBossUI, GameFishContinueUI"); }
+void DataController::ResetBossDisplay() {
+    GameRunBossUI::s_bossCount.clear();
+    GameRunBossUI::s_bossIndex = 0;
+    engine::notBuilt("GameFishContinueUI");
+}
 
 void DataController::ResetTaskBoard() { engine::notBuilt("UIAssignment::isNewday"); }
 

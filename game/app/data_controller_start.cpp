@@ -1,6 +1,7 @@
 #include "game/app/data_controller.h"
 
 #include "game/app/packs/app_bundle_agent.h"
+#include "game/bosses/fight/boss_system.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
@@ -214,7 +215,7 @@ constexpr Manager managers[] = {
     {"PrivilegeManage", [](DataController&) { PrivilegeManage::instance().Initialize(); }},
     {"SpeakSystem", [](DataController&) { SpeakSystem::instance().Initialize(); }},
     {"PackageManager", [](DataController&) { PackageManager::init1(); }},
-    {"BossSystem", nullptr},
+    {"BossSystem", [](DataController&) { BossSystem::instance().initLog(); }},
     {"MechManage", [](DataController&) { GameHelper::initManager(&MechManage::instance()); }},
     {"RewardTimeManager", nullptr},
     {"ModelLevelRewardManage", [](DataController&) { ModelLevelRewardManage::instance().initLog(); }},

@@ -18,8 +18,12 @@ public:
     BossData GetData();
     // Looks out for the runner again.
     virtual void OnShowObstacles();
-    bool CheckShow();
+    // Is the runner near enough?
+    bool CheckShow() const;
     void AddBossToScene();
+
+protected:
+    void onFrame() override;
 };
 
 }

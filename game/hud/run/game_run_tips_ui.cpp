@@ -1,8 +1,10 @@
 #include "game/hud/run/game_run_tips_ui.h"
 
+#include "game/bosses/fight/boss_system.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
+#include "game/hud/run/game_run_boss_ui.h"
 #include "game/hud/run/game_run_crit.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/menu/models/ui_model_helper.h"
@@ -207,6 +209,22 @@ void GameRunTipsUI::PlayNPCBoxAnimation(std::map<PickUpType, int32_t> rewards) {
 
 void GameRunTipsUI::PlayBossBoxAnimation(std::map<int32_t, int32_t> rewards) {
     OpenBox({this, [rewards] { give(rewards); }});
+}
+
+void GameRunTipsUI::PlayBossBoxAnimation() {
+    constexpr int32_t kinds = 4;
+    std::map<int32_t, int32_t> rewards;
+    for (const auto& item : BossSystem::instance().getRewardItem(GameRunBossUI::s_bossIndex % kinds))
+        rewards[item->itemId] += item->Count();
+    OpenBox({this, [rewards] {
+                 give(rewards);
+                 auto& totals = GameRunBossUI::s_bossCount;
+                 const auto kind = static_cast<size_t>(GameRunBossUI::s_bossIndex++ % kinds);
+                 if (kind >= totals.size())
+                     totals.push_back(rewards);
+                 else
+                     for (const auto& [id, count] : rewards) totals[kind][id] += count;
+             }});
 }
 
 }

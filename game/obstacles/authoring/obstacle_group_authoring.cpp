@@ -1,5 +1,6 @@
 #include "game/arena/battle/enemy_turn_based_control.h"
 #include "game/arena/battle/turn_based_stop.h"
+#include "game/bosses/fight/boss_obstacle.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
@@ -27,6 +28,7 @@
 #include "game/run/props/base_buff_prop.h"
 #include "game/run/props/buff_prop_info.h"
 #include "game/run/rules/tutorial_show.h"
+#include "game/track/data/boss_records.h"
 #include "game/track/data/enemy_records.h"
 #include "game/track/data/obstacle_records.h"
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
@@ -101,6 +103,7 @@ void ObstacleGroup::SerializeObstacles() {
     std::erase_if(cameraParmRecord,
                   [](const auto& recorder) { return recorder->object().template get<ObstacleComponent>(); });
     find(object(), enemys);
+    find(object(), bossList);
     find(object(), roadModes);
     find(object(), storyControl);
     find(object(), tutorialShow);
@@ -150,6 +153,8 @@ void ObstacleGroup::TransObstacleGroupData(Ref<DataSerializableProxyBehavior> ta
               To::TransCameraParamRecordData(record, recorder);
           });
     store(data->enemys, enemys, To::TransEnemyControlData);
+    data->bossList.clear();
+    for (const auto& boss : bossList) data->bossList.push_back(To::TransBossData(boss));
     store(data->roadModes, roadModes, To::TransSwitchRoadModeData);
     store(data->storyControl, storyControl, To::TransStoryControlData);
     store(data->tutorialShow, tutorialShow, To::TransTutorialShowData);
@@ -247,6 +252,10 @@ void ObstacleGroup::CreateEnemy() {
     enemy.start = &SceneObject::create("start", &child);
     enemy.start->setLocalRotation(Quaternion::euler(0, 180, 0));
     enemy.end = &SceneObject::create("end", &child);
+}
+
+void ObstacleGroup::CreateBoss() {
+    AddChild("Boss").add<BossObstacle>();
 }
 
 void ObstacleGroup::CreateDefendEnemyStop() {

@@ -116,6 +116,7 @@ void ObstacleGroup::ShowObstacles(BuildStyle buildStyle) {
     }
     ShowBuffProps();
     for (const Ref<EnemyControl>& enemy : enemys) enemy->Init();
+    for (const Ref<BossObstacle>& boss : bossList) boss->OnShowObstacles();
     ShowDefendObstacles();
     for (const Ref<GamePushItem>& item : gamePushItem) item->Init();
     obstacleSpecialObjects.assign(obstacleSpecials.size(), {});

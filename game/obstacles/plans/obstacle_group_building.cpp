@@ -1,5 +1,6 @@
 #include "game/arena/battle/enemy_turn_based_control.h"
 #include "game/arena/battle/turn_based_stop.h"
+#include "game/bosses/fight/boss_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
 #include "game/enemies/enemy_control.h"
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
@@ -84,6 +85,7 @@ void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData>
         obstacleSpecials.emplace_back(&AddChild("特殊指定").add<ObstacleSpecialConstant>())
             ->Deserialize(*record);
     create(enemys, data->enemys, "怪物", nullptr, To::TransEnemyControl);
+    create(bossList, data->bossList, "Boss", nullptr, To::TransBossObstacle);
     create(defendEnemyStop, data->defendEnemyStop, "主角停止点", nullptr, To::TransDefendEnemyStop);
     create(enemyTurns, data->enemyTurns, "回合制怪物", nullptr, To::TransEnemyTurns);
     create(turnBasedStop, data->turnBasedStop, "回合制停止点", nullptr, To::TransTurnBasedStop);
@@ -94,7 +96,6 @@ void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData>
     const auto open = [](const auto& records, const char* what) {
         if (!records.empty()) engine::notBuilt(what);
     };
-    open(data->bossList, "bosses in a plan");
     open(data->plebs, "running bosses in a plan");
 }
 

@@ -5,7 +5,6 @@
 // clang-format off
 namespace game {
 
-void ObstacleGroup::CreateBoss() { engine::notBuilt("ObstacleGroup::CreateBoss"); }
 void ObstacleGroup::CreatNPC() { engine::notBuilt("ObstacleGroup::CreatNPC"); }
 
 }

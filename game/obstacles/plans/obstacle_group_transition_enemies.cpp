@@ -1,5 +1,6 @@
 #include "game/arena/battle/enemy_turn_based_control.h"
 #include "game/arena/battle/turn_based_stop.h"
+#include "game/bosses/fight/boss_obstacle.h"
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
 #include "game/enemies/enemy_control.h"
@@ -351,6 +352,16 @@ void ObstacleGroupTransition::TransTurnBasedStopData(TurnBasedStopData& data, Re
 void ObstacleGroupTransition::TransTurnBasedStop(Ref<TurnBasedStop> stop, const TurnBasedStopData& data) {
     takeTurnBasedStop(*stop, data);
     stop->object().setLocalPosition(data.localPosition);
+}
+
+// ---------------------------------------------------------------- bosses
+
+void ObstacleGroupTransition::TransBossObstacle(Ref<BossObstacle> boss, const BossData& data) {
+    boss->SetData(data);
+}
+
+std::shared_ptr<BossData> ObstacleGroupTransition::TransBossData(Ref<BossObstacle> boss) {
+    return std::make_shared<BossData>(boss->GetData());
 }
 
 }
