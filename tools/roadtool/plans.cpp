@@ -2,6 +2,7 @@
 
 #include "tools/roadtool/scenery.h"
 
+#include "game/bosses/fight/boss_obstacle.h"
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
 #include "game/enemies/enemy_control.h"
@@ -233,6 +234,19 @@ struct Planner {
         Put(place, thing, 0, 0);
     }
 
+    // It holds the runner from a little before its place on.
+    bool AddBoss(const RoadThing& thing) {
+        constexpr float before = 3;
+        if (!resources::loadTemplate("Boss/Places/" + thing.put)) return false;
+        const Ref<game::BossObstacle> boss =
+            Place("Boss/Places/" + thing.put, thing, 0, 0).get<game::BossObstacle>();
+        if (thing.health > 0) boss->bossData.life = thing.health;
+        SceneObject& place = SceneObject::create("stop", &plan);
+        place.add<game::DefendEnemyStop>().justStopPlayer = true;
+        Put(place, thing.at - before, 0, 0);
+        return true;
+    }
+
     // "Lesson" and the gesture that is asked for.
     bool AddLesson(const RoadThing& thing) {
         constexpr std::string_view lesson = "Lesson";
@@ -253,7 +267,7 @@ struct Planner {
     void Add(const RoadThing& thing) {
         if (thing.put == "GamePushItem") return AddPushItem(thing);
         if (thing.put == "DefendEnemyStop") return AddStop(thing);
-        if (AddLesson(thing)) return;
+        if (AddLesson(thing) || AddBoss(thing)) return;
         const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
                       enemy = idIn(lists.enemys, thing.put),
                       staged = idIn(lists.defendEnemyObstacles, thing.put);
