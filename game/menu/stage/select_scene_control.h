@@ -6,10 +6,12 @@
 namespace engine {
 class Animator;
 class Camera;
+class ClipPlayer;
 }
 
 namespace game {
 
+class MechModelControl;
 class PlayerModelController;
 class SmoothShakeEffect;
 enum class CameraType : int32_t;
@@ -77,7 +79,8 @@ public:
     float curTime = 0, totalTime = 0, gravity = 0, startSpeed = 0; // of the jump
     Vector3 targetPlayerPos;
     Quaternion targetPlayerRot;
-    bool isshow = true; // the box may still come
+    bool isshow = true;      // the box may still come
+    bool isCameraOn = false; // on the mech, as the screens say; the stage goes by its type
 
     void ShowSelectScene(bool isShow, CameraType type, bool isStrightShowTavik);
     void SetBGSceneVisiable(bool isShow);
@@ -117,6 +120,38 @@ protected:
     void onEnabled() override;
     void onFrame() override;
     void onLateFrame() override;
+
+private:
+    static Ref<PlayerModelController> Hero();
+    static Ref<MechModelControl> Mech();
+    static float ofHero(const std::vector<float>& values); // 0 for one without
+
+    void FitTallScreens();
+    void PlaceCityInfo();
+    Routine LevelUp();
+    void ResumeSelectAnimation();
+    void BeginHeroDisplay();
+    void StepHeroDisplay();
+
+    // The camera's way starts where it stands.
+    void StartMove();
+    bool Advance(float duration);
+    bool MoveCamera(const Ref<SceneObject>& target, float duration);
+    bool MoveCameraHome(float duration);
+    void StepIntoRun();
+    void StepToTask();
+    void StepFromTask();
+    void Board(const Ref<engine::ClipPlayer>& plane);
+
+    void StepMechDisplay();
+    void BeginMechDisplay();
+    void StepJumpOn();
+    void StepLeaving();
+    void EndLeave();
+    const Ref<SceneObject>& Framing(int32_t state) const;
+    void OnVideo(bool isSuccess);
+    void PrepareJump(float landing, float top, float duration);
+    void StepJump(Vector3 from, Quaternion fromRot, Vector3 to, Quaternion toRot);
 };
 
 }

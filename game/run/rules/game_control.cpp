@@ -19,6 +19,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/stage/fly_earth_control.h"
+#include "game/menu/stage/select_scene_control.h"
 #include "game/pickups/boxes/item_drop_mgr.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -190,6 +191,8 @@ void GameControl::StartGame() {
     if (isFromLoading) DataController::setGameEnterTimes(DataController::GameEnterTimes() + 1);
     if (isLevelMode) return;
     GameDataManager::ResetInGame();
+    if (const auto stage = SelectSceneControl::Insatance(); stage && !isFromLoading)
+        stage->ShowSelectScene(false, CameraType::主角, false);
     const Ref<ShipsControl> ships = playerControl ? playerControl->shipsContrl : nullptr;
     if (ships) {
         ships->EndMecha();
@@ -445,7 +448,7 @@ void GameControl::PlayRoleAni(RoleAni ani) {
             hero->playSelectRoleAni(PlayerControl::Instance()->equipId);
             hero->ShowPoliceLightEffect(false);
         }
-        ShakeSelectScene();
+        if (const auto stage = SelectSceneControl::Insatance()) stage->ResetShakeCamera();
     } else if (ani == RoleAni::Idle && hero) {
         hero->PlayUIOpenningEffect(false, 0);
         hero->PlayRoleIdle();

@@ -5,7 +5,6 @@
 // clang-format off
 namespace game {
 
-void GameControl::ShakeSelectScene() { engine::notBuilt("SelectScene"); }
 void GameControl::HideRunModel() { engine::notBuilt("GameControl::HideRunModel"); }
 
 }
