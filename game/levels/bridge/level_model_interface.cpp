@@ -22,6 +22,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/menu/models/model_button.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
@@ -184,6 +185,10 @@ void LevelModelInterface::setGameBuyID(int32_t id) {
 }
 int32_t LevelModelInterface::getGameBuyID() {
     return PlayerUtils::GetInt(buyKey, 0);
+}
+
+void LevelModelInterface::RefreshModelButton(SceneObject* obj) {
+    obj->get<ModelButton>()->init();
 }
 
 void LevelModelInterface::RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vector3 b1Start,

@@ -17,7 +17,6 @@ void LevelModelInterface::SaveDataMain() { engine::notBuilt("UIMain::s_roleItemI
 void LevelModelInterface::ShowVIP(PayPosCustom, int32_t, int32_t) { engine::notBuilt("UIVIP::Show"); }
 void LevelModelInterface::ShowCompanion(bool, CallBack_Void) { engine::notBuilt("UICompanion::Show"); }
 void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }
-void LevelModelInterface::RefreshModelButton(SceneObject*) { engine::notBuilt("ModelButton::init"); }
 void LevelModelInterface::ShowResultUnlockUpgrade(int32_t) { engine::notBuilt("UIStrenthen::Show"); }
 void LevelModelInterface::ShowStrenth(CallBack_Void, CallBack_Void) { engine::notBuilt("UIGameEndBuy::Show"); }
 void LevelModelInterface::modelLevelPushHlper(SceneObject*, bool, const std::string&, CallBack_Void) { engine::notBuilt("ModelLevelPushHelper::init"); }

@@ -32,7 +32,7 @@ public:
     CallBack_Void m_callback;   // the box is open
     Ref<SceneObject> m_model;
     std::shared_ptr<Item> m_item, m_itemOld; // the second is the one whose model stands
-    Ref<SceneObject> m_modelParent; // none: its own object
+    Ref<SceneObject> m_modelParent;          // none: its own object
     TypeModelShow m_type = TypeModelShow::Default;
     bool m_isMusicUpgrade = true, m_isMusicModel = true;
     // The second of each is for a model that came in its family's default wearer.

@@ -38,7 +38,7 @@ void UIModelShow::ShowBackground(const std::string& type, const CallBack_Void& c
 
 void UIModelShow::changeBackground(const std::string& type, const CallBack_Void& callback) {
     m_callback = callback;
-    engine::tween::pause(this);
+    gliding.cancel();
     if (type == "role" || type == "notMove" || type.empty()) {
         m_imageBackground->sprite = m_backgroundRole;
         m_transformStand->setLocalPosition(m_vec3Role);
@@ -63,7 +63,7 @@ void UIModelShow::changeBackground(const std::string& type, const CallBack_Void&
 
 void UIModelShow::glide(Vector3 to) {
     m_roleAnimation->rewind();
-    engine::tween::localPosition(*m_transformStand, to, m_Fduration).id(this);
+    gliding = engine::tween::localPosition(*m_transformStand, to, m_Fduration);
 }
 
 void UIModelShow::invoke_callback() {

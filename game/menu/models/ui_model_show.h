@@ -74,6 +74,8 @@ private:
     void glide(Vector3 to);
     void place(const Item& item, bool hasPet);
     void invoke_callback();
+
+    engine::TweenHandle gliding;
 };
 
 }
