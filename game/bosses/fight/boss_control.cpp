@@ -2,6 +2,7 @@
 
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/enemy_clips.h"
+#include "game/hud/run/game_run_boss_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/run_scope.h"
@@ -11,6 +12,7 @@
 #include "engine/render/renderer.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace game {
 
@@ -35,6 +37,10 @@ DESCRIBE(BossControl, MovementBehaviour,
 void BossControl::onWake() {
     instance = this;
     self = &object();
+}
+
+void BossControl::onRemoved() {
+    if (display) display->Hide();
 }
 
 void BossControl::Init(const BossData& bossDataVal) {
@@ -90,6 +96,7 @@ void BossControl::OnHurt(int32_t damage) {
     if (!collider->isEnabled()) return;
     bossLifeCurr = std::max(0.0f, bossLifeCurr - static_cast<float>(damage));
     if (MusicManager::instance) MusicManager::instance->PlayTouchEnemy(hurtSoundId);
+    if (display) display->RefreshBlood(static_cast<int32_t>(std::ceil(bossLifeCurr)));
     if (bossLifeCurr <= 0) SetBossState(BossState::坠落);
 }
 

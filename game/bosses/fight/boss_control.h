@@ -15,6 +15,8 @@ class SkinnedMeshRenderer;
 
 namespace game {
 
+class GameRunBossUI;
+
 enum class BossState : int32_t {
     空,             // nothing
     进入,           // shows itself, without a movie before
@@ -111,6 +113,7 @@ public:
 protected:
     void onWake() override;
     void onFrame() override;
+    void onRemoved() override;
     void onTriggerEnter(engine::Collider& other) override;
 
 private:
@@ -150,6 +153,7 @@ private:
     void CreateThrowObj();
     void CreateEnemy(const SceneObject& pose);
 
+    Ref<GameRunBossUI> display;
     bool isCalledBack = false; // from a rush, to OffsetPosClone
 };
 

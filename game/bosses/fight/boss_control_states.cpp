@@ -4,6 +4,8 @@
 #include "game/core/helper/game_helper.h"
 #include "game/enemies/enemy_clips.h"
 #include "game/enemies/enemy_manager.h"
+#include "game/hud/run/game_run_boss_ui.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/hud/run/ui_game_run_white.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/types.h"
@@ -140,6 +142,8 @@ void BossControl::UpdateApproach() {
     OnUpdateMove(activeToplayerDistance);
     if (std::abs(activeToplayerDistance - bossData.playerDistance) >= 1) return;
     SetBossState(BossState::正常);
+    if (GameRunUI::instance) display = GameRunUI::instance->object().getBelow<GameRunBossUI>(true);
+    if (display) display->Show(static_cast<int32_t>(bossData.life));
     EnterStage();
 }
 

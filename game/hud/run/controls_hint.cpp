@@ -2,6 +2,7 @@
 
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 
@@ -18,7 +19,8 @@ void ControlsHint::onFrame() {
     const bool isRunning = player && Master::IsGameRun();
     object().setLocalScale(isRunning ? Vector3::one() : Vector3::zero());
     if (!isRunning) return;
-    if (TutorialManager::instance && TutorialManager::instance->isTutorial) return object().setActive(false);
+    const bool isGuided = TutorialManager::instance && TutorialManager::instance->isTutorial;
+    if (isGuided || runningLevel::isEnemyLevel()) return object().setActive(false);
     const Character& runner = *player->character;
     const struct {
         const Ref<SceneObject>& arrow;

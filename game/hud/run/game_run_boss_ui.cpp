@@ -1,5 +1,6 @@
 #include "game/hud/run/game_run_boss_ui.h"
 
+#include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/sound/music_manager.h"
@@ -74,7 +75,7 @@ void GameRunBossUI::ShowBossTips(CallBack_Void callback) {
     m_animatorTips->playAgain();
     const bool isEndless = GameDataManager::getVali(G_DataType::Game_Level) == endless;
     m_textWave->text =
-        isEndless ? engine::replaceAll(m_stringWaveFormat, "{0}", engine::str(s_bossIndex + 1)) : "";
+        isEndless ? engine::format(GameHelper::GetStrByCHS(m_stringWaveFormat), s_bossIndex + 1) : "";
 }
 
 void GameRunBossUI::PlayBossTips() {
