@@ -217,6 +217,7 @@ protected:
     void onWake() override;
 
 private:
+    void ShowHero(int32_t itemID); // instead of the one on the page
     void init(bool isShowUnlock, int32_t index, bool isSkipAnim);
     void ShowUpgradeFace(bool isVideoReady); // what the next level takes: a video, or its price
     void UpgradeByOne(const std::shared_ptr<RoleAttr>& hero);
