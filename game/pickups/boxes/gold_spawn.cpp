@@ -21,6 +21,14 @@ void GoldSpawn::onWake() {
     Self = &object();
 }
 
+void GoldSpawn::onEnabled() {
+    ShowCoin();
+}
+
+void GoldSpawn::onDisabled() {
+    HideGold();
+}
+
 void GoldSpawn::ShowCoin() {
     coins.assign(goldPosition.size(), {});
     boxPosId = -1;
@@ -67,8 +75,9 @@ void GoldSpawn::HideGold() {
         if (!placed) continue;
         if (static_cast<int32_t>(i) == boxPosId)
             engine::destroy(placed);
-        else if (placed->parent() == Self.get()) // else it has gone back already
-            SpawnManager::Instance()->PutbackSpawnObject(placed);
+        else if (const Ref<SpawnManager> pools = SpawnManager::Instance();
+                 pools && placed->parent() == Self.get()) // else it has gone back already
+            pools->PutbackSpawnObject(placed);
     }
     boxPosId = -1;
 }

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// A fixed set of coins, laid one a frame. One of them may be a treasure box or food.
+// A fixed set of coins, laid one a frame while its object is on. One of them may be a treasure box or food.
 class GoldSpawn : public Component {
     DESCRIBED(GoldSpawn)
 public:
@@ -23,6 +23,8 @@ public:
 
 protected:
     void onWake() override;
+    void onEnabled() override;
+    void onDisabled() override;
 
 private:
     Ref<SceneObject> MakeSpecial() const;

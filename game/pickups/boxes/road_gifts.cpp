@@ -1,5 +1,6 @@
 #include "game/pickups/boxes/road_gifts.h"
 
+#include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/pickups/boxes/item_drop_mgr.h"
@@ -15,7 +16,7 @@ namespace game {
 DESCRIBE(TresureBox, Component,
          FIELDS(Self, TempPos, SpeedTemp, Speed, WaterClip, h, damping, startMagnet, canBeMagnet, ks,
                 startUpPos) METHODS(Init, GetCurve))
-DESCRIBE(RoadFood, Component)
+DESCRIBE(RoadFood, Component, FIELDS(coins))
 DESCRIBE(BingGanHe, RoadFood)
 DESCRIBE(HanBao, RoadFood)
 DESCRIBE(XueGao, RoadFood)
@@ -102,6 +103,7 @@ void RoadFood::onTriggerEnter(engine::Collider&) {
     if (screen) screen->object().send("PlayBingGanAni", kind());
     if (const Ref<MusicManager> music = MusicManager::instance) music->PlayCoin();
     if (screen) screen->ShowGold50(&object());
+    GameDataManager::addVal(G_DataType::Coin_Collection, coins);
 }
 
 // ---------------------------------------------------------------- the balloon

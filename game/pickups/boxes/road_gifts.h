@@ -34,9 +34,11 @@ private:
     bool isSeen = false;
 };
 
-// Food is worth its sound, and what the display makes of it.
 class RoadFood : public Component {
     DESCRIBED(RoadFood)
+public:
+    int32_t coins = 0; // what it is worth
+
 protected:
     virtual int32_t kind() const { return 0; }
     void onTriggerEnter(engine::Collider& other) override;

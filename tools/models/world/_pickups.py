@@ -188,6 +188,56 @@ def chest():
     return s
 
 
+def burger():
+    s = Shape()
+    s.lathe([(0.5, 0.3), (0.56, 0.4), (0.54, 0.5)], 10, colour="E09A45", bottom=True, top=False)
+    s.lathe([(0.54, 0.5), (0.62, 0.56), (0.54, 0.62)], 10, colour="grass", smooth=False, top=False)
+    s.lathe([(0.55, 0.6), (0.6, 0.68), (0.55, 0.78)], 10, colour="8A4B2D", top=False)
+    for i in range(4):
+        with s.placed(0, 0, 0.78, rz=90 * i + 20):
+            s.prism([(0, 0), (0.66, 0.02), (0.42, 0.44)], 0.05, colour="yellow", bottom=True)
+    s.lathe([(0.55, 0.8), (0.58, 0.9), (0.5, 1.1), (0.3, 1.25), (0, 1.3)], 10, colour="F0AE55", top=False)
+    for i in range(9):
+        a, r = 2.4 * i, 0.14 + 0.035 * i
+        s.ball(0.045, (r * math.cos(a), r * math.sin(a), 1.28 - r * r * 0.75), "FFF3D6", 4, 2)
+    return s
+
+
+def biscuits():
+    """An open box with three of them looking out."""
+    s = Shape()
+    s.box(0.95, 0.55, 0.78, (0, 0, 0.3), "sea", 0.05, bottom=True, taper=1.06)
+    for _ in both_faces(s):
+        s.plate(scaled(circle(0.24, 10), 1), (0, 0.3, 0.68), "white")
+        s.plate(star(0.17, 0.5), (0, 0.305, 0.68), "red")
+    for x, z, turn in ((-0.28, 1.12, 14), (0.02, 1.22, -4), (0.3, 1.1, -18)):
+        with s.placed(x, 0, z, ry=turn):
+            with s.placed(rx=90):
+                s.tube(0.26, 0.14, 10, (0, 0, -0.07), "E3A857", bottom=True, smooth=False)
+            for _ in both_faces(s):
+                for u, v in ((-0.1, 0.06), (0.1, 0.08), (0.01, -0.1)):
+                    s.plate(scaled(circle(0.045, 5), 1, u, v), (0, 0.075, 0), "6B3A20")
+    return s
+
+
+def treasure():
+    """Open, so full of coins is it."""
+    s = Shape()
+    s.box(1.2, 0.85, 0.55, (0, 0, 0.3), "purple", 0.05, bottom=True)
+    s.box(1.26, 0.92, 0.12, (0, 0, 0.78), GOLD, 0.03, bottom=True)
+    for x in (-0.42, 0.42):
+        s.box(0.16, 0.93, 0.5, (x, 0, 0.32), GOLD, bottom=True)
+    s.ball(0.52, (0, 0, 0.86), glowing("F5B01E"), 10, 5, 0.62)
+    for i, (x, y, z) in enumerate(((-0.3, 0.12, 1.02), (0.02, -0.1, 1.18), (0.32, 0.06, 1.0), (0.06, 0.24, 1.08))):
+        with s.placed(x, y, z, rx=60 - 30 * i, ry=24 * i):
+            s.tube(0.2, 0.07, 9, colour=glowing("FFE277"), bottom=True, smooth=False)
+    s.ball(0.12, (-0.12, 0.2, 1.16), "pink", 5, 3)
+    s.ball(0.1, (0.3, -0.2, 1.08), "sky", 5, 3)
+    for _ in both_faces(s):
+        s.plate(star(0.16, 0.5), (0, 0.47, 0.58), "white")
+    return s
+
+
 def cloud():
     """Who flies on something flies on this, its top at the origin."""
     s = Shape()
@@ -252,6 +302,9 @@ MODELS = {
     "Wings": wings,
     "Chest": chest,
     "Gift": gift,
+    "Burger": burger,
+    "Biscuits": biscuits,
+    "Treasure": treasure,
     "Cloud": cloud,
 }
 for i, sign in enumerate("HERO"):
