@@ -3,6 +3,7 @@
 #include "game/app/data_controller.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/hud/types.h"
+#include "game/menu/models/scenes_preview.h"
 
 namespace game {
 
@@ -12,6 +13,7 @@ void QuickStart::onFirstFrame() {
     DataController& data = *DataController::instance;
     if (data.hasStarted) return;
     data.initData();
+    ScenesPreview::initPoor();
     data.initRender();
     data.SaveGameData(false, false, false);
     if (GameDataManager::GetCurrentGameMode() == 0)

@@ -7,6 +7,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/economy/packs/package_push_manage.h"
+#include "game/menu/models/scenes_preview.h"
 #include "game/menu/title/cover_scene.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/scenes/stories/speak_system.h"
@@ -114,7 +115,7 @@ Routine LoadingGameUI::LoadScene() {
         co_return;
     }
     data->initData();
-    engine::notBuilt("ScenesPreview::initPoor");
+    ScenesPreview::initPoor();
     GameDataManager::setVal(G_DataType::Game_Level, -9999);
     data->initRender();
     async = engine::scene::loadInBackground(1);

@@ -27,14 +27,6 @@ void PreviewMech::onWake() {
     }
 }
 
-void PreviewMech::onDisabled() {
-    const Ref<KVUIInterface> screens = KVUIInterface::instance;
-    if (!m_model || !screens) return;
-    screens->mInf->PreviewMechaClose(m_model);
-    PutObstaclesBack(false);
-    DestroyModel();
-}
-
 void PreviewMech::init(int32_t itemID) {
     m_itemID = itemID;
     CreateModel();
@@ -58,6 +50,10 @@ void PreviewMech::CreateModel() {
 }
 
 void PreviewMech::DestroyModel() {
+    const Ref<KVUIInterface> screens = KVUIInterface::instance;
+    if (!m_model || !screens) return;
+    screens->mInf->PreviewMechaClose(m_model);
+    PutObstaclesBack(false);
     engine::destroy(m_model);
     m_model = nullptr;
 }

@@ -29,7 +29,7 @@ public:
 
 protected:
     void onWake() override;
-    void onDisabled() override;
+    void onDisabled() override { DestroyModel(); }
 
 private:
     void PutObstaclesBack(bool isShown);

@@ -78,6 +78,7 @@ public:
     void ShowWing(bool isShown) { m_isWing = isShown; }
     void SetMaterial(bool isNew) { m_isMaterialNew = isNew; }
     void SetParticalSystem(int32_t layer);
+    void ShowNow() { onFrame(); } // not with the next frame
     void RefreshAnimation(bool isTouch);
     Ref<SceneObject> getModel() const { return m_model; }
     void SendMessageByModel(const std::string& message, const engine::Value& value = {});

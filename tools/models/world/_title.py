@@ -145,5 +145,24 @@ def base():
     return s
 
 
-MODELS = {"Base": base}
-LIGHT = {"Base": {"ground": False}}
+def runway():
+    """The road of the preview stage, 170 long, in pieces that follow the world's curve."""
+    s = Shape()
+
+    def strip(left, right, z, colours):
+        for i in range(17):
+            y = 20 - 10 * i
+            s.face([(left, y, z), (left, y - 10, z), (right, y - 10, z), (right, y, z)], colours[i % len(colours)])
+
+    for side in (-1, 1):
+        for near, far, colours in ((4.8, 5.6, ("F4F1E8", )), (5.6, 22, ("7BD34F", "86DC58")), (22, 70, ("6CC74A", "74CE50"))):
+            strip(*sorted((near * side, far * side)), 0.04 if near < 5 else -0.02, colours)
+        for i in range(34):
+            with s.placed(1.5 * side, 17 - 5 * i, 0.02):
+                s.face([(-0.08, 1.2, 0), (-0.08, -1.2, 0), (0.08, -1.2, 0), (0.08, 1.2, 0)], "F4F1E8")
+    strip(-4.8, 4.8, 0, ("98A2BA", ))
+    return s
+
+
+MODELS = {"Base": base, "Runway": runway}
+LIGHT = {"Base": {"ground": False}, "Runway": {"ground": False, "strength": 0}}

@@ -1,0 +1,79 @@
+#include "game/menu/models/preview_helper.h"
+
+#include "game/heroes/records/role_attr.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/menu/models/preview_mech.h"
+#include "game/menu/models/preview_pet.h"
+#include "game/menu/models/preview_player.h"
+#include "game/menu/models/preview_skill.h"
+#include "game/menu/models/scenes_preview.h"
+
+#include "engine/base/describe.h"
+
+namespace game {
+
+DESCRIBE(PreviewHelper, Component, METHODS(init, initMech, InitRole))
+
+Ref<PreviewPlayer> PreviewHelper::m_player() {
+    return PreviewPlayer::instance;
+}
+Ref<PreviewMech> PreviewHelper::m_mech() {
+    return PreviewMech::instance;
+}
+Ref<PreviewPet> PreviewHelper::m_pet() {
+    return PreviewPet::instance;
+}
+Ref<PreviewSkill> PreviewHelper::m_skill() {
+    return PreviewSkill::instance;
+}
+
+void PreviewHelper::onDisabled() {
+    ScenesPreview::Hide();
+}
+
+void PreviewHelper::ShowHero(int32_t itemRole, int32_t stage, bool isWing) {
+    if (itemRole == -1)
+        m_player()->destroyModel();
+    else
+        m_player()->init(itemRole, stage, isWing);
+}
+
+void PreviewHelper::HideMech() {
+    m_mech()->init(-1);
+    m_mech()->object().setActive(false);
+}
+
+void PreviewHelper::init(int32_t itemRole, int32_t equipID, int32_t PetID, int32_t skinPetID,
+                         int32_t skillEquipment, bool isWing, bool isGold, bool isRole) {
+    if (!object().isActive()) return;
+    ScenesPreview::Show(isWing, false);
+    ShowHero(itemRole, equipID, isWing || !isRole);
+    if (const Ref<SceneObject> hero = m_player()->m_model; hero && itemRole != -1) {
+        const auto record = RoleManager::instance().getRoleAttrsByItemID(itemRole);
+        hero->send("SetMaterial", isGold || (record && record->isGetExtened()));
+    }
+    if (PetID == -1)
+        m_pet()->destroyModel();
+    else
+        m_pet()->init(PetID, skinPetID);
+    m_skill()->init(itemRole, PetID, skillEquipment, equipID);
+    HideMech();
+    ScenesPreview::instance->ShowEquipment(skillEquipment, equipID);
+}
+
+void PreviewHelper::initMech(int32_t itemID) {
+    init(-1, 0, -1, 0, -1, false, false, false);
+    m_mech()->object().setActive(true);
+    m_mech()->init(itemID);
+    ScenesPreview::Show(false, true);
+}
+
+void PreviewHelper::InitRole(int32_t itemRole) {
+    if (!object().isActive()) return;
+    ScenesPreview::Show(true, false);
+    ShowHero(itemRole, -1, true);
+    m_pet()->destroyModel();
+    HideMech();
+}
+
+}

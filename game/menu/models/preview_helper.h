@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace game {
+
+class PreviewMech;
+class PreviewPet;
+class PreviewPlayer;
+class PreviewSkill;
+
+// A screen that carries one may ask for a preview, until it closes. Its picture is DataController's m_render:
+//     helper->init(101, 0, -1, 0, -1, true, false, false); // a hero on his wings
+class PreviewHelper : public Component {
+    DESCRIBED(PreviewHelper)
+public:
+    // -1 for no hero, pet or weapon. isGold shows the hero in his second look, isRole him without wings.
+    void init(int32_t itemRole, int32_t equipID, int32_t PetID, int32_t skinPetID, int32_t skillEquipment,
+              bool isWing, bool isGold, bool isRole);
+    void initMech(int32_t itemID);
+    void InitRole(int32_t itemRole);
+
+    static Ref<PreviewPlayer> m_player();
+    static Ref<PreviewMech> m_mech();
+    static Ref<PreviewPet> m_pet();
+    static Ref<PreviewSkill> m_skill();
+
+protected:
+    void onDisabled() override;
+
+private:
+    static void ShowHero(int32_t itemRole, int32_t stage, bool isWing);
+    static void HideMech();
+};
+
+}
