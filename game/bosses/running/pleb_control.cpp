@@ -1,11 +1,30 @@
 #include "game/bosses/running/pleb_control.h"
 
+#include "game/bosses/running/pleb_manager.h"
 #include "game/bosses/running/pleb_openning_show.h"
 #include "game/bosses/running/pleb_slide.h"
+#include "game/bosses/running/pleb_tutorial.h"
+#include "game/pickups/types.h"
+#include "game/road/pieces/ground.h"
+#include "game/road/pieces/track_info.h"
 #include "game/run/player/player_control.h"
+#include "game/run/player/player_date.h"
+#include "game/run/player/player_flags.h"
+#include "game/run/rules/master.h"
+#include "game/run/runner/character.h"
+#include "game/run/runner/path_run.h"
+#include "game/run/runner/running.h"
+#include "game/run/runner/spline_run.h"
+#include "game/scenes/player_model_controller.h"
+#include "game/scenes/ships_control.h"
+#include "game/skills/skill_control.h"
+#include "game/track/data/boss_records.h"
 
+#include "engine/base/log.h"
 #include "engine/physics/collider.h"
 #include "engine/render/camera.h"
+
+#include <algorithm>
 
 namespace game {
 
@@ -27,5 +46,194 @@ DESCRIBE(PlebControl, CharacterControl,
                 hitFlyGravity, hitFlyTime, hitFlyTimeCurr, hitFlySpeed, isDrawDebuff)
              METHODS(m_state, isDead, trackId, DistanceFromPlayer, SetSpeed, LostCoin)
                  OVERLOAD(OnHurt, void(int32_t)))
+
+// ---------------------------------------------------------------- begin
+
+void PlebControl::onEnabled() {
+    isFaceEffect = isHitFly = false;
+    if (faceEffect) faceEffect->setActive(false);
+}
+
+void PlebControl::Init() {
+    if (isPlebInit) return;
+    isPlebInit = isInit = true;
+    m_isLockThrow = m_isLockThrow1 = false;
+    m_throwData = nullptr;
+    flags = PlayerFlags::instance;
+    skillControl = object().get<SkillControl>();
+    if (shipsContrl) shipsContrl->setCharacterContrl(this);
+    if (characterState) characterState->Init();
+    running->Init();
+    pathRun->Init();
+    pickList.clear();
+    for (const PickupData& held : selfSpawnDataList) pickList[held.type] += held.num;
+    if (m_cameraDead) m_cameraDead->object().setActive(false);
+    characterData->init(this);
+    if (npcModel) characterModelCtrl = npcModel->get<PlayerModelController>();
+    if (characterModelCtrl) characterModelCtrl->init(this, true, npcModelId);
+    playerCtl = PlayerControl::Instance();
+    StartRoadChecker();
+    isStart = true;
+    m_HP = m_HPMax;
+    m_isSpeedUp = false;
+    m_stateLast = m_state();
+    if (m_openningShow) m_openningShow->initCamera();
+    initThrow1();
+    initLevel();
+    for (EffectSkill& effect : m_listEffectSkill) effect.SetVisible(false);
+    initOpenning();
+    initQTE();
+    initCameraOpenningShow();
+    initSlide();
+}
+
+void PlebControl::initLevel() {
+    int32_t level = 1;
+    for (const auto* parts : {&m_listObjectLevel1, &m_listObjectLevel2, &m_listObjectLevel3}) {
+        for (const Ref<SceneObject>& part : *parts)
+            if (part) part->setActive(m_stateLast >= level);
+        ++level;
+    }
+}
+
+// ---------------------------------------------------------------- each frame
+
+void PlebControl::onFrame() {
+    if (!isStart || isPauseTutorial()) return;
+    if (!Master::IsGameRun() && Master::GameState() != GameState::LevelComplete) return;
+    if (m_isSlide) return UpdateSlide();
+    UpdateFace();
+    characterData->updateInfo();
+    if (characterState) {
+        characterState->Move();
+        UpdatePlayerTrackInfo();
+    }
+    if (!IsPathRun()) CheckRoadObstacle();
+}
+
+void PlebControl::UpdateLate() {
+    if (!isStart || !Master::IsGameRun() || isPauseTutorial() || m_isSlide) return;
+    if (characterState) characterState->UpdateLate();
+    if (isDead()) return;
+    if (m_isSpeedUp)
+        UpdateSpeed();
+    else if (playerTrackInfo)
+        UpdateEnemyThrowBoss();
+}
+
+void PlebControl::UpdatePlayerTrackInfo() {
+    const Ref<Ground> ground = running->selfGround;
+    if (!ground || ground->trackNode.size() < 2) return;
+    if (!playerTrackInfo) playerTrackInfo = std::make_shared<EnemyTrackInfo>();
+    EnemyTrackInfo& info = *playerTrackInfo;
+    info.curGround = ground;
+    info.curGroundNodes = ground->trackNode;
+    if (IsSplineRun()) {
+        info.trackPoint.curIndex = splineRun->trackInfo.wayPointIndex;
+        info.trackPoint.deltaDistance = splineRun->trackInfo.deltaDistance;
+    } else {
+        const TrackInfo& track = *running->curTrackInfo;
+        info.trackPoint.curIndex = track.id;
+        info.trackPoint.deltaDistance =
+            running->GetGroundDistance(ground->trackNode, track.id) * track.percent;
+    }
+    // The last node leads nowhere.
+    const size_t index =
+        std::min(static_cast<size_t>(std::max(0, info.trackPoint.curIndex)), info.curGroundNodes.size() - 2);
+    info.start = info.curGroundNodes[index]->position();
+    const Vector3 way = info.curGroundNodes[index + 1]->position() - info.start;
+    info.moveDir = way.normalized();
+    info.wayPointDis = way.length();
+    if (m_distanceFromPlayer <= 0 && playerCtl && playerCtl->playerTrackInfo)
+        m_distanceFromPlayer = info - *playerCtl->playerTrackInfo;
+}
+
+// ---------------------------------------------------------------- questions
+
+Ref<engine::Collider> PlebControl::colliderSelf() {
+    if (!_collider) _collider = object().getBelow<engine::Collider>();
+    return _collider;
+}
+
+int32_t PlebControl::m_state() const {
+    const auto level = std::ranges::find_if(m_listStateHPState, [this](float share) {
+        return share * static_cast<float>(m_HPMax) < static_cast<float>(m_HP);
+    });
+    return level == m_listStateHPState.end() ? 1
+                                             : static_cast<int32_t>(level - m_listStateHPState.begin()) + 1;
+}
+
+bool PlebControl::isPauseTutorial() const {
+    const Ref<PlebManager> bosses = PlebManager::instance;
+    return bosses && bosses->tutorial && bosses->tutorial->isPause;
+}
+
+Ref<PlayerControl> PlebControl::playerControl() const {
+    return PlayerControl::Instance();
+}
+
+int32_t PlebControl::trackId() const {
+    return running->character->trackId;
+}
+
+float PlebControl::DistanceFromPlayer() {
+    return *playerTrackInfo - *playerControl()->playerTrackInfo;
+}
+
+// ---------------------------------------------------------------- told by the road
+
+void PlebControl::SetSpeed(float playerSpeedMul) {
+    speed = currentSpeed = playerControl()->currentSpeed * playerSpeedMul;
+}
+
+void PlebControl::SetPlebRunState(PlebRunState runState) {
+    running->SetRunState(runState);
+}
+
+void PlebControl::SetHitSpawn(const PlebData& plebData) {
+    hitSpawnIdList = plebData.hitSpawnIdList;
+}
+
+void PlebControl::SetSelfSpawn(const PlebData& plebData) {
+    selfSpawnId = plebData.selfSpawnId;
+    selfSpawnDataList.clear();
+    for (const auto& held : plebData.selfSpawnDataList) selfSpawnDataList.emplace_back(*held);
+}
+
+void PlebControl::SetDropProp(const PlebData& plebData) {
+    isDropProp = true;
+    dropPropType = static_cast<int32_t>(SpawnType::收集物);
+    dropPropId = plebData.dropPropId;
+    dropPropGapTime = plebData.dropPropGapTime;
+    dropPropCountTotal = plebData.dropPropCountTotal;
+    dropPropTimeCurr = plebData.dropPropDelayTime + dropPropGapTime;
+}
+
+// ---------------------------------------------------------------- end
+
+void PlebControl::SetVisible(bool isVisible) {
+    object().setActive(isVisible);
+}
+
+// The player lets go of it, whether he held it or not.
+void PlebControl::ReleasePlayer() {
+    if (const Ref<PlayerControl> player = playerControl()) player->SetPlebControl(nullptr);
+}
+
+void PlebControl::OnRecycle() {
+    ReleasePlayer();
+    if (const Ref<PlebManager> bosses = PlebManager::Instance()) bosses->HidePleb(plebId);
+    engine::notBuilt("TaskManager::SetTargetEnemy");
+}
+
+void PlebControl::destroyThis() {
+    EndRoadChecker();
+    playerCtl = nullptr;
+    isStart = false;
+    npcModel = nullptr;
+    characterModelCtrl = nullptr;
+    StopSpeedParticle();
+    engine::destroy(&object());
+}
 
 }

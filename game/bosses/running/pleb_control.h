@@ -167,6 +167,7 @@ public:
     // The run waits for a show, and goes on.
     void FeatureOn();
     void FeatureOff();
+    static void ShowInterface(bool isShown);
     float PlayEffect(Ref<SceneObject> effect) { return EffectSkill::PlayEffect(effect); }
 
     void initAnimatorState();

@@ -35,6 +35,9 @@ public:
 
 protected:
     void onWake() override;
+
+private:
+    void Forget();
 };
 
 }

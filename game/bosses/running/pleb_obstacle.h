@@ -5,6 +5,7 @@
 
 namespace game {
 
+class PlebControl;
 class SplineInterpolator;
 
 // A place of the road that makes a running boss come, change its speed, follow a path or leave.
@@ -22,6 +23,23 @@ public:
     // The path of a boss that comes, and of one that is here already.
     void InitSpline(SplineInterpolator& interp);
     void InitSplineSelf(SplineInterpolator& interp);
+    void StartSpline(SplineInterpolator& interp, const std::vector<Vector3>& points, float totalTime);
+    void InitPlebControlSite(PlebControl& boss);
+
+    // For authoring.
+    void ShowTemp();
+    void HideTemp();
+    void PathPointAdd();
+    void PathPointRemove();
+    void PathPointStart() {}
+
+protected:
+    void onFrame() override;
+
+private:
+    void Test(Vector3 target);
+    void Act();
+    bool HasPath() const;
 };
 
 }

@@ -1,7 +1,21 @@
 #include "game/bosses/running/pleb_show_openning.h"
 
+#include "engine/scene/scene_object.h"
+
 namespace game {
 
 DESCRIBE(PlebShowOpenning, Component, FIELDS(m_transformPleb, m_distance))
+
+void PlebShowOpenning::init(Ref<SceneObject> trans, CallBack_Void callback) {
+    m_transformPleb = trans;
+    m_callback = std::move(callback);
+}
+
+void PlebShowOpenning::onFrame() {
+    if (!m_transformPleb || distance(m_transformPleb->position(), object().position()) > m_distance) return;
+    m_transformPleb = nullptr;
+    std::exchange(m_callback, {})();
+    engine::destroy(&object());
+}
 
 }

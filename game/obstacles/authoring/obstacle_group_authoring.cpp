@@ -1,6 +1,7 @@
 #include "game/arena/battle/enemy_turn_based_control.h"
 #include "game/arena/battle/turn_based_stop.h"
 #include "game/bosses/fight/boss_obstacle.h"
+#include "game/bosses/running/pleb_obstacle.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
@@ -104,6 +105,7 @@ void ObstacleGroup::SerializeObstacles() {
                   [](const auto& recorder) { return recorder->object().template get<ObstacleComponent>(); });
     find(object(), enemys);
     find(object(), bossList);
+    find(object(), plebs);
     find(object(), roadModes);
     find(object(), storyControl);
     find(object(), tutorialShow);
@@ -155,6 +157,8 @@ void ObstacleGroup::TransObstacleGroupData(Ref<DataSerializableProxyBehavior> ta
     store(data->enemys, enemys, To::TransEnemyControlData);
     data->bossList.clear();
     for (const auto& boss : bossList) data->bossList.push_back(To::TransBossData(boss));
+    data->plebs.clear();
+    for (const auto& mark : plebs) data->plebs.push_back(To::TransPlebData(mark));
     store(data->roadModes, roadModes, To::TransSwitchRoadModeData);
     store(data->storyControl, storyControl, To::TransStoryControlData);
     store(data->tutorialShow, tutorialShow, To::TransTutorialShowData);
@@ -256,6 +260,10 @@ void ObstacleGroup::CreateEnemy() {
 
 void ObstacleGroup::CreateBoss() {
     AddChild("Boss").add<BossObstacle>();
+}
+
+void ObstacleGroup::CreatNPC() {
+    AddChild("NPC").add<PlebObstacle>();
 }
 
 void ObstacleGroup::CreateDefendEnemyStop() {

@@ -3,6 +3,7 @@
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/obstacle/trigger_result_data.h"
 
+#include "game/bosses/running/pleb_control.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/pickups/pickup_spawn_group.h"
@@ -292,9 +293,11 @@ void ObstacleComponent::FlyKnocked(float dt) {
 
 void ObstacleComponent::OnDebuffTrigger() {
     CharacterControl& runner = *characterCtrl;
+    const auto* boss = dynamic_cast<const PlebControl*>(&runner);
     const bool isForPlayer = runner.IsPlayer() && obstacleDebuff->debuffType == ObstacleDebuffType::自己;
-    if (runner.IsPleb()) engine::notBuilt("PlebControl::plebId");
-    if (!isForPlayer) return;
+    const bool isForBoss = boss && obstacleDebuff->debuffType == ObstacleDebuffType::NPC &&
+                           boss->plebId == obstacleDebuff->debuffOtherId;
+    if (!isForPlayer && !isForBoss) return;
     runner.characterData->debuffInfo->HitDebuff(*obstacleDebuff);
     PutBack();
 }

@@ -117,6 +117,7 @@ void ObstacleGroup::ShowObstacles(BuildStyle buildStyle) {
     ShowBuffProps();
     for (const Ref<EnemyControl>& enemy : enemys) enemy->Init();
     for (const Ref<BossObstacle>& boss : bossList) boss->OnShowObstacles();
+    for (const Ref<PlebObstacle>& mark : plebs) mark->OnShowObstacles();
     ShowDefendObstacles();
     for (const Ref<GamePushItem>& item : gamePushItem) item->Init();
     obstacleSpecialObjects.assign(obstacleSpecials.size(), {});

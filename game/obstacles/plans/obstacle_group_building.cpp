@@ -1,6 +1,7 @@
 #include "game/arena/battle/enemy_turn_based_control.h"
 #include "game/arena/battle/turn_based_stop.h"
 #include "game/bosses/fight/boss_obstacle.h"
+#include "game/bosses/running/pleb_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
 #include "game/enemies/enemy_control.h"
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
@@ -86,17 +87,13 @@ void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData>
             ->Deserialize(*record);
     create(enemys, data->enemys, "怪物", nullptr, To::TransEnemyControl);
     create(bossList, data->bossList, "Boss", nullptr, To::TransBossObstacle);
+    create(plebs, data->plebs, "NPC", nullptr, To::TransPlebObstacle);
     create(defendEnemyStop, data->defendEnemyStop, "主角停止点", nullptr, To::TransDefendEnemyStop);
     create(enemyTurns, data->enemyTurns, "回合制怪物", nullptr, To::TransEnemyTurns);
     create(turnBasedStop, data->turnBasedStop, "回合制停止点", nullptr, To::TransTurnBasedStop);
     create(gamePushItem, data->gamePushItem, "游戏推送", nullptr, To::TransGamePushItem);
     defendEnemyObstacleData = data->defendEnemyObstacle;
     if (!isPlaying) ShowDefendObstacles(true);
-
-    const auto open = [](const auto& records, const char* what) {
-        if (!records.empty()) engine::notBuilt(what);
-    };
-    open(data->plebs, "running bosses in a plan");
 }
 
 void ObstacleGroup::CreateContainers(const ObstacleGroupData& data) {

@@ -1,6 +1,7 @@
 #include "game/arena/battle/enemy_turn_based_control.h"
 #include "game/arena/battle/turn_based_stop.h"
 #include "game/bosses/fight/boss_obstacle.h"
+#include "game/bosses/running/pleb_obstacle.h"
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
 #include "game/enemies/enemy_control.h"
@@ -362,6 +363,14 @@ void ObstacleGroupTransition::TransBossObstacle(Ref<BossObstacle> boss, const Bo
 
 std::shared_ptr<BossData> ObstacleGroupTransition::TransBossData(Ref<BossObstacle> boss) {
     return std::make_shared<BossData>(boss->GetData());
+}
+
+void ObstacleGroupTransition::TransPlebObstacle(Ref<PlebObstacle> pleb, const PlebData& data) {
+    pleb->SetData(data);
+}
+
+std::shared_ptr<PlebData> ObstacleGroupTransition::TransPlebData(Ref<PlebObstacle> pleb) {
+    return std::make_shared<PlebData>(pleb->GetData());
 }
 
 }

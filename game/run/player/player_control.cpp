@@ -210,17 +210,6 @@ bool PlayerControl::PlayerRelay(bool flag) {
     return true;
 }
 
-void PlayerControl::SetPleb(Ref<PlebControl> plebControl, int32_t hurtPleb, Vector3 offset) {
-    m_plebControl = plebControl;
-    m_hurtPleb = hurtPleb;
-    m_offsetPleb = offset;
-    if (AnimatorControl* animator = Animator()) animator->playAcc();
-}
-
-void PlayerControl::SetPlebControl(Ref<PlebControl> plebControl) {
-    m_plebControl = plebControl;
-}
-
 void PlayerControl::OnHurtTurnBased(int32_t hurt) {
     if (shipsContrl && shipsContrl->healthy) shipsContrl->healthy->LostBlood(hurt);
     if (characterModelCtrl) characterModelCtrl->OnHurtTurnBased();

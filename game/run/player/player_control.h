@@ -102,6 +102,7 @@ public:
     void Init() override;
     void onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) override;
     void UpdateLate() override;
+    void HandleSwipe(SwipeDir dir) override;
     void changeTargetTrackId(int32_t trackId) override;
     void MoveToTargetTrack(int32_t targetTrackId, float turnSpeed) override;
     void OnJump() override;
@@ -140,6 +141,8 @@ public:
     void SetPlebControl(Ref<PlebControl> plebControl);
     void UpdateSprintToPleb();
     void OnResumePlebTutorial();
+    // One more frame, for who was held in this one.
+    void StepNow();
     void OnAttackTurnBased(int32_t skillID);
     void OnAttackBox();
     void OnHurtTurnBased(int32_t hurt);
@@ -224,6 +227,8 @@ private:
     void UpdatePipe();
     void CheckHole();
     bool IsDraggedByBoss() const;
+    bool IsHeldByLesson() const; // of the running boss, until the right gesture
+    bool IsLedByLesson() const;  // which steers him
     void UpdateFlyingObject();
     float FlyingBonus() const; // share of the score
     void EndFlyingObject();

@@ -49,6 +49,7 @@ void PlayerControl::onFrame() {
     UpdateAnimatorSpeed();
     UpdateFlyingObject();
     if (isMoving()) {
+        if (IsHeldByLesson()) return UpdateControl();
         if (IsDraggedByBoss()) return;
         RunOn();
     } else if (Master::GameState() == GameState::Die) {
@@ -63,7 +64,7 @@ void PlayerControl::onFrame() {
 
 void PlayerControl::RunOn() {
     isinit = true;
-    UpdateControl();
+    if (!IsLedByLesson()) UpdateControl();
     if (characterState && !isRoadSpline) {
         characterState->Move();
         UpdatePlayerTrackInfo();

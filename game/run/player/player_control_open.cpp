@@ -7,8 +7,6 @@
 // clang-format off
 namespace game {
 
-void PlayerControl::UpdateSprintToPleb() { engine::notBuilt("PlayerControl::UpdateSprintToPleb"); }
-void PlayerControl::OnResumePlebTutorial() { engine::notBuilt("PlayerControl::OnResumePlebTutorial"); }
 void PlayerControl::OnAttackTurnBased(int32_t) { engine::notBuilt("PlayerControl::OnAttackTurnBased"); }
 void PlayerControl::OnAttackBox() { engine::notBuilt("PlayerControl::OnAttackBox"); }
 void PlayerControl::StartFly2() { engine::notBuilt("PlayerControl::StartFly2"); }
@@ -17,6 +15,5 @@ void PlayerControl::ShowProp(const BuffPropInfo&) { engine::notBuilt("CharacterM
 void PlayerControl::UpdateFlyingObject() { if (curFlyingObject) engine::notBuilt("FlyBase::Update"); }
 float PlayerControl::FlyingBonus() const { if (curFlyingObject) engine::notBuilt("FlyBase::GetScoresAddition"); return 0; }
 void PlayerControl::EndFlyingObject() { engine::notBuilt("FlyBase::Destroy"); curFlyingObject = nullptr; }
-bool PlayerControl::IsDraggedByBoss() const { if (m_plebControl) engine::notBuilt("PlebControl::isSlide"); return false; }
 
 }

@@ -1,5 +1,7 @@
 #include "game/run/props/obstacle_debuff_info.h"
 
+#include "game/bosses/running/pleb_control.h"
+#include "game/bosses/running/pleb_manager.h"
 #include "game/run/player/player_control.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_control.h"
@@ -58,6 +60,11 @@ void ObstacleDebuffInfo::UpdateCheckDebuff() {
         if (characterControl->IsPleb()) RemovePleb();
         isDebuff = false;
     }
+}
+
+void ObstacleDebuffInfo::RemovePleb() {
+    const auto& boss = dynamic_cast<const PlebControl&>(*characterControl);
+    if (const Ref<PlebManager> bosses = PlebManager::Instance()) bosses->HidePleb(boss.plebId);
 }
 
 void ObstacleDebuffInfo::HitProp(int32_t ind) {

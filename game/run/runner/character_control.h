@@ -203,6 +203,9 @@ public:
     void HideSlideEffect();
     void UpdateSlidePosition(Vector3 point);
     Routine ShowSlideEffectCoroutine();
+    // What follows a finger on the screen.
+    static Routine StartTrail(Ref<SceneObject> trail);
+    static void MoveTrail(Ref<SceneObject> trail, Vector3 point);
 
 protected:
     void KeepRunning(float dt);

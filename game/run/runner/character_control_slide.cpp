@@ -139,16 +139,20 @@ void CharacterControl::ShowSlideEffect() {
 }
 
 Routine CharacterControl::ShowSlideEffectCoroutine() {
-    if (!slideEffect) co_return;
-    slideEffect->setActive(true);
-    PlayEffect(slideEffect);
+    return StartTrail(slideEffect);
+}
+
+Routine CharacterControl::StartTrail(Ref<SceneObject> trail) {
+    if (!trail) co_return;
+    trail->setActive(true);
+    PlayEffect(trail);
     // No streak from where it was last.
     std::vector<std::pair<Ref<engine::TrailRenderer>, float>> times;
-    for (engine::TrailRenderer* trail : slideEffect->getAllBelow<engine::TrailRenderer>(true))
-        times.emplace_back(trail, std::exchange(trail->time, 0.0f));
+    for (engine::TrailRenderer* streak : trail->getAllBelow<engine::TrailRenderer>(true))
+        times.emplace_back(streak, std::exchange(streak->time, 0.0f));
     co_await engine::nextFrame();
-    for (const auto& [trail, time] : times)
-        if (trail) trail->time = time;
+    for (const auto& [streak, time] : times)
+        if (streak) streak->time = time;
 }
 
 void CharacterControl::HideSlideEffect() {
@@ -156,12 +160,15 @@ void CharacterControl::HideSlideEffect() {
 }
 
 void CharacterControl::UpdateSlidePosition(Vector3 point) {
-    if (!slideEffect) return;
+    MoveTrail(slideEffect, point);
+}
+
+void CharacterControl::MoveTrail(Ref<SceneObject> trail, Vector3 point) {
     const Ref<engine::Camera> camera = GameRunUI::UICamera();
-    if (!camera) return;
-    slideEffect->setPosition(camera->screenToWorld(point));
-    const Vector3 place = slideEffect->localPosition();
-    slideEffect->setLocalPosition({place.x, place.y, 0});
+    if (!trail || !camera) return;
+    trail->setPosition(camera->screenToWorld(point));
+    const Vector3 place = trail->localPosition();
+    trail->setLocalPosition({place.x, place.y, 0});
 }
 
 }

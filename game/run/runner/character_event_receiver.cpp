@@ -1,6 +1,7 @@
 #include "game/run/runner/character_event_receiver.h"
 
 #include "game/app/kv_ui_interface.h"
+#include "game/bosses/running/pleb_obstacle.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/camera_follow.h"
@@ -67,7 +68,7 @@ void CharacterEventReceiver::OnStateChange(const engine::Value& sender, const Ga
     CharacterControl& runner = *change.playerControl;
     switch (change.characterStateType) {
     case CharacterStateType::PathRun:
-        runner.pathRun->Reset(PathOf(sender));
+        runner.pathRun->Reset(dynamic_cast<PlebObstacle*>(sender.toObject()));
         runner.characterState = runner.pathRun;
         Master::gameMode = GameMode::SplineRun;
         setSpline(true);

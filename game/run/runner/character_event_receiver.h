@@ -35,7 +35,6 @@ private:
     void OnGroundDriver(const engine::Value& sender, const GameEvent& evt);
     void Shake(const CharacterControl& runner) const;
     void TakeHit(CharacterControl& runner, Ref<ObstacleComponent> obstacle, int32_t type);
-    Ref<PlebObstacle> PathOf(const engine::Value& sender) const;
 };
 
 }

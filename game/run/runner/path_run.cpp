@@ -1,5 +1,7 @@
 #include "game/run/runner/path_run.h"
 
+#include "game/bosses/running/pleb_manager.h"
+#include "game/bosses/running/pleb_obstacle.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_control.h"
 #include "game/run/runner/spline_interpolator.h"
@@ -41,11 +43,22 @@ void PathRun::Move() {
         OnPathComplete();
 }
 
-void PathRun::OnPathComplete() {
-    if (isOut)
-        LeaveRoad();
+void PathRun::InitTween(Ref<PlebObstacle> plebObs) {
+    const PlebData& path = plebObs->plebData;
+    isOut = path.isOut;
+    plebId = path.plebId;
+    timeTotal = path.splineTime;
+    if (path.isIn)
+        plebObs->InitSpline(*spline);
     else
+        plebObs->InitSplineSelf(*spline);
+}
+
+void PathRun::OnPathComplete() {
+    if (!isOut)
         playerCtrl->ResetRunning();
+    else if (const Ref<PlebManager> bosses = PlebManager::Instance())
+        bosses->HidePleb(plebId);
 }
 
 }

@@ -25,9 +25,6 @@ public:
     void Reset(Ref<PlebObstacle> plebObs);
     void InitTween(Ref<PlebObstacle> plebObs);
     void OnPathComplete();
-
-private:
-    void LeaveRoad();
 };
 
 }

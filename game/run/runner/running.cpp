@@ -1,6 +1,7 @@
 #include "game/run/runner/running.h"
 
 #include "game/app/data_controller.h"
+#include "game/bosses/running/pleb_control.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
@@ -297,7 +298,8 @@ void Running::MovePlayer() {
 }
 
 void Running::MoveNPC() {
-    NoteTrack(character->GetMoveDirectionNPC(AsBoss(), selfGround, Self->position()));
+    const Ref<PlebControl> boss = dynamic_cast<PlebControl*>(playerCtrl.get()); // none for a rival
+    NoteTrack(character->GetMoveDirectionNPC(boss, selfGround, Self->position()));
 }
 
 void Running::NoteTrack(std::shared_ptr<TrackInfo> found) {

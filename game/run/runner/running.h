@@ -11,7 +11,6 @@ class Body;
 
 namespace game {
 
-class PlebControl;
 struct TrackInfo;
 
 // The lane run: along the road's nodes, in one of three lanes.
@@ -140,7 +139,6 @@ private:
     void TurnBody(float dt);
     void TryNode(int32_t node, bool isFirst, int32_t step);
     void TakeSegment();
-    Ref<PlebControl> AsBoss() const;
     void NoteTrack(std::shared_ptr<TrackInfo> found);
     void StartJump(float speed);
     void TurnAside(bool isLeft);
