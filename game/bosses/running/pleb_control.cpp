@@ -1,9 +1,12 @@
 #include "game/bosses/running/pleb_control.h"
 
+#include "game/bosses/road/change_colour.h"
 #include "game/bosses/running/pleb_manager.h"
 #include "game/bosses/running/pleb_openning_show.h"
 #include "game/bosses/running/pleb_slide.h"
 #include "game/bosses/running/pleb_tutorial.h"
+#include "game/bosses/running/throws/enemy_throw_from_boss.h"
+#include "game/bosses/running/throws/pleb_road_checker.h"
 #include "game/pickups/types.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/pieces/track_info.h"
@@ -30,13 +33,14 @@ namespace game {
 
 DESCRIBE(PlebControl::EffectSkill, void, FIELDS(obj, delay, isPlay))
 DESCRIBE(PlebControl, CharacterControl,
-         FIELDS(plebId, playerCtl, npcModel, m_transformNPC, npcModelId, isStart, isPlebInit, m_HP, m_HPMax,
-                m_listStateHPState, m_stateLast, m_listObjectLevel1, m_listObjectLevel2, m_listObjectLevel3,
-                m_objectEffectHurt, m_FHurtTime, m_transformCoinCenter, m_lostCoinType, m_cameraDead,
-                m_deadDelay, hitSpawnIdList, hitPickupList, selfSpawnId, selfSpawnDataList, faceEffect,
-                faceTime, curFaceTime, isFaceEffect, playerTrackInfo, attackData, curAttackIndex, m_timeThrow,
-                m_throwData, m_isLockThrow, m_isLockThrow1, m_lastSkillType, m_lastTrackID, m_throwTimeDelay,
-                m_listEffectSkill, m_transformStartThrow, heightPos, m_openningShow,
+         FIELDS(plebId, roadChecker, playerCtl, npcModel, m_transformNPC, npcModelId, isStart, isPlebInit,
+                m_HP, m_HPMax, m_listStateHPState, m_stateLast, m_listObjectLevel1, m_listObjectLevel2,
+                m_listObjectLevel3, m_objectEffectHurt, m_listChangerColor, m_FHurtTime,
+                m_transformCoinCenter, m_lostCoinType, m_cameraDead, m_deadDelay, hitSpawnIdList,
+                hitPickupList, selfSpawnId, selfSpawnDataList, faceEffect, faceTime, curFaceTime,
+                isFaceEffect, playerTrackInfo, attackData, curAttackIndex, m_timeThrow, m_throwData,
+                m_isLockThrow, m_isLockThrow1, m_lastSkillType, m_lastTrackID, m_throwTimeDelay,
+                m_listEffectSkill, m_transformStartThrow, heightPos, m_listEnemy, m_openningShow,
                 m_objectBossOpenningPrefab, m_objectBossOpenningPrefab2, m_cameraBossOpeingPreview,
                 m_vec3OffsetPrefab, m_isBossOpenningShow, m_objectBossOpenningInstance, m_isSlide, m_slide,
                 m_hurtSlidePer, m_hurtSlideMax, m_hurtSlideNumber, m_timeSlideMax, m_timeSlide, m_isHurtSlide,
