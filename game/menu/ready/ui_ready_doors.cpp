@@ -27,7 +27,6 @@
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
 #include "game/tasks/deliveries/task_manger.h"
 
 #include "engine/base/random.h"
@@ -78,8 +77,7 @@ void UIReady::OnClickStartGame1() {
     DataController::setCurTaskEnterTimes(DataController::CurTaskEnterTimes() + 1);
     StartGame();
     DataController::setLevelId(1);
-    if (const auto task = TaskManger::instance().GetTaskConfig(AssignmentSceneUI::cityId))
-        DataController::MissionStart(task->city);
+    if (const auto task = TaskManger::instance().chosen()) DataController::MissionStart(task->city);
 }
 
 void UIReady::StartGame() {

@@ -1,13 +1,20 @@
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/test_ui_interface.h"
+#include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
+#include "game/core/values/player_utils.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/packs/vip_manager.h"
+#include "game/economy/packs/vip_message.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
+#include "game/levels/bridge/level_model_interface.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/ready/ui_ready_button.h"
+#include "game/menu/ready/ui_ready_ps_helper.h"
 
 #include "engine/base/files.h"
 #include "engine/device/device.h"
@@ -191,4 +198,54 @@ TEST_F(Ready, PointsAtWhatTheHeroLacks) {
     for (const auto& button : {panel().m_buttonPet, panel().m_buttonEquipment, panel().m_buttonWing})
         highlights += sees(button->m_listObjectBuy.at(0));
     EXPECT_EQ(highlights, 1) << "one at a time";
+}
+
+TEST_F(Ready, RollsItselfUp) {
+    begin();
+    show();
+    seconds(1);
+    const Ref<SceneObject> bar = panel().object().child("Bar");
+    const float shown = bar->anchoredPosition().y;
+    panel().close();
+    seconds(0.2f);
+    EXPECT_TRUE(isOpen());
+    EXPECT_NE(bar->anchoredPosition().y, shown);
+    seconds(1);
+    EXPECT_FALSE(isOpen());
+    show();
+    seconds(1);
+    EXPECT_EQ(bar->anchoredPosition().y, shown);
+}
+
+TEST_F(Ready, ADoorLeadsIntoALevel) {
+    struct Levels : LevelModelInterface {
+        int entered = 0;
+
+        void EnterModelLevel() override { ++entered; }
+    };
+    begin();
+    const auto levels = std::make_shared<Levels>();
+    ModelLevelUIController::setModelLevelImpl(levels);
+    show();
+    panel().object().getBelow<UIReadyPSHelper>()->OnClickStartGame();
+    EXPECT_EQ(levels->entered, 1);
+    EXPECT_EQ(GameDataManager::getVali(G_DataType::Game_Level), 1);
+    EXPECT_EQ(ModelLevelManager::instance().CurLevelID(), 1);
+    EXPECT_FALSE(isOpen());
+}
+
+TEST_F(Ready, ReachesForWhatVipsGet) {
+    begin();
+    show();
+    EXPECT_TRUE(sees(panel().NotPurchaseVIP));
+    EXPECT_FALSE(sees(panel().CollectVIP));
+    for (const auto& level : VIPManager::instance().IData())
+        ItemManager::instance->AddItem(level->Iitem()->itemId, 1);
+    panel().refreshVIPBtn();
+    EXPECT_FALSE(sees(panel().NotPurchaseVIP));
+    EXPECT_TRUE(sees(panel().CollectVIP));
+    PlayerUtils::Save("VIPDailyCollectTime", 3);
+    VIPManager::setTodayHasCollected(panel().m_message->itemID, true);
+    panel().refreshVIPBtn();
+    EXPECT_FALSE(sees(panel().CollectVIP)) << "everything is taken";
 }
