@@ -346,6 +346,20 @@ def clips(rig, own):
         key(0.80, air=(0,), tilt=(10, 360, 0), body=(6, 0, 0), head=(-4, 0, 0), tall=(0,), scarf=(70,), **seat),
     ], steady=0.5)
 
+    add("Leap", 0.8, [  # the way up and down is the code's
+        key(0.00, air=(0,), **rest),
+        key(0.06, air=(0,), hips=(0, 0, -0.14), tilt=(18, 0, 0), arms=(-50, 20, 0, 30), tall=(-0.10,)),
+        key(0.16, air=(1,), hips=(0, 0, 0.04), tilt=(0, 30, 0), arms=(150, 20, 0, 10), feet=(0, 0, 0.02, -45),
+            tall=(0.12,)),
+        key(0.42, air=(1,), hips=(0, 0, 0.10), tilt=(16, 200, 0), arms=(60, 40, 0, 70), feet=(0.04, 0.08, 0.24, 0),
+            tall=(0,)),
+        key(0.64, air=(1,), hips=(0, 0, 0.02), tilt=(4, 350, 0), arms=(60, 80, 0, 10), feet=(0.10, 0, 0, -10),
+            scarf=(88,)),
+        key(0.70, air=(0,)),
+        key(0.74, hips=(0, 0, -0.14), tilt=(10, 360, 0), tall=(-0.08,)),
+        key(0.80, air=(0,), **{**rest, "tilt": (0, 360, 0)}),
+    ], steady=0.5)
+
     # Skills
     charge = dict(hips=(0, 0, -0.15), tilt=(12, -34, 0), body=(8, -16, 0), armL=(50, 10, 20, 100),
                   armR=(-46, 24, 0, 95), footL=(0.05, 0.14, 0, 0), footR=(0.06, -0.16, 0, 0))

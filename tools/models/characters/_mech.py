@@ -259,6 +259,20 @@ def clips(rig):
         key(0.58, hips=(0, 0.05, low), tilt=(91, 0, 0), tall=(-0.08,), blink=(0,)),
         key(0.66, blink=(0.9,)), key(0.76, blink=(0,)), key(0.80, head=(0, 0, 0), tall=(0,), **car),
     ], steady=1, turns=(3, 0.6), grow=folded([(0, 1)]))
+    add("Arrive", 1.25, [  # to one who leaps onto it after 0.8 s
+        key(0.00, **{**car, "hips": (0, -7.5, low)}, head=(0, 0, 0), tall=(0,), blink=(0,)),
+        key(0.20, hips=(0, -0.5, low), tilt=(90, 0, 0), tall=(-0.10,)),
+        key(0.28, hips=(0, 0.12, low + 0.14), tilt=(80, 0, 0), tall=(0.04,)),
+        key(0.36, hips=(0, 0.05, low), tilt=(90, 0, 0), tall=(-0.10,), feet=(0, 0, 0, -72), arms=(4, 0, 0, 4)),
+        key(0.50, air=(1,), hips=(0, 0.06, 0.22), tilt=(30, 0, 0), body=(-8, 0, 0), arms=(100, 60, 0, 20), feet=(0.06, 0, 0.10, -20), tall=(0.08,)),
+        key(0.60, air=(1,), hips=(0, 0, 0.0), tilt=(4, 0, 0), arms=(60, 60, 0, 30), feet=(0.08, 0, 0, 0)),
+        key(0.62, air=(0,)),
+        key(0.68, hips=(0, 0, -0.14), tilt=(8, 0, 0), arms=(20, 40, 0, 40), tall=(-0.05,)),
+        key(0.80, **stand, tall=(0,)),
+        key(0.90, hips=(0, 0, -0.20), tilt=(8, 0, 0), arms=(-10, 30, 0, 50), tall=(-0.06,), blink=(0.9,)),
+        key(1.04, hips=(0, 0, 0.0), tilt=(-3, 0, 0), tall=(0.03,), blink=(0,)),
+        key(1.25, **stand, tall=(0,), head=(0, 0, 0)),
+    ], steady=1, turns=(4, 0.36), grow=folded([(0, 1), (0.36, 1), (0.58, -0.5), (0.72, 0)]))
     add("ToRobot", 0.7, [
         key(0.00, head=(0, 0, 0), tall=(0,), blink=(0,), **car),
         key(0.12, hips=(0, 0, low), tall=(-0.12,), blink=(1,)),
