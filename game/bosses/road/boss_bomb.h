@@ -14,6 +14,7 @@ public:
     engine::Curve WaterClip; // of the bobbing
     Vector3 TempPos;         // where it began
     Ref<SceneObject> explosion;
+    engine::Curve ks; // all keys of a plain wave
 
     // Fills WaterClip with a plain wave.
     void GetCurve();

@@ -73,6 +73,7 @@ void BossCtrl::onFrame() {
         break;
     case BossState::Die:
         state = BossState::Exit;
+        if (anim->has("leave")) anim->play("leave");
         DestroyBoss();
         PlayerControl::Instance()->EnableInput = true;
         BossManager::instance->EndBossRoad();

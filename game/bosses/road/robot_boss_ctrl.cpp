@@ -41,7 +41,7 @@ void RobotBossCtrl::Init(Ref<BossCtrl> bossCtrl) {
 }
 
 void RobotBossCtrl::onFirstFrame() {
-    animator = object().get<engine::Animator>();
+    animator = object().getBelow<engine::Animator>();
     state = RobotBossState::Attack;
     layerMask = engine::layers::mask({"Item"});
 }
@@ -86,6 +86,7 @@ void RobotBossCtrl::UpdateState() {
     case RobotBossState::Die:
         if (engine::frame::realtime() <= upTime + 2.5f) return;
         bossCtrl->Die();
+        for (const Ref<SceneObject>& child : childRobots) engine::destroy(child);
         setEnabled(false);
         return;
     case RobotBossState::Show:

@@ -3,6 +3,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/pickups/boxes/bobbing.h"
 #include "game/pickups/boxes/item_drop_mgr.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/sequence/rainbow_manger.h"
@@ -35,23 +36,6 @@ namespace {
 
 float seconds() {
     return static_cast<float>(engine::frame::now());
-}
-
-// Neighbours bob out of step.
-float bob(const SceneObject& object, const engine::Curve& curve) {
-    const Vector3 place = object.position();
-    return 0.3f * curve.evaluate(seconds() + place.x + place.z);
-}
-
-engine::Curve makeBob(engine::Curve& curve) {
-    std::vector<engine::CurveKey> keys;
-    for (int k = 0; k < 5; ++k) {
-        const float angle = static_cast<float>(k) * engine::pi / 2;
-        keys.push_back({static_cast<float>(k) / 4, 0.5f * std::sin(angle)});
-    }
-    curve = {keys, engine::CurveEnd::PingPong, engine::CurveEnd::PingPong};
-    curve.remove(2);
-    return {keys};
 }
 
 Ref<GameRunUI> display() {
