@@ -34,7 +34,7 @@ void BossCtrl::onEnabled() {
     state = BossState::InActive;
     coinList.clear();
     skillCD = Phase1MaxCD;
-    PlayerControl* runner = PlayerControl::Instance();
+    const Ref<PlayerControl> runner = PlayerControl::Instance();
     playerTrans = runner->trans;
     roadWidth = runner->roadWidth;
     Self = &object();

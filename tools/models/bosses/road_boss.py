@@ -6,7 +6,7 @@ sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "
 from _enemy import *
 
 BED = 1.9  # height of the lorry's bed
-LIFT = 2.3  # of the box on its spring
+LIFT = 1.0  # of the box on its spring
 WIDE, DEEP, HIGH = 5.2, 3.8, 4.4
 LOW = BED + LIFT  # the box stands there as a robot
 
@@ -59,7 +59,7 @@ def box_head():
         share = min(1, max(0, (v.z - BED) / LIFT))
         return {"box": share, "base": 1 - share}
 
-    coils = 7
+    coils = 4
     profile = [(0.75, BED)]
     for i in range(coils):
         z = BED + LIFT * (i + 0.5) / coils
@@ -98,8 +98,9 @@ def wheel(i, y):
 
 
 rig = armature("Rig", bones)
-build("RoadBoss", [join(bed, side, bumper, lamps, plate, cab, glass, stack).weigh("frame"), axles.weigh("root"), [wheel(i, y) for i, y in enumerate(WHEELS)], box_head()],
+build("RoadBoss", [join(bed, side, bumper, lamps, plate, cab, glass, stack).weigh("frame"), axles.weigh("root"), [wheel(i, y) for i, y in enumerate(WHEELS)]],
       rig, reach=1.2, light=0.65)
+build("Load", box_head(), rig, reach=1.2, light=0.65)
 
 rolling = {bone: {"turn": [(0, 0.0), (1, (360, 0, 0))]} for bone in bones if bone.startswith("wheel")}
 folded = (0, 0, -LIFT)
@@ -142,8 +143,7 @@ turning("transform", 2.6, {
     "frame": {"move": [(0, 0.0), (0.40, (0, 0, -0.22)), (0.47, (0, 0, 0.25)), (0.60, (0, 0, -0.05)), (0.78, (0, 0, -0.2)), (0.86, 0.0), (1, 0.0)]},
     "box": {"move": shaking + [(0.44, (0, 0, -LIFT - 0.35)), (0.58, (0, 0, 2.6)), (0.74, (0, 0, -1.1)), (0.82, (0, 0, 0.6)), (0.90, (0, 0, -0.25)), (0.975, 0.0), (1, 0.0)],
             "turn": [(0, 0.0), (0.44, 0.0), (0.74, (0, 0, 720)), (1, (0, 0, 720))],
-            "size": [(0, 1), (0.40, (1.08, 1.08, 0.9)), (0.46, (1.15, 1.15, 0.75)), (0.56, (0.86, 0.86, 1.25)), (0.74, (1.12, 1.12, 0.84)), (0.84, (0.97, 0.97, 1.05)), (0.95, 1), (0.985, 1), (1, 0.002)]},
-    "base": {"size": [(0, 1), (0.985, 1), (1, 0.002)]},
+            "size": [(0, 1), (0.40, (1.08, 1.08, 0.9)), (0.46, (1.15, 1.15, 0.75)), (0.56, (0.86, 0.86, 1.25)), (0.74, (1.12, 1.12, 0.84)), (0.84, (0.97, 0.97, 1.05)), (0.95, 1), (1, 1)]},
     "mouth": {"size": [(0, 1), (0.40, (0.8, 1, 0.5)), (0.56, (1.1, 1, 1.7)), (0.80, (1.05, 1, 1.5)), (1, 1)]},
     "brow": {"move": [(0, 0.0), (0.35, (0, 0, -0.25)), (0.55, (0, 0, 0.35)), (0.85, 0.0), (1, 0.0)]},
     "hornL": {"turn": [(0, 0.0), (0.44, (0, 25, 0)), (0.56, (0, 60, 0)), (0.74, (0, -50, 0)), (0.88, (0, 14, 0)), (1, 0.0)]},
