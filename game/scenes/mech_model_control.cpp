@@ -1,6 +1,7 @@
 #include "game/scenes/mech_model_control.h"
 
 #include "game/app/game_model_helper.h"
+#include "game/core/values/word_config.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/run/player/player_control.h"
@@ -42,7 +43,8 @@ Ref<SceneObject> MechModelControl::BuildHero(int32_t heroIndex) {
     if (auto* heroes = GameModelHelper::getGameModelHelperByItemIDStart(ItemIDCustom::Role1))
         return heroes->loadModle(static_cast<int32_t>(ItemIDCustom::Role1) + heroIndex).modelObj;
     const auto prefab = engine::resources::loadTemplate("Players/Prefab/PlayerPrefab");
-    const auto model = engine::resources::loadTemplate(engine::str("Players/Model/Player_", heroIndex + 1));
+    const auto model =
+        engine::resources::loadTemplate(engine::str(WordConfig::PLAYER_MODEL_RESOURCE_PATH, heroIndex + 1));
     if (!prefab || !model) return nullptr;
     SceneObject& hero = clone(*prefab);
     clone(*model, &hero).setLocalPosition({});

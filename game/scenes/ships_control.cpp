@@ -7,6 +7,7 @@
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/values/word_config.h"
 #include "game/core/widgets/tobrin_mono_util.h"
 #include "game/enemies/npc_control.h"
 #include "game/heroes/riders/driver_manager.h"
@@ -127,7 +128,8 @@ bool ShipsControl::BuildHero(int32_t index) {
         return true;
     }
     const auto prefab = engine::resources::loadTemplate("Players/Prefab/PlayerPrefab");
-    const auto model = engine::resources::loadTemplate(engine::str("Players/Model/Player_", index + 1));
+    const auto model =
+        engine::resources::loadTemplate(engine::str(WordConfig::PLAYER_MODEL_RESOURCE_PATH, index + 1));
     if (!prefab || !model) return false;
     Boat = &engine::clone(*prefab);
     put(engine::clone(*model), Boat);
@@ -144,7 +146,7 @@ void ShipsControl::createPlayer() {
     if (playerId < 0) return;
     if (!BuildHero(playerId)) {
         engine::logError(engine::str("There is no model of hero ", playerId));
-        GameHelper::ShowAlertTip("当前选择角色发生错误，使用默认角色进行游戏！");
+        GameHelper::ShowAlertTip(WordConfig::MODEL_LOAD_FAIL);
         skinId = 0;
         if (!BuildHero(0)) return;
     }

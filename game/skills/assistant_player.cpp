@@ -1,5 +1,6 @@
 #include "game/skills/assistant_player.h"
 
+#include "game/core/values/word_config.h"
 #include "game/core/widgets/tobrin_mono_util.h"
 #include "game/obstacles/obstacle/box_group_hit_fly.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
@@ -74,7 +75,8 @@ void AssistantPlayer::OnStart(int32_t playerId, Ref<BoxGroupHitFly> boxGroup) {
 }
 
 void AssistantPlayer::CreatePlayer(int32_t playerId) {
-    const auto model = engine::resources::loadTemplate(engine::str("Players/Model/Player_", playerId + 1));
+    const auto model =
+        engine::resources::loadTemplate(engine::str(WordConfig::PLAYER_MODEL_RESOURCE_PATH, playerId + 1));
     if (!model || !playerPoint) return;
     SceneObject& hero = engine::clone(*model, playerPoint);
     hero.setLocalPosition({});

@@ -2,6 +2,7 @@
 
 #include "game/app/data_controller.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/values/word_config.h"
 #include "game/core/widgets/tobrin_mono_util.h"
 #include "game/enemies/bezier_util.h"
 #include "game/hud/results/ui_high_score.h"
@@ -56,7 +57,8 @@ void HighScoreScene::CreatPlayer() {
     if (role) role->setActive(false);
     roleid = GameDataManager::getCurrentRoleIndex() + 1;
     if (roleid <= 0) return;
-    const SceneObject* model = engine::resources::loadTemplate(engine::str("Players/Model/Player_", roleid));
+    const SceneObject* model =
+        engine::resources::loadTemplate(engine::str(WordConfig::PLAYER_MODEL_RESOURCE_PATH, roleid));
     if (!model) return;
     role = &engine::clone(*model, roleParent);
     TobrinMonoUtil::SetLayer(role, engine::layers::find("HighScore"));

@@ -1,6 +1,7 @@
 #include "game/presentation/camera/camera_dolly_zoom_fx.h"
 
 #include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/camera/camera_follow_player.h"
 #include "game/presentation/camera/math_utils.h"
 
 #include "engine/render/camera.h"
@@ -10,12 +11,14 @@ namespace game {
 
 DESCRIBE(CameraDollyZoomFx, Component,
          FIELDS(fxActive, fxStopping, initHeightAtDist, defaultFOV, defaultFollowZ, dzDistance, dzStart,
-                dzEnd, dzSmoothTime, dzDistanceSmoothVelocity, time, cam)
+                dzEnd, dzSmoothTime, dzDistanceSmoothVelocity, time, cam, camFollowPlayer)
              METHODS(FxActive, FxStopping, DzDistance, StartFx, StopFx, ResetFx))
 
 void CameraDollyZoomFx::onWake() {
     cam = object().get<engine::Camera>();
     if (cam) defaultFOV = cam->fieldOfView;
+    camFollowPlayer = object().get<CameraFollowPlayer>();
+    if (camFollowPlayer) defaultFollowZ = camFollowPlayer->FollowDelta.z;
 }
 
 float CameraDollyZoomFx::FrustumHeightAtDistance(float distance, float fov) {

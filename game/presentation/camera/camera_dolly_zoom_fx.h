@@ -8,6 +8,8 @@ class Camera;
 
 namespace game {
 
+class CameraFollowPlayer;
+
 // Trades distance against field of view, so that what is framed keeps its height. On a camera.
 class CameraDollyZoomFx : public Component {
     DESCRIBED(CameraDollyZoomFx)
@@ -16,6 +18,7 @@ public:
     float initHeightAtDist = 0, defaultFOV = 0, defaultFollowZ = 0;
     float dzDistance = 0, dzStart = 0, dzEnd = 0, dzSmoothTime = 0, dzDistanceSmoothVelocity = 0, time = 0;
     Ref<engine::Camera> cam;
+    Ref<CameraFollowPlayer> camFollowPlayer;
 
     bool FxActive() const { return fxActive; }
     bool FxStopping() const { return fxStopping; }

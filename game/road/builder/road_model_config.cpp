@@ -5,6 +5,7 @@
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/obstacles/plans/obstacles.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/effects/distort_control.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/track/data/segment.h"
 #include "game/track/data/spline.h"
@@ -157,8 +158,10 @@ void RoadModelConfig::CreateGround(std::shared_ptr<Segment> segment,
     ground->keepRoadIDs = std::move(keepRoadIDs);
     ground->start = &start;
     if (!ground->splineSegmentInfo.empty()) root->add<Spline>();
-    if (GroundManager* manager = GroundManager::Instance())
-        if (!manager->GetAllDistortRenderers(root).empty()) engine::notBuilt("DistortControl");
+    if (GroundManager* manager = GroundManager::Instance()) {
+        const auto renderers = manager->GetAllDistortRenderers(root);
+        if (!renderers.empty()) root->add<DistortControl>().distortRenderers = renderers;
+    }
     CreateObstacles(segment, root);
 }
 

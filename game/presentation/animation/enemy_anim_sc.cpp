@@ -1,0 +1,33 @@
+#include "game/presentation/animation/enemy_anim_sc.h"
+
+#include "game/enemies/enemy_clips.h"
+
+#include "engine/animation/clip_player.h"
+
+namespace game {
+
+DESCRIBE(enemyAnim, void, FIELDS(Swim, SwimValue, Eat, EatValue))
+DESCRIBE(EnemyAnimSc, Component, FIELDS(EnemyAnim, PlayID, Self) METHODS(AnimSet, PlayAnims))
+
+void EnemyAnimSc::onFirstFrame() {
+    Self = object().get<engine::ClipPlayer>();
+    if (Self) AnimSet();
+}
+
+void EnemyAnimSc::AnimSet() {
+    const auto set = [&](const std::shared_ptr<engine::Clip>& clip, const animValue& value) {
+        engine::ClipPlayer::State* state = enemyClips::find(Self, clip);
+        if (!state) return;
+        state->speed = value.speed;
+        state->wrap = value.wrapMode;
+    };
+    set(EnemyAnim.Swim, EnemyAnim.SwimValue);
+    set(EnemyAnim.Eat, EnemyAnim.EatValue);
+}
+
+void EnemyAnimSc::PlayAnims() {
+    if (PlayID == 1 && EnemyAnim.Swim) Self->crossFade(EnemyAnim.Swim->name(), 0.4f);
+    if (PlayID == 2 && EnemyAnim.Eat) Self->crossFade(EnemyAnim.Eat->name(), 0.2f);
+}
+
+}
