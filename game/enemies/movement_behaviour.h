@@ -11,11 +11,11 @@ struct EnemyTrackInfo;
 class MovementBehaviour : public Component {
     DESCRIBED(MovementBehaviour)
 public:
-    Vector3 MoveForward(EnemyTrackInfo& trackInfo, float distance, bool checkNextGround);
+    static Vector3 MoveForward(EnemyTrackInfo& trackInfo, float distance, bool checkNextGround);
     // The way is that of going forward; callers subtract it.
-    Vector3 MoveBack(EnemyTrackInfo& trackInfo, float distance, bool checkPreGround);
+    static Vector3 MoveBack(EnemyTrackInfo& trackInfo, float distance, bool checkPreGround);
     // After a change of piece or index.
-    void RefreshGroundNode(EnemyTrackInfo& trackInfo);
+    static void RefreshGroundNode(EnemyTrackInfo& trackInfo);
     Vector3 GetDirectionLerp(const EnemyTrackInfo& trackInfo);
     Quaternion GetQuaternionLerp(const EnemyTrackInfo& trackInfo);
 

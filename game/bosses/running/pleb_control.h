@@ -229,6 +229,14 @@ protected:
     void onFrame() override;
 
 private:
+    void BeginSchedule();
+    void WaitForThrow(const BossCallInterval& next);
+    // None for a kind without.
+    EffectSkill* SparksOf(int32_t kind);
+    // Of the skill animation.
+    float ThrowMoment(int32_t kind) const;
+    int32_t LaneFor(const CommonBossThrowTrackData& data);
+
     // The look-ahead that steers it.
     void StartRoadChecker();
     void CheckRoadObstacle();

@@ -1,5 +1,6 @@
 #include "game/road/pieces/ground.h"
 
+#include "game/bosses/running/pleb_control.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/road/pieces/ground_util.h"
 #include "game/road/pieces/track_info.h"
@@ -211,6 +212,10 @@ static int32_t laneAt(Vector3 position, const TrackInfo& info) {
 void Ground::ResetTrackID(Vector3 position, const TrackInfo& info) {
     if (runningLevel::isEnemyLevel()) return;
     PlayerControl::Instance()->character->trackId = laneAt(position, info);
+}
+
+void Ground::ResetTrackIDNPC(Vector3 position, const TrackInfo& info, Ref<PlebControl> pleb) {
+    pleb->character->trackId = laneAt(position, info);
 }
 
 std::vector<int32_t> Ground::GetSplineNodesInfo(int32_t waypointIndex) const {

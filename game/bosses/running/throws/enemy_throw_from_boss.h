@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/bosses/types.h"
+#include "game/bosses/running/throw_records.h"
 #include "game/enemies/enemy_track_info.h"
 #include "game/enemies/movement_behaviour.h"
 #include "game/obstacles/types.h"
@@ -56,16 +56,32 @@ public:
     Ref<SceneObject> trans;
     Ref<engine::AudioSource> aduioSource;
     bool m_isTutorial = false;
+    DataPlebTutorial m_DataTutorial;
 
     // From where it stands.
     void Init(Ref<PlebControl> boss, const EnemyTrackInfo& enemyTrackIn, float runSpeed, float startSpeed,
               float throwTime, int32_t trackId, Vector3 endPos);
+    // It carries a step of the boss's lesson.
+    void initTutorial(const DataPlebTutorial& step);
     void OnRecycle();
     // For a boss that forgets all its things at once.
     void OnRecycleNotClearList();
     float PlayEffect(Ref<SceneObject> effect);
     Ref<SceneObject> m_tranformPlayer() const;
     void OnTutorial();
+
+protected:
+    void onWake() override;
+    void onFrame() override;
+    void onTriggerEnter(engine::Collider& other) override;
+
+private:
+    bool IsFarBehind() const;
+    void Fly(float dt);
+    void Drop(float dt);
+    void Land();
+    void RunBack(float dt);
+    void FlyBack(float dt);
 };
 
 }
