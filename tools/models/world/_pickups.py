@@ -122,6 +122,25 @@ def gift():
     return s
 
 
+def gift_box():
+    """A pack's box; the Lid turns about its hinge at the back."""
+    s = Shape()
+    s.box(1, 1, 0.74, (0, 0, 0), "purple", 0.08, bottom=True)
+    for w, d in ((0.24, 1.04), (1.04, 0.24)):
+        s.box(w, d, 0.72, (0, 0, 0), GOLD, bottom=True)
+    s.box(0.84, 0.84, 0.02, (0, 0, 0.73), glowing("FFF0A8"))
+    lid = s.child("Lid", (0, -0.54, 0.74))
+    with lid.placed(0, 0.54, 0):
+        lid.box(1.12, 1.12, 0.26, (0, 0, 0), light("purple", 0.2), 0.07, bottom=True)
+        for w, d in ((0.24, 1.15), (1.15, 0.24)):
+            lid.box(w, d, 0.26, (0, 0, 0.02), GOLD, bottom=True)
+        for side in (-1, 1):
+            with lid.placed(side * 0.24, 0, 0.4, ry=28 * side):
+                lid.ball(0.27, colour=GOLD, n=7, rings=4, squash=0.62)
+        lid.ball(0.13, (0, 0, 0.38), DEEP_GOLD, 6, 4)
+    return s
+
+
 def star_piece():
     s = Shape()
     for _ in both_faces(s):
@@ -302,6 +321,7 @@ MODELS = {
     "Wings": wings,
     "Chest": chest,
     "Gift": gift,
+    "GiftBox": gift_box,
     "Burger": burger,
     "Biscuits": biscuits,
     "Treasure": treasure,

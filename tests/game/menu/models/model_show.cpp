@@ -3,6 +3,8 @@
 #include "game/menu/models/ui_model_show.h"
 #include "tests/game/menu/models/models_test.h"
 
+#include "engine/animation/clip_player.h"
+#include "engine/render/particles.h"
 #include "engine/tween/tween_animation.h"
 #include "engine/ui/image.h"
 
@@ -73,4 +75,23 @@ TEST_F(ModelShow, ShowsTheItemThatWasAskedForTwice) {
     panel().init(item(102));
     seconds(0.1f);
     EXPECT_EQ(panel().m_model0->getModel(), model) << "the same one goes on";
+}
+
+TEST_F(ModelShow, OpensABoxAndClosesItAgain) {
+    UIModelShow::Show();
+    panel().init(item(120));
+    seconds(0.1f);
+    const Ref<SceneObject> box = panel().m_model0->getModel();
+    ASSERT_TRUE(box);
+    const engine::ParticleSystem& sparks = *box->getBelow<engine::ParticleSystem>(true);
+    EXPECT_FALSE(sparks.object().activeSelf());
+    int opened = 0;
+    panel().PlayTreasureAnimation({[&] { ++opened; }});
+    EXPECT_TRUE(sparks.object().activeSelf());
+    seconds(0.6f);
+    EXPECT_EQ(opened, 0);
+    seconds(2);
+    EXPECT_EQ(opened, 1);
+    EXPECT_FALSE(sparks.object().activeSelf());
+    EXPECT_FALSE(box->getBelow<engine::ClipPlayer>()->isPlaying());
 }
