@@ -5,6 +5,7 @@
 #include "game/obstacles/types.h"
 #include "game/pickups/cash/player_telephone_fare.h"
 #include "game/pickups/pickup_spawn.h"
+#include "game/presentation/effects/distort_control.h"
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
@@ -23,7 +24,7 @@ DESCRIBE(SpawnManager, Component,
                 enemys, defendEnemyObstacles, builds, buildsName, CoinNum, obstacleLoadInfo, showLog,
                 dropPropSiteList, hasPreloadingData, buildList, buildNameList, mechaIcon, flyIcon,
                 assignmentScene, TaskProgressSc, highScoreScene, GameOverResultSc, ActivityHeroView,
-                ActivityPetView, musicItem, Self, preloadingData, surplusName)
+                ActivityPetView, musicItem, Self, preloadingData, surplusName, distortControlList)
              METHODS(Instance, GetSpawnObjectByPrefab, GetBossObject, GetBuildObjectByName,
                      PutbackSpawnObject, GetBuildPrefab, GetObstacleName, GetBuildObjectInEdit, LoadAsset,
                      LoadObjectAsset, SetGameOverResultScActive, SetHighScoreSceneActive,

@@ -3,6 +3,7 @@
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/presentation/camera/camera_follow_player.h"
 #include "game/run/events.h"
 #include "game/run/player/player_date.h"
 #include "game/run/player/player_flags.h"
@@ -42,7 +43,7 @@ DESCRIBE(CharacterControl, Component,
                 curHitedDuration, curBuffTime, buffDuration, isInRoof, charCtrl, fixErrorStep, lastObstacle,
                 sameColliderCD, changeCharacterState, characterStateMoveDirect, mouse, isFingerExit,
                 direction, preSlideEnemy, slideEnemy, isEnemySlide, isMouseDown, damage, damageTextPosInUI,
-                tempScreenPos, isDirKey)
+                tempScreenPos, isDirKey, cameraFollow)
              METHODS(Init, UpdateLate, HandleSwipe, changeTargetTrackId, MoveToTargetTrack, OnFlyOver, OnJump,
                      OnRoll, OnTurnLeft, OnTurnRight, OnStartAcc, OnBounceJump, OnGround, OnPkHurt, OnFall,
                      OnDead, OnResurrect, OnDestroyObstacle, HandleControl, IsPleb, GetCurrentSpeed,
