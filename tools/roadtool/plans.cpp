@@ -234,12 +234,13 @@ struct Planner {
         Put(place, thing, 0, 0);
     }
 
-    // It holds the runner from a little before its place on.
+    // A fight holds the runner from a little before its place on.
     bool AddBoss(const RoadThing& thing) {
         constexpr float before = 3;
         if (!resources::loadTemplate("Boss/Places/" + thing.put)) return false;
         const Ref<game::BossObstacle> boss =
             Place("Boss/Places/" + thing.put, thing, 0, 0).get<game::BossObstacle>();
+        if (!boss) return true; // one that runs ahead
         if (thing.health > 0) boss->bossData.life = thing.health;
         SceneObject& place = SceneObject::create("stop", &plan);
         place.add<game::DefendEnemyStop>().justStopPlayer = true;

@@ -45,6 +45,7 @@ bool CharacterState::IsPlayerScoreMultipleOver(Ref<CharacterControl>) {
 }
 
 void CharacterState::onWake() {
+    Self = &object();
     character = object().get<Character>();
     characterController = object().get<engine::CharacterController>();
     groundLayer = engine::layers::find("Ground");
