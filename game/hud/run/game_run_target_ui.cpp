@@ -13,6 +13,7 @@
 #include "game/levels/table/model_level_views.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
+#include "game/run/types.h"
 #include "game/ui/animation/bezier.h"
 #include "game/ui/animation/tween_pop.h"
 
@@ -145,9 +146,11 @@ void GameRunTargetUI::RefreshTopFormat(float xx) {
     const auto level = Level();
     const int32_t now = engine::toInt(xx), left = level->minNumber - now;
     const std::string unit = GameHelper::GetStrByCHS(level->Unit);
-    // Most levels have just the word that follows the number.
-    const std::string format =
-        unit.find('{') == std::string::npos ? engine::str("{0}/", level->getFinishGameNumber(), unit) : unit;
+    // Most levels have just the word that follows the number. Who must only beat somebody counts nothing.
+    const bool isCounted = level->levelType != static_cast<int32_t>(LevelType::Run);
+    const std::string format = unit.find('{') != std::string::npos || !isCounted
+                                   ? unit
+                                   : engine::str("{0}/", level->getFinishGameNumber(), unit);
     m_textTargetTop->text =
         engine::format(format, now, level->getStartCondition(1), level->getStartCondition(2),
                        level->getStartCondition(3), left, left / 60 % 60, left % 60, now / 60 % 60, now % 60);
