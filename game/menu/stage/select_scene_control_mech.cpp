@@ -1,7 +1,6 @@
 #include "game/app/types.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/tables/game_data_manager.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/stage/select_scene_control.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/sound/music_manager.h"
@@ -10,6 +9,7 @@
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/tasks/boxes/ui_video_box_reward.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/random.h"
@@ -225,7 +225,7 @@ void SelectSceneControl::OnclickVideoBox() {
 
 void SelectSceneControl::OnVideo(bool isSuccess) {
     if (isSuccess)
-        ClosedPlace::Visit("UIVideoBoxReward");
+        UIVideoBoxReward::Show();
     else
         VideoBoxAnim->object().setActive(false);
 }

@@ -168,5 +168,23 @@ def hall():
     return s
 
 
-MODELS = {"Hall": hall}
+def video_box():
+    """A crate with a film inside; its sign shows that one plays."""
+    s = Shape()
+    s.box(0.72, 0.72, 0.56, (0, 0, 0), "purple", bevel=0.05, bottom=True)
+    for side in (-1, 1):
+        for k in range(4):
+            s.board(0.09, 0.08, (side * 0.28, 0.366, 0.06 + 0.13 * k), "FFF3DC")
+    s.board(0.4, 0.4, (0, 0.366, 0.08), NAVY)
+    s.plate([(-0.09, 0.15), (0.13, 0.28), (-0.09, 0.41)], (0, 0.372, 0), glowing("FFC93C"))
+    lid = s.child("Lid", (0, -0.34, 0.56))
+    lid.box(0.8, 0.8, 0.14, (0, 0.34, 0), "FFC93C", bevel=0.05, bottom=True)
+    sign = s.child("Sign", (0, 0, 1.15))
+    with sign.facing(0, -0.03, 0):
+        sign.prism(circle(0.22, 16), 0.06, colour="white", top_colour=CORAL, bottom=True)
+    sign.plate([(-0.07, -0.12), (0.13, 0), (-0.07, 0.12)], (0, 0.04, 0), "white")
+    return s
+
+
+MODELS = {"Hall": hall, "VideoBox": video_box}
 LIGHT = {"Hall": {"reach": 0.8, "ground": False, "strength": 0.5}}
