@@ -44,6 +44,7 @@ static const DeveloperScreens::Entry screen(UIReady::c_name, [] {
 
 void UIReady::onEnabled() {
     GameHelper::addListenerLevel({this, &UIReady::OnItemUpgradeEvent});
+    initAnimation();
 }
 
 void UIReady::onDisabled() {
@@ -85,7 +86,6 @@ void UIReady::init(const std::shared_ptr<MechConfig>& mech, const CallBack_Void&
     Refresh();
     RefreshBG();
     RefreshRightSystem();
-    initAnimation();
 }
 
 void UIReady::chooseGroup() {
