@@ -123,6 +123,14 @@ TEST_F(Preview, ShowsWhatSkillsDo) {
     EXPECT_FALSE(skill.m_animation->isPlaying());
     skill.PlayAnimation();
     EXPECT_TRUE(skill.m_animation->isPlaying());
+    const SceneObject& camera = hero().flyCamera->object();
+    float shaken = 0;
+    for (int i = 0; i < 50; ++i) {
+        seconds(0.02f);
+        shaken = std::max(shaken, camera.localPosition().length());
+    }
+    EXPECT_GT(shaken, 0) << "it hits";
+    EXPECT_EQ(camera.localPosition(), Vector3());
 }
 
 TEST_F(Preview, AWeaponHoldsTheRest) {
