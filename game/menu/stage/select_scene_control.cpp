@@ -31,18 +31,18 @@ DESCRIBE(SelectSceneControl, Component,
                     whitScreenBackToCoverTime, enterGameCameraMoveTime, whiteScreenStartTime,
                     enterTaskCameraMoveTime) FIELDS(m_shakeTs, selectAnimKeyTime, animatorTagStand)
                  FIELDS(startPlayerPoint, endPlayerPoint, startPlayerAnimKeyframes, maxPlayerJumpHeight,
-                        startCameraMoveTime, carToMechaCameraMoveTime, endCameraMoveTime, mechaRecycleTime)
-                     FIELDS(VideoBoxAnim, videoBoxShadow, Corner, ShowBoxProbility)
-                         FIELDS(type, curState, preState, isSceneActive, isJustShow, backToRoleUI, m_isShow,
-                                m_ts, curShakeTs, curCameraMoveTime, startCameraPos, startCameraRot,
-                                isWhiteScreen, firstPosition, firstRoate, curTime, totalTime, gravity,
-                                startSpeed, targetPlayerPos, targetPlayerRot, isshow, isCameraOn)
-                             METHODS(ShowSelectScene, SetBGSceneVisiable, CameraTransition, ShowLevelUpEffect,
-                                     PlayTavikRandomAni, DoCameraEffect, ResetShakeCamera, OnRolePressed)
-                                 METHODS(OnEnterTask, OnExitTask, OnEnterGame, OnExitGame, EnterCoverScene,
-                                         EnterCutScene, BackToCoverUI, BackCoverScene, GetCityInfoUIPos)
-                                     METHODS(OnPressed, OnBack, PlayAnim, ShowVideoBox, timeShowVideoBox,
-                                             OnPointDownVideoBox, OnclickVideoBox, SetvideoBoxShadow))
+                        startCameraMoveTime, carToMechaCameraMoveTime, endCameraMoveTime, mechaRecycleTime,
+                        mechaRecycleEffect) FIELDS(VideoBoxAnim, videoBoxShadow, Corner, ShowBoxProbility)
+                     FIELDS(type, curState, preState, isSceneActive, isJustShow, backToRoleUI, m_isShow, m_ts,
+                            curShakeTs, curCameraMoveTime, startCameraPos, startCameraRot, isWhiteScreen,
+                            firstPosition, firstRoate, curTime, totalTime, gravity, startSpeed,
+                            targetPlayerPos, targetPlayerRot, isshow, isCameraOn)
+                         METHODS(ShowSelectScene, SetBGSceneVisiable, CameraTransition, ShowLevelUpEffect,
+                                 PlayTavikRandomAni, DoCameraEffect, ResetShakeCamera, OnRolePressed)
+                             METHODS(OnEnterTask, OnExitTask, OnEnterGame, OnExitGame, EnterCoverScene,
+                                     EnterCutScene, BackToCoverUI, BackCoverScene, GetCityInfoUIPos)
+                                 METHODS(OnPressed, OnBack, PlayAnim, ShowVideoBox, timeShowVideoBox,
+                                         OnPointDownVideoBox, OnclickVideoBox, SetvideoBoxShadow))
 
 float SelectSceneControl::ofHero(const std::vector<float>& values) {
     const int32_t hero = GameDataManager::getCurrentRoleIndex();

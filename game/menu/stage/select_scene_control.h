@@ -58,6 +58,7 @@ public:
     float startCameraMoveTime = 0, carToMechaCameraMoveTime = 0;
     float endCameraMoveTime = 0; // 0: the hero jumps off
     float mechaRecycleTime = 0;  // after the leave began
+    Ref<SceneObject> mechaRecycleEffect;
 
     Ref<engine::Animator> VideoBoxAnim; // on the box itself
     Ref<SceneObject> videoBoxShadow, Corner;

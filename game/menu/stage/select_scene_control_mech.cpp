@@ -96,6 +96,7 @@ void SelectSceneControl::BeginMechDisplay() {
     isshow = true;
     if (VideoBoxAnim) VideoBoxAnim->object().setActive(false);
     SetvideoBoxShadow(false);
+    if (mechaRecycleEffect) mechaRecycleEffect->setActive(false);
     const auto hero = Hero();
     const Ref<MechModelControl> mech = Mech();
     PlayAnim("CarOpenning", 1);
@@ -184,7 +185,10 @@ void SelectSceneControl::StepLeaving() {
                      startPlayerPoint->rotation());
         if (!isOver && curCameraMoveTime >= startCameraMoveTime && curTime >= totalTime) EndLeave();
     }
-    if (curState == Leaving && curCameraMoveTime >= mechaRecycleTime) ShipsControl::instance->DestoryMech();
+    if (curState == Leaving && curCameraMoveTime >= mechaRecycleTime && Mech()) {
+        ShipsControl::instance->DestoryMech();
+        if (mechaRecycleEffect) mechaRecycleEffect->setActive(true);
+    }
 }
 
 void SelectSceneControl::EndLeave() {
