@@ -28,7 +28,6 @@
 #include "game/menu/ready/ui_ready.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
 #include "game/tasks/deliveries/task_config.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/panels/ui_manager.h"
@@ -185,7 +184,7 @@ void UIMain::SimpleStartGame() {
     DataController::setTodayEntertimesCondi(DataController::todayEntertimesCondi() + 1);
     DataController::setCurTaskEnterTimes(DataController::CurTaskEnterTimes() + 1);
     DataController::setLevelId(1);
-    if (const auto delivery = TaskManger::instance().GetTaskConfig(AssignmentSceneUI::cityId))
+    if (const auto delivery = TaskManger::instance().chosen())
         DataController::MissionStart(delivery->city);
     beginEndless();
 }
