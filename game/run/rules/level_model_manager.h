@@ -50,7 +50,7 @@ public:
     void gameRunFinishForSpecial();
     void OnLevelFail();
     void OnLevelReset(float delay);
-    void OnPlayerDie() {}
+    void OnPlayerDie() { OnLevelFail(); }
 
     bool IsLevelComplete() const { return IsComplete(curNum); }
     bool IsComplete(float num) const;

@@ -83,6 +83,14 @@ TEST_F(LevelEnd, ALevelWhoseTimeIsUpIsLost) {
     EXPECT_EQ(Master::GameState(), GameState::Pause);
 }
 
+TEST_F(LevelEnd, WhoDiesMayTryAgain) {
+    state().healthy->setHealthyValue(0);
+    player().GameOver();
+    for (int i = 0; i < 600 && !GameRetreatPanel::instance; ++i) frame();
+    ASSERT_TRUE(GameRetreatPanel::instance);
+    EXPECT_TRUE(GameRetreatPanel::instance->object().isActive());
+}
+
 TEST(DeveloperCurve, RisesFromZeroToOne) {
     float last = TobrinGameTestHelp::Ease(0, 0.3f, 0.7f);
     EXPECT_NEAR(last, 0, 1e-6f);
