@@ -8,6 +8,7 @@
 #include "game/bosses/running/throws/enemy_throw_from_boss.h"
 #include "game/bosses/running/throws/pleb_road_checker.h"
 #include "game/pickups/types.h"
+#include "game/presentation/animation/animator_control.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/pieces/track_info.h"
 #include "game/run/player/player_control.h"
@@ -23,6 +24,7 @@
 #include "game/skills/skill_control.h"
 #include "game/track/data/boss_records.h"
 
+#include "engine/animation/animator.h"
 #include "engine/base/log.h"
 #include "engine/physics/collider.h"
 #include "engine/render/camera.h"
@@ -102,8 +104,19 @@ void PlebControl::initLevel() {
 
 // ---------------------------------------------------------------- each frame
 
+// A throw that waits for its moment in the animation would miss it while the run stands still.
+void PlebControl::HoldAnimator() {
+    const AnimatorControl* control = Animator();
+    if (!control || !control->animator) return;
+    const bool isHeld = Master::GameState() == GameState::Pause || Master::GameState() == GameState::Die;
+    const bool isShown = IsShowing() || isDead();
+    control->animator->speed = isPauseTutorial() || (isHeld && !isShown) ? 0 : 1;
+}
+
 void PlebControl::onFrame() {
-    if (!isStart || isPauseTutorial()) return;
+    if (!isStart) return;
+    HoldAnimator();
+    if (isPauseTutorial()) return;
     if (!Master::IsGameRun() && Master::GameState() != GameState::LevelComplete) return;
     if (m_isSlide) return UpdateSlide();
     UpdateFace();

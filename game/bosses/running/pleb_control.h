@@ -242,6 +242,7 @@ private:
     void CheckRoadObstacle();
     void EndRoadChecker();
 
+    void HoldAnimator();
     Routine DeadShow();
     void callback_deadSpeak(bool isOK);
     void FinishLevel();
