@@ -45,6 +45,7 @@ Ref<PlebControl> PlebManager::ShowPleb(int32_t plebId) {
         return boss;
     }
     RunScope::hold({this, &PlebManager::Forget}, Until::End);
+    if (tutorial) tutorial->init(); // it came up before the level was known
     SceneObject& object = engine::clone(*prefab, &RunScope::things());
     object.setActive(true);
     const Ref<PlebControl> boss = object.get<PlebControl>();

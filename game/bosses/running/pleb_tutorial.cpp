@@ -3,6 +3,7 @@
 #include "game/bosses/running/pleb_control.h"
 #include "game/hud/death/tutorial_ui.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/ui/panels/ui_manager.h"
@@ -19,6 +20,7 @@ static constexpr char saved[] = "plebTutorial";
 
 void PlebTutorial::onWake() {
     init();
+    RunScope::watch(*this);
 }
 
 void PlebTutorial::init() {
