@@ -5,6 +5,7 @@
 #include "game/enemies/enemy_clips.h"
 #include "game/enemies/enemy_manager.h"
 #include "game/hud/run/game_run_boss_ui.h"
+#include "game/hud/run/game_run_tips_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/run/ui_game_run_white.h"
 #include "game/presentation/animation/animator_control.h"
@@ -197,6 +198,9 @@ void BossControl::Leave() {
     }
     if (dieEffect) dieEffect->setActive(false);
     destroy(&object());
+    if (GameRunUI::instance)
+        if (const auto tips = GameRunUI::instance->object().getBelow<GameRunTipsUI>())
+            tips->PlayBossBoxAnimation();
 }
 
 }

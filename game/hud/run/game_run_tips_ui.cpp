@@ -166,13 +166,17 @@ Routine GameRunTipsUI::PlayBinGanAni(std::string type_data_num) {
 
 void GameRunTipsUI::OpenBox(CallBack_Void opened) {
     constexpr int32_t box = 120;
+    constexpr float appears = 0.35f; // it is built with the next frame
     m_model->init(box, false, false, -1);
-    m_model->PlayTreasureAnimation({this,
-                                    [this, opened] {
-                                        m_model->init(nullptr, false, 0, true);
-                                        opened();
-                                    }},
-                                   false, true);
+    const auto open = [this, opened] {
+        m_model->PlayTreasureAnimation({this,
+                                        [this, opened] {
+                                            m_model->init(nullptr, false, 0, true);
+                                            opened();
+                                        }},
+                                       false, true);
+    };
+    engine::tween::sequence().wait(appears).call({this, open});
 }
 
 namespace {

@@ -1,11 +1,13 @@
 #include "tests/game/hud/buttons/buttons_test.h"
 
+#include "game/bosses/fight/boss_system.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/packs/package_config_ui.h"
 #include "game/hud/run/game_run_boss_special_ui.h"
 #include "game/hud/run/game_run_boss_ui.h"
 #include "game/hud/run/game_run_endless_introdution.h"
 #include "game/hud/run/game_run_enemy_ui.h"
+#include "game/hud/run/game_run_tips_ui.h"
 
 #include "engine/ui/control.h"
 #include "engine/ui/text.h"
@@ -74,6 +76,21 @@ TEST_F(BossDisplay, TheIntroductionTellsOnceThatItIsClosed) {
     GameRunEndlessIntrodution::instance->OnClose();
     GameRunEndlessIntrodution::instance->OnClose();
     EXPECT_EQ(calls, 1);
+}
+
+TEST_F(BossDisplay, EachBeatenBossHasItsBox) {
+    const int32_t coins = count(2);
+    int32_t expected = 0;
+    for (int32_t i = 0; i < 5; ++i) {
+        for (const auto& item : BossSystem::instance().getRewardItem(i))
+            if (item->itemId == 2) expected += item->Count();
+        part<GameRunTipsUI>().PlayBossBoxAnimation();
+        seconds(4);
+        EXPECT_EQ(GameRunBossUI::s_bossIndex, i + 1);
+    }
+    EXPECT_EQ(count(2), coins + expected);
+    ASSERT_EQ(GameRunBossUI::s_bossCount.size(), 4u);
+    EXPECT_EQ(GameRunBossUI::s_bossCount[0][2], 2 * BossSystem::instance().getRewardItem(0)[0]->Count());
 }
 
 struct SpecialBoss : BossDisplay {
