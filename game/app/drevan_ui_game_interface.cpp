@@ -225,7 +225,7 @@ bool DrevanUIGameInterface::isEndmechaToturial() {
     return TutorialManager::instance->IsMechaTutorial();
 }
 bool DrevanUIGameInterface::isInTurial() {
-    return TutorialManager::instance->IsTutorial();
+    return TutorialManager::instance && TutorialManager::instance->IsTutorial();
 }
 bool DrevanUIGameInterface::isEndFlyTurial() {
     return TutorialManager::instance->IsFlyTutorial();

@@ -9,6 +9,7 @@
 #include "game/economy/packs/package_push_manage.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/menu/hub/closed_place.h"
+#include "game/menu/hub/ui_main.h"
 #include "game/menu/title/cover_scene.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/ui/panels/ui_manager.h"
@@ -149,15 +150,18 @@ Routine KVUIInterface::ShowMenu(int32_t menu, bool withMusic) {
 }
 
 void KVUIInterface::OpenMenu(int32_t menu) {
+    const auto openHub = [](bool isFromResult) {
+        UIMain::Show(true, -1, RoleAni::Select, true, isFromResult);
+    };
     switch (menu) {
     case 0:
-        OpenHub(true);
+        openHub(true);
         return PackagePushManage::Show(TypePos::结算到选人);
     case 1:
-        OpenHub(false);
+        openHub(false);
         return PackagePushManage::Show(TypePos::暂停到选人);
     case 2:
-        return ClosedPlace::Visit("UIActivity", [] { OpenHub(false); });
+        return ClosedPlace::Visit("UIActivity", [openHub] { openHub(false); });
     case 3:
         return CoverScene::instance->StartCoverScene();
     default:

@@ -140,7 +140,6 @@ private:
     Routine ReturnToMenuScene();
     Routine ShowMenu(int32_t menu, bool withMusic);
     static void OpenMenu(int32_t menu);
-    static void OpenHub(bool isFromResult);
     static void CountDeliveryReward();
 };
 

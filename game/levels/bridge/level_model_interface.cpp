@@ -22,6 +22,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/menu/hub/ui_main.h"
 #include "game/menu/models/model_button.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/pets/records/pet_manager.h"
@@ -95,6 +96,20 @@ void LevelModelInterface::ChallengeZeroStar() {
 void LevelModelInterface::SendGameOverLog(bool) {
     KVUIInterface::instance->SaveGameStateAndPause();
     GameDataManager::setVal(G_DataType::Score_Game, KVUIInterface::instance->GetPlayerRunScoreWithAdd());
+}
+
+void LevelModelInterface::ShowUIMain() {
+    UIMain::Show(true, -1, RoleAni::Select, false, false);
+}
+
+void LevelModelInterface::HideMain() {
+    UIMain::Hide();
+}
+
+void LevelModelInterface::SaveDataMain() {
+    const int32_t hero = UIMain::s_roleItemID();
+    if (isOwned(hero)) RoleManager::instance().setCurRoleID(hero);
+    DataController::instance->SaveGameData(false, false, false);
 }
 
 void LevelModelInterface::HideGameRun() {

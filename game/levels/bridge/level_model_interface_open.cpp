@@ -1,5 +1,3 @@
-#include "game/app/data_controller.h"
-#include "game/app/kv_ui_interface.h"
 #include "game/levels/bridge/level_model_interface.h"
 
 #include "engine/base/log.h"
@@ -11,9 +9,6 @@ namespace game {
 void LevelModelInterface::UpdatePlayer(bool) { engine::notBuilt("UpgradeInGame::Show"); }
 void LevelModelInterface::OnMenuLoaded() { engine::logInfo("GameOverUI : OnMenuLoaded"); engine::notBuilt("GameOverUI::Hide"); ShowUIMain(); }
 void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
-void LevelModelInterface::ShowUIMain() { engine::notBuilt("UIMain::Show"); }
-void LevelModelInterface::HideMain() { engine::notBuilt("UIMain::Hide"); }
-void LevelModelInterface::SaveDataMain() { engine::notBuilt("UIMain::s_roleItemID"); DataController::instance->SaveGameData(false, false, false); }
 void LevelModelInterface::ShowVIP(PayPosCustom, int32_t, int32_t) { engine::notBuilt("UIVIP::Show"); }
 void LevelModelInterface::ShowCompanion(bool, CallBack_Void) { engine::notBuilt("UICompanion::Show"); }
 void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }

@@ -1,5 +1,13 @@
 #include "game/menu/hub/ui_main.h"
 
+#include "game/app/data_controller.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
+#include "game/core/helper/game_helper.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
+#include "game/core/values/dynamic_data.h"
+#include "game/core/values/player_utils.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/packs/package_config_ui.h"
@@ -7,61 +15,63 @@
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/death/tutorial_pointer.h"
+#include "game/hud/results/game_over_result.h"
+#include "game/hud/run/game_run_ui.h"
+#include "game/hud/types.h"
+#include "game/menu/hub/closed_place.h"
+#include "game/menu/models/ui_model_show.h"
+#include "game/menu/models/ui_property.h"
+#include "game/menu/models/ui_slider_listener.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/sdk/ui/universal_video_manager.h"
+#include "game/ui/dialogs/five_star_ui.h"
 #include "game/ui/widgets/guid_manager.h"
 #include "game/ui/widgets/ui_mask_hide.h"
 #include "game/ui/widgets/ui_position_point.h"
 #include "game/ui/widgets/ui_text_add.h"
 #include "game/ui/widgets/ui_timer.h"
 
+#include "engine/device/device.h"
+#include "engine/render/camera.h"
 #include "engine/tween/tween_animation.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
 namespace game {
 
-namespace {
-
-constexpr int32_t heroPack = 120;
-
-}
-
 DESCRIBE(
     UIMain, AutoFitLanguage,
-    FIELDS(m_roleIndex, m_isUpgrade, m_isCancel, m_selectRoleTimes, m_selectRoleMusicRatio, m_jumpMusicRatio)
-        FIELDS(_pointer, UITutorialTarget, m_guid, UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner,
-               BoxMask, BoxFinger, BoxTutorialObj, BoxObj,
-               firstGameShowNode) FIELDS(firstObjectPackageHide1, firstObjectPackageHide2,
-                                         firstObjectPackageHide3, firstObjectPackageHide4,
-                                         firstObjectPackageHide5, EngHideConmpoent)
-            FIELDS(m_postionPoint, m_buttonSkipAni, m_ShowlistObj, m_ShowlistObjTutEnd,
-                   m_mapSpecail) FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade,
-                                        m_buttonRoleUnlock, m_buttonIosUnlock, m_buttonUpgradeCenter,
-                                        m_buttonUpgradeBottom, m_buttonQuickUpgrade, m_freeUseButton)
-                FIELDS(m_objectUpgradeCenter, m_objectUpgradeBottom, m_objectUpgradeNormal, m_buttonSkill,
-                       m_buttonSkillSpecial, roleUpgradePay, roleUpgradeADIcon, GPTryUseBtn, AndroidTryuseBtn,
-                       btnJigsaw, m_useTip) FIELDS(m_listAniamtionToUpgrade, m_listAnimationToUnlock,
-                                                   m_listObjectToUpgrade, m_listObjectToUnlock, m_maskItem)
-                    FIELDS(m_equipmentToUnlockRole, m_objectMax, m_textItemName, m_listAdditionDescritpion,
-                           m_imageItemGrade, m_objectFightingUpgrade, m_objectFightingUnlock,
-                           m_textFighting) FIELDS(m_objectPackageHide, m_packageList, m_timerPackage, petBtn,
-                                                  pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1,
-                                                  DownLoadBtn2, activeButton, textTimeCount, CommonVideoBtn,
-                                                  CommonVideoBtnConner) METHODS(Show, Hide, s_roleItemID,
-                                                                                Refresh, SetTime,
-                                                                                RefreshModel)
+    FIELDS(m_roleIndex, m_isUpgrade, m_isCancel, m_selectRoleTimes, m_selectRoleMusicRatio,
+           m_jumpMusicRatio) FIELDS(_pointer, UITutorialTarget, m_guid, UpgradeGuidFinger, PkTurialFinger,
+                                    UpgradeGuidFingerInner, BoxMask, BoxFinger, BoxTutorialObj, BoxObj,
+                                    firstGameShowNode, firstObjectPackageHide, EngHideConmpoent)
+        FIELDS(m_UISliderListener, m_postionPoint, m_buttonSkipAni, m_ShowlistObj,
+               m_ShowlistObjTutEnd) FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade,
+                                           m_buttonRoleUnlock, m_buttonIosUnlock, m_buttonUpgradeCenter,
+                                           m_buttonUpgradeBottom, m_buttonQuickUpgrade, m_freeUseButton)
+            FIELDS(m_objectUpgradeCenter, m_objectUpgradeBottom, m_objectUpgradeNormal, m_buttonSkill,
+                   m_buttonSkillSpecial, roleUpgradePay, roleUpgradeADIcon, GPTryUseBtn, AndroidTryuseBtn,
+                   btnJigsaw, m_useTip) FIELDS(m_listAniamtionToUpgrade, m_listAnimationToUnlock,
+                                               m_listObjectToUpgrade, m_listObjectToUnlock, m_maskItem)
+                FIELDS(m_property, m_propertyNext, m_propertyTop, m_objectMax, m_textItemName,
+                       m_listAdditionDescritpion, m_imageItemGrade, m_objectFightingUpgrade,
+                       m_objectFightingUnlock, m_textFighting)
+                    FIELDS(m_objectPackageHide, m_timerPackage, petBtn, pkRaceButton, luckWheelBtn,
+                           dailyAdButton, DownLoadBtn1, DownLoadBtn2, activeButton, textTimeCount,
+                           CommonVideoBtn, CommonVideoBtnConner) METHODS(Show, Hide, s_roleItemID, Refresh,
+                                                                         SetTime, RefreshModel)
                         METHODS(OnClickPreviousRole, OnClickNextRole, OnClickSkipSelectAni, OnClose,
                                 OnClickRoleChange, OnClickWing, OnClickSkill, OnClickPet, OnClickMechPlane,
                                 OnClickBackpack, OnClickCommpanioMain, OnClickMech, OnClickShip,
                                 OnClickPackageRole, SaveRoleData, OnConfirmDownloadRoleCallBack)
-                            METHODS(OnClickStartGame, StartGameClick, OnclickStartPKRun,
-                                    OnCllickTurnbased, OnClickTask, CheckRoleModel,
-                                    SaveRoleUIData, SimpleStartGame, StartGame, StartPKGame, RefreshLoadRole,
-                                    callback_turnbased)
-                                METHODS(RefreshRolePayButton, RefreshUpgradeObject, SetUpgrade,
-                                        RefreshObject, RefreshMask, invoke_showUnlock, OnClickUnlock,
-                                        OnClickPackageCheck, OnClickUnlockFragment, OnClickPuzzle,
-                                        OnclickGptryUseVideoBtn, OnclickIosTryUseVideobtn, OnClickToUpgrade,
-                                        OnClickRoleUpgrade, OnClickQuickUpgrade, OnResult)
+                            METHODS(OnClickStartGame, StartGameClick, OnclickStartPKRun, OnCllickTurnbased,
+                                    OnClickTask, CheckRoleModel, SaveRoleUIData, SimpleStartGame, StartGame,
+                                    StartPKGame, RefreshLoadRole, callback_turnbased)
+                                METHODS(RefreshRolePayButton, RefreshUpgradeObject, SetUpgrade, RefreshObject,
+                                        RefreshMask, invoke_showUnlock, OnClickUnlock, OnClickPackageCheck,
+                                        OnClickUnlockFragment, OnClickPuzzle, OnclickGptryUseVideoBtn,
+                                        OnclickIosTryUseVideobtn, OnClickToUpgrade, OnClickRoleUpgrade,
+                                        OnClickQuickUpgrade, OnResult)
                                     METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OnClickDailyAdReward,
                                             OnClickLuckWheel, OnClickActivePanel, OnClickshowTVVideo,
                                             OnclickVideoBox, OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn,
@@ -77,8 +87,40 @@ DESCRIBE(
                                                 OnclickTutotialBox, OnClickPkButtonTutotial, initGuid,
                                                 isAnyDataNotDownload, OnClickDownloadData, ShowBanner))
 
+namespace {
+
+constexpr int32_t firstHero = static_cast<int32_t>(ItemIDCustom::Role1), heroPack = 120;
+
+UIInterface& stage() {
+    return *KVUIInterface::instance->mInf;
+}
+
+}
+
+// ---------------------------------------------------------------- opening
+
+void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkipAnim, bool isUIGameover) {
+    open();
+    if (isUIGameover) {
+        AskForRating();
+        instance->ShowADBoxUI();
+    }
+    if (const int32_t page = PageOfAssistant(); page != -1) index = page;
+    GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::None));
+    GameHelper::SendGPFirebaseLog("Entergamelog", "选人界面", false);
+    DataController::instance->ShowInitRole(isShowUnlock, index, roleAni);
+    m_roleAni = RoleAni::None;
+    UIModelShow::Hide();
+    instance->init(GameDataManager::getVali(G_DataType::Role_Id) + 1, isSkipAnim);
+    if (DataController::isForceTutorialEnd()) ShowDailyAdUI();
+    if (DataController::isUIBoxTutorialEnd()) ClosedPlace::Skip("UIVideoView");
+    HideLevelHero();
+    show(instance->firstGameShowNode, stage().isInTurial());
+}
+
 void UIMain::Hide() {
     Panel::close();
+    UIModelShow::Hide();
 }
 
 void UIMain::close(const CallBack_Void& callback, bool) {
@@ -86,7 +128,53 @@ void UIMain::close(const CallBack_Void& callback, bool) {
     callback();
 }
 
+void UIMain::AskForRating() {
+    const bool isGood = DynamicData::RunDistance() > 800 && DataController::s_enterGameCount() > 1;
+    if (!isGood || GameHelper::isAndroid() || PlayerUtils::GetInt("ShowFiveStar", 0) != 0) return;
+    PlayerUtils::Save("ShowFiveStar", 1);
+    if (GameHelper::IsGP())
+        FiveStarUI::Show();
+    else
+        GameHelper::ShowIOSCommentView("");
+}
+
+int32_t UIMain::PageOfAssistant() {
+    if (!GameOverResult::instance || !GameRunUI::instance) return -1;
+    const int32_t assistant = GameRunUI::instance->curGameFirstHelpRoleIndex();
+    if (assistant < 0) return -1;
+    const auto hero = RoleManager::instance().getRoleAttrsByIndex(assistant + 1);
+    return hero && !hero->isGet() ? assistant + 1 : -1;
+}
+
+void UIMain::init(int32_t page, bool isSkip) {
+    const bool isLearned = DataController::isForceTutorialEnd();
+    show(dailyAdButton, isLearned);
+    show(luckWheelBtn, isLearned);
+    show(pkRaceButton, isLearned);
+    show(DownLoadBtn1, false);
+    show(DownLoadBtn2, false);
+    if (isThirdDay()) UniversalVideoManager::PlayVideo(7, 0, 0);
+    DataController::instance->SaveGameData(false, false,
+                                           false); // of the current hero, who may be another one
+    DataController::SetHeroID(0, page - 1);
+    isJustShow = true;
+    isSkipAnim = isSkip;
+    m_roleIndex = page;
+    show(m_buttonSkipAni, !isSkip);
+    m_time = 0;
+    Refresh(false, true);
+    SetUpgrade(m_isUpgrade);
+    UIChangeTimer = 0;
+}
+
+int32_t UIMain::s_roleItemID() {
+    if (instance && instance->isOn())
+        if (const auto hero = instance->roleAttr()) return hero->itemID;
+    return RoleManager::instance().ICurrentID();
+}
+
 std::shared_ptr<RoleAttr> UIMain::roleAttr() {
+    if (m_roleIndex < 1) return {};
     if (!_roleAttr || _roleAttr->showIndex != m_roleIndex)
         _roleAttr = RoleManager::instance().getRoleAttrsByIndex(m_roleIndex);
     return _roleAttr;
@@ -98,8 +186,100 @@ std::shared_ptr<PackageConfigUI> UIMain::package() {
     return _package;
 }
 
+// ---------------------------------------------------------------- as a panel
+
 void UIMain::onWake() {
     Panel::onWake();
+    callLater("ShowBanner", 0.1f);
+    if (SceneObject* camera = SceneObject::find("UICamera"))
+        _pointer->_uiCamera = camera->get<engine::Camera>();
+}
+
+void UIMain::ShowBanner() {
+    UniversalVideoManager::ShowBanner(1, false);
+}
+
+void UIMain::onEnabled() {
+    UniversalVideoManager::SetBannerHeight();
+    OnRefreshTutorial();
+    stage().ShowSelectScene(true, CameraType::主角, false);
+    stage().SelectSceneCameraChange(false);
+    GameHelper::addListenerLevel({this, &UIMain::OnLevel});
+    m_UISliderListener->OnSlideEvent += {this, &UIMain::OnSlide};
+
+    for (const auto& motion : m_listAniamtionToUpgrade) motion->rewind();
+    for (const auto& motion : m_listAnimationToUnlock) motion->restart();
+    SetUpgrade(false);
+    RefreshObject();
+    m_maskItem->init(true);
+    if (GameHelper::judgeLanType(engine::Language::English)) show(EngHideConmpoent, false);
+    if (PlayerUtils::GetInt("ShowFiveStar", 0) != 0) std::exchange(_MissionEndCallback, {})();
+}
+
+void UIMain::onDisabled() {
+    GameHelper::removeListenerLevel({this, &UIMain::OnLevel});
+    m_UISliderListener->OnSlideEvent -= {this, &UIMain::OnSlide};
+}
+
+void UIMain::OnClose() {
+    constexpr float UIChangeLimit = 0.5f;
+    if (UIChangeTimer <= UIChangeLimit) return;
+    if (m_isUpgrade) return CloseUpgrade();
+    Hide();
+    stage().BackToCoverUI();
+}
+
+void UIMain::OnLevel(int32_t itemID) {
+    const auto hero = roleAttr();
+    if (hero) {
+        if (itemID == hero->itemID) {
+            if (RoleManager::instance().curFreeRoleID() == itemID)
+                RoleManager::instance().setCurFreeRoleID(0);
+            Refresh(false, true);
+            if (MusicManager::instance) MusicManager::instance->PlayUpgradeRole(itemID - firstHero);
+        }
+        if (ItemManager::instance->GetItem(itemID)->tag == "package") RefreshPackage();
+    } else if (itemID == heroPack) {
+        SwitchHero(1);
+        stage().PlayRoleAni(RoleAni::Select);
+    }
+}
+
+// ---------------------------------------------------------------- pages
+
+void UIMain::SwitchHero(int32_t page) {
+    m_roleIndex = page;
+    DataController::SetHeroID(0, page - 1);
+    stage().CreatRole();
+    Refresh(false, true);
+}
+
+void UIMain::TurnPage(int32_t page) {
+    if (!DataController::FirstChangeRoleButtonClick()) {
+        DataController::setFirstChangeRoleButtonClick(true);
+        DataController::SendGuideLog(static_cast<int32_t>(LogArrive::选人界面第一次开始游戏之前点击换人));
+    }
+    if (!DataController::SceondChangeRoleButtonClick()) {
+        DataController::setSceondChangeRoleButtonClick(true);
+        DataController::SendGuideLog(static_cast<int32_t>(LogArrive::选人界面第二次开始游戏之前点击换人));
+    }
+    if (m_isUpgrade) return;
+    isSkipAnim = false;
+    m_roleAni = RoleAni::Select;
+    SwitchHero(page);
+    stage().PlayRoleAni(RoleAni::Select);
+    SetTime(0);
+    m_maskItem->init(true);
+}
+
+void UIMain::OnClickPreviousRole() {
+    const int32_t count = RoleManager::instance().getRoleCount();
+    if (count > 0) TurnPage((count + m_roleIndex - 2) % count + 1);
+}
+
+void UIMain::OnClickNextRole() {
+    const int32_t count = RoleManager::instance().getRoleCount();
+    if (count > 0) TurnPage(m_roleIndex % count + 1);
 }
 
 }

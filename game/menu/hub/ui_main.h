@@ -20,6 +20,8 @@ class TutorialPointer;
 class UIMaskHide;
 class UIModelShow;
 class UIPositionPoint;
+class UIProperty;
+class UISliderListener;
 class UITextAdd;
 class UITimer;
 
@@ -48,15 +50,14 @@ public:
     Ref<GuidManager> m_guid;
     Ref<SceneObject> UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner, BoxMask, BoxFinger,
         BoxTutorialObj, BoxObj, firstGameShowNode;
-    Ref<SceneObject> firstObjectPackageHide1, firstObjectPackageHide2, firstObjectPackageHide3,
-        firstObjectPackageHide4, firstObjectPackageHide5;
-    std::vector<Ref<SceneObject>> EngHideConmpoent; // not in English
+    std::vector<Ref<SceneObject>> firstObjectPackageHide; // until the first lesson is over
+    std::vector<Ref<SceneObject>> EngHideConmpoent;       // not in English
 
     // --- pages
+    Ref<UISliderListener> m_UISliderListener;
     Ref<UIPositionPoint> m_postionPoint;
     Ref<SceneObject> m_buttonSkipAni;
     std::vector<Ref<SceneObject>> m_ShowlistObj, m_ShowlistObjTutEnd; // hidden during the hero's entrance
-    Ref<SceneObject> m_mapSpecail;
 
     // --- prices
     std::string m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade;
@@ -74,7 +75,7 @@ public:
     Ref<UIMaskHide> m_maskItem;
 
     // --- the hero
-    Ref<SceneObject> m_equipmentToUnlockRole;
+    Ref<UIProperty> m_property, m_propertyNext, m_propertyTop;
     Ref<SceneObject> m_objectMax;
     std::vector<Ref<engine::Text>> m_textItemName, m_listAdditionDescritpion;
     std::vector<Ref<engine::Image>> m_imageItemGrade;
@@ -82,7 +83,7 @@ public:
     Ref<UITextAdd> m_textFighting;
 
     // --- packs and side offers
-    std::vector<Ref<SceneObject>> m_objectPackageHide, m_packageList;
+    std::vector<Ref<SceneObject>> m_objectPackageHide; // on heroes' pages only
     Ref<UITimer> m_timerPackage;
     Ref<SceneObject> petBtn, pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1, DownLoadBtn2,
         activeButton;
@@ -215,15 +216,46 @@ public:
 
 protected:
     void onWake() override;
+    void onFirstFrame() override;
+    void onEnabled() override;
+    void onDisabled() override;
+    void onFrame() override;
+    void onLateFrame() override;
 
 private:
-    void ShowHero(int32_t itemID); // instead of the one on the page
-    void init(bool isShowUnlock, int32_t index, bool isSkipAnim);
-    void ShowUpgradeFace(bool isVideoReady); // what the next level takes: a video, or its price
-    void UpgradeByOne(const std::shared_ptr<RoleAttr>& hero);
-    void SwapFighting(); // the figure rolls in and out with the view
-    std::shared_ptr<RoleAttr> _roleAttr;
-    std::shared_ptr<PackageConfigUI> _package;
-};
+    // What a layout leaves out is skipped.
+    static void show(const Ref<SceneObject>& object, bool isShown) {
+        if (object) object->setActive(isShown);
+    }
+    static void show(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
+        for (const Ref<SceneObject>& object : objects) show(object, isShown);
+    }
 
-}
+    void init(int32_t page, bool isSkipAnim);
+    static void AskForRating();
+    static int32_t PageOfAssistant(); // of the last run, who isn't owned; else -1
+    static void HideLevelHero();
+
+    // --- what the page shows
+    void RefreshProperties();
+    void RefreshName();
+    void RefreshDescription();
+    void RefreshPackage();
+    void ChoosePackage();
+    void initTime();
+    void TurnPage(int32_t page);
+    void SwitchHero(int32_t page); // the stage follows
+    void ShowHero(int32_t itemID); // the hub's own choice
+    void OnSlide(bool isBack) { isBack ? OnClickPreviousRole() : OnClickNextRole(); }
+    void OnLevel(int32_t itemID);
+
+    // --- the hero's entrance
+    void ShowObject() { ShowControls(true); }
+    void HideObject() { ShowControls(false); }
+    void ShowControls(bool isShown);
+    void FollowEntrance();
+    void DoubleClick();
+    void Speak(bool isEntering);
+    void RefreshActivity();
+
+    // --- unlock, try, improve

@@ -108,10 +108,7 @@ void UIMain::checkRoleAvailable(const CallBack_Void& call) {
 
 void UIMain::ShowHero(int32_t itemID) {
     m_isCancel = true;
-    m_roleIndex = itemID - firstHero + 1;
-    GameDataManager::setVal(G_DataType::Role_Id, itemID - firstHero);
-    KVUIInterface::instance->mInf->CreatRole();
-    Refresh(false, true);
+    SwitchHero(itemID - firstHero + 1);
 }
 
 void UIMain::RefreshLoadRole() {

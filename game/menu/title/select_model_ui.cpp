@@ -15,6 +15,7 @@
 #include "game/economy/packs/package_push_manage.h"
 #include "game/economy/packs/vip_manager.h"
 #include "game/economy/packs/vip_message.h"
+#include "game/menu/hub/ui_main.h"
 #include "game/menu/title/cover_scene.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/pets/screens/compensation_pet_ui.h"
@@ -212,7 +213,7 @@ void SelectModelUI::EnterHub(int32_t mode) {
 void SelectModelUI::StartGame() {
     DataController::instance->SendBtnClickLog(static_cast<int32_t>(LogPageId::首页),
                                               static_cast<int32_t>(LogBtnID::开始游戏按钮));
-    OpenHub();
+    UIMain::Show(true, -1, RoleAni::Select, true, false);
     PackagePushManage::Show(TypePos::封面到选人);
     PlayMenuMusic();
     if (MusicManager::instance) MusicManager::instance->SetMenuBGMVolume(0.5f);
@@ -238,10 +239,14 @@ void SelectModelUI::ShowEffect(bool isShow) {
     if (s_instance && GameHelper::isOnEnable(s_instance)) show(s_instance->effect, isShow);
 }
 
-bool SelectModelUI::IsCanShowSevenDay() {
+int32_t SelectModelUI::LoginDays() {
     const std::string saved = engine::preferences().getText("loginDay", MD5Code::Encode("-1_0_0"));
     const std::vector<std::string> parts = engine::split(MD5Code::Decode(saved), "_");
-    return (parts.size() > 1 ? engine::parseInt(parts[1], 0) : 0) < 5;
+    return parts.size() > 1 ? engine::parseInt(parts[1], 0) : 0;
+}
+
+bool SelectModelUI::IsCanShowSevenDay() {
+    return LoginDays() < 5;
 }
 
 void SelectModelUI::RefreshSignBtn() {

@@ -43,6 +43,7 @@ public:
     void StartGame(); // the hub opens
     void Refresh();
     void RefreshSignBtn();
+    static int32_t LoginDays(); // with a reward taken
     static bool IsCanShowSevenDay();
     static void ShowSevendayUI(bool isAuto);
     static void ShowEffect(bool isShow);
@@ -94,7 +95,6 @@ private:
     // Nothing important happens before the player has agreed.
     bool HasAgreed();
     void EnterHub(int32_t mode);
-    void OpenHub();
     void SetUpPrivacy();
     static void PlayMenuMusic();
 };

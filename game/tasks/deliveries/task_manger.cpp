@@ -6,6 +6,8 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/hud/run/game_run_send.h"
+#include "game/menu/hub/ui_main.h"
+#include "game/sdk/ui/ui_share_facebook.h"
 #include "game/tasks/deliveries/assignment_scene_ui.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -301,7 +303,7 @@ void TaskManger::MissionComplete() {
         tips->SetTaskProgressTip(GetTaskCompleteNum() + 1);
     }
     DirecCompMission();
-    engine::notBuilt("UIMain::MissionEndCallback");
+    UIMain::_MissionEndCallback = [] { UIShareFaceBook::Show(GameHelper::GetStrByKey("KeyShareText02")); };
 }
 
 void TaskManger::DirecCompMission() {

@@ -1,0 +1,77 @@
+#include "game/app/data_controller.h"
+#include "game/app/debug_log.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
+#include "game/economy/packs/package_push_manage.h"
+#include "game/heroes/records/role_attr.h"
+#include "game/menu/heroes/hero_pack.h"
+#include "game/menu/hub/closed_place.h"
+#include "game/menu/hub/ui_main.h"
+#include "game/ui/widgets/guid_manager.h"
+
+// From the hub to the screens of what a hero has, and back.
+namespace game {
+
+namespace {
+
+constexpr int32_t hubPage = 2; // of the button logs
+
+}
+
+void UIMain::OnClickRoleChange() {
+    KVUIInterface::instance->mInf->OnClickRoleChange();
+}
+
+void UIMain::OnClickWing() {
+    Hide();
+    ClosedPlace::Visit("UIWing", [page = m_roleIndex] { Show(false, page, RoleAni::Select, false, false); });
+}
+
+void UIMain::OnClickSkill() {
+    const auto hero = roleAttr();
+    const auto open = [] {
+        DebugLog::SendButtonLog(hubPage, 9, "");
+        ClosedPlace::Visit("UIRoleSkill");
+    };
+    if (hero && hero->isGet() && HeroPack::isMissing(*hero))
+        HeroPack::Offer(*hero, this, open);
+    else
+        open();
+}
+
+void UIMain::OnClickPet() {
+    ClosedPlace::Visit("UIPet", [] { Show(true, -1, RoleAni::Idle, true, false); });
+    setTutorialState(1);
+    OnRefreshTutorial();
+    Hide();
+    DebugLog::SendButtonLog(hubPage, 6, "");
+    PackagePushManage::Show(TypePos::选人到宠物);
+}
+
+void UIMain::OnClickMechPlane() {
+    DataController::SetHeroID(0, m_roleIndex - 1);
+    if (m_guid && m_guid->isGuiding()) {
+        m_guid->SetEnd();
+        setIsGuid(false);
+    }
+    Hide();
+    ClosedPlace::Visit("UIMech", [page = m_roleIndex] { Show(false, page, RoleAni::Select, false, false); });
+    DebugLog::SendButtonLog(hubPage, 7, "");
+    PackagePushManage::Show(TypePos::选人到机甲);
+}
+
+void UIMain::OnClickBackpack() {
+    Hide();
+    ClosedPlace::Visit("UIBackpack", [] { Show(true, -1, RoleAni::Select, false, false); });
+}
+
+void UIMain::OnClickCommpanioMain() {
+    Hide();
+    ClosedPlace::Visit("UICompanionMain", [] { Show(true, -1, RoleAni::Select, false, false); });
+}
+
+void UIMain::OnClickMech() {
+    ClosedPlace::Visit("UIMechSkillPush");
+}
+
+}

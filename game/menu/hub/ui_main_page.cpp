@@ -1,0 +1,143 @@
+#include "game/app/data_controller.h"
+#include "game/core/helper/game_helper.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item.h"
+#include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/deals/game_helper_payable.h"
+#include "game/economy/packs/package_config_ui.h"
+#include "game/heroes/bonuses/addition_item.h"
+#include "game/heroes/bonuses/addition_manager.h"
+#include "game/heroes/records/role_attr.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/heroes/weapons/equipment_config.h"
+#include "game/menu/hub/ui_main.h"
+#include "game/menu/models/ui_model_helper.h"
+#include "game/menu/models/ui_model_show.h"
+#include "game/menu/models/ui_property.h"
+#include "game/pets/records/pet_attribute.h"
+#include "game/pets/records/pet_manager.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/ui/widgets/ui_position_point.h"
+#include "game/ui/widgets/ui_text_add.h"
+#include "game/ui/widgets/ui_timer.h"
+
+#include "engine/base/random.h"
+#include "engine/device/device.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+
+// What the hub's page says of its hero.
+namespace game {
+
+namespace {
+
+template <class T> int32_t fighting(const T& record) {
+    const int32_t bonus = record.getPropertyDataByLevel(GameHelper::getLevel(record));
+    return AdditionManager::instance().GetAddition(bonus)->fighting;
+}
+
+std::shared_ptr<PetAttribute> currentPet() {
+    return std::dynamic_pointer_cast<PetAttribute>(GameHelper::getDataCurrent(PetManager::instance()));
+}
+
+}
+
+void UIMain::Refresh(bool, bool isRefreshMusicLock) {
+    m_waitTime = 0;
+    if (isRefreshMusicLock) m_musicLock = true;
+    m_musicJump = true;
+    RefreshProperties();
+    RefreshRolePayButton();
+    m_postionPoint->init(m_roleIndex - 1, RoleManager::instance().getRoleCount());
+    RefreshUpgradeObject();
+    refreshBoxTutorial();
+    RefreshName();
+    RefreshItemMask(m_isUpgrade);
+    RefreshPackage();
+    RefreshDescription();
+    SetUpgrade(m_isUpgrade);
+}
+
+void UIMain::RefreshProperties() {
+    const auto hero = roleAttr();
+    if (!hero) return;
+    const int32_t level = GameHelper::getLevel(*hero);
+    m_propertyTop->init(hero, level, -1);
+    m_property->init(hero, level, -1);
+    const bool isMax = GameHelper::isMaxLevel(*hero);
+    m_propertyNext->object().setActive(!isMax);
+    show(m_objectMax, isMax);
+    if (!isMax) m_propertyNext->init(hero, level, level + 1);
+}
+
+void UIMain::RefreshName() {
+    const auto hero = roleAttr();
+    std::string name, grade;
+    if (hero) {
+        const int32_t stage = GameHelper::getRebornCount(*hero);
+        name = GameHelper::splitByIndex(hero->Iitem()->name, stage, '|');
+        grade = GameHelper::splitByIndex(hero->gradeSpriteName, stage, '|');
+    } else if (const auto pack = package()) {
+        name = pack->Iitem()->name;
+    }
+    for (const auto& text : m_textItemName) text->text = GameHelper::GetStrByCHS(name);
+    for (const auto& image : m_imageItemGrade) GameHelper::SetSpriteCustom(image, grade);
+}
+
+void UIMain::RefreshItemMask(bool isUpgrade) {
+    const auto hero = roleAttr();
+    if (!hero) return;
+    show(m_objectFightingUpgrade, false);
+    show(m_objectFightingUnlock, true);
+    if (!isUpgrade || !m_textFighting->object().isActive()) return;
+    int32_t power = fighting(*hero);
+    if (const auto weapon = hero->equipmentConfig(); weapon && weapon->isGet())
+        power += fighting(*weapon);
+    else if (const auto pet = currentPet())
+        power += fighting(*pet);
+    m_textFighting->init(power, ResultType::None, 0);
+}
+
+void UIMain::RefreshDescription() {
+    const auto hero = roleAttr();
+    if (!hero) return;
+    for (const auto& text : m_listAdditionDescritpion) {
+        text->text = GameHelper::GetStrByCHS(hero->AdditionalDescription);
+        if (GameHelper::judgeLanType(engine::Language::English))
+            text->minSize = 14;
+        else
+            text->maxSize = 19;
+    }
+}
+
+// ---------------------------------------------------------------- packs
+
+void UIMain::RefreshPackage() {
+    show(m_objectPackageHide, m_roleIndex > 0);
+    initTime();
+    if (m_roleIndex == 0 && MusicManager::instance) MusicManager::instance->PlayPackageOpen(0);
+    ChoosePackage();
+}
+
+// The offers are never over: the next countdown follows.
+void UIMain::initTime() {
+    const auto end = engine::DateTime::now().plusSeconds(engine::random::range(18.f, 30.f) * 60);
+    m_timerPackage->init({this, &UIMain::initTime}, {}, end, TypeTimer::Minuts_Seconds, false);
+}
+
+// ---------------------------------------------------------------- models
+
+void UIMain::RefreshModel() {
+    const Ref<UIModelShow> model = UIModelShow::instance;
+    const auto hero = roleAttr();
+    if (!hero) return model->init({}, {}, false, true);
+    if (m_isUpgrade) {
+        model->init(hero->Iitem(), {}, true, true);
+        model->m_model0->SetMaterial(true);
+        return;
+    }
+    const auto pet = currentPet();
+    model->init(hero->Iitem(), pet ? pet->Iitem() : nullptr, false, true);
+}
+
+}
