@@ -259,3 +259,19 @@ private:
     void RefreshActivity();
 
     // --- unlock, try, improve
+    void ShowUpgradeFace(bool isVideoReady); // what the next level takes: a video, or its price
+    void UpgradeByOne(const std::shared_ptr<RoleAttr>& hero);
+    void SwapFighting(); // the figure rolls in and out with the view
+
+    std::shared_ptr<RoleAttr> _roleAttr;
+    std::shared_ptr<PackageConfigUI> _package;
+    bool isSkipAnim = false; // once
+    bool isJustShow = false;
+    float UIChangeTimer = 0;                       // since it was shown
+    float m_time = 0;                              // into the entrance
+    double t1 = 0;                                 // of the last press
+    float m_waitTime = 0;                          // without anything happening
+    bool m_musicLock = false, m_musicJump = false; // the hero has still to speak, to laugh
+};
+
+}

@@ -75,6 +75,7 @@ void UIMain::refreshBoxTutorial() {
     }
     show(BoxMask, false);
     show(BoxTutorialObj, !DataController::isUIBoxTutorialEnd());
+    show(BoxObj, DataController::isUIBoxTutorialEnd());
 }
 
 void UIMain::RefreshFingers() {
