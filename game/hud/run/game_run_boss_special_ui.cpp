@@ -133,7 +133,7 @@ void GameRunBossSpecialButton::SetActive(bool isActive) {
     object().setActive(isActive);
 }
 
-void GameRunBossSpecialButton::init(GameRunBossSpecialUI::CallBack_Void_BI callback) {
+void GameRunBossSpecialButton::init(CallBack callback) {
     SetActive(true);
     m_callback = std::move(callback);
     m_sliderTime->max = m_time;

@@ -87,13 +87,15 @@ private:
 class GameRunBossSpecialButton : public Component {
     DESCRIBED(GameRunBossSpecialButton)
 public:
+    using CallBack = GameRunBossSpecialUI::CallBack_Void_BI;
+
     Ref<engine::Slider> m_sliderTime;
     float m_time = 0, m_timeSelf = 0; // in all, and left
     int32_t m_hurt = 0;
-    GameRunBossSpecialUI::CallBack_Void_BI m_callback;
+    CallBack m_callback;
 
     void SetActive(bool isActive);
-    void init(GameRunBossSpecialUI::CallBack_Void_BI callback);
+    void init(CallBack callback);
     void OnEnd(bool isFinish);
     void OnClickNext() { OnEnd(m_timeSelf > 0); }
 
