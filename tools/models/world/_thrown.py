@@ -2,7 +2,7 @@
 import math
 import random
 
-from _parts import Shape, circle, dark, glowing, mix
+from _parts import Shape, circle, dark, glowing, mix, star
 
 
 def eyes(s, x, y, z, r, iris="red", turn=0.0, slant=0.6):
@@ -126,8 +126,21 @@ def blade_upright():
     return s
 
 
+def bell():
+    """Shines like a coin, and has a coin's star: the only one to run into."""
+    s = Shape()
+    s.lathe([(0.9, 0.1), (1.06, 0.1), (1.08, 0.26), (0.84, 0.66), (0.72, 1.25), (0.52, 1.7), (0.12, 1.84)], 14,
+            colour=lambda p: glowing(mix("FF9F1C", "FFE566", p.z / 1.5)), top=False)
+    s.ball(0.2, (0, 0, 1.95), glowing("FFF3B0"), 8, 4)
+    s.ball(0.26, (0, 0, 0.08), glowing("E8791C"), 8, 4)
+    s.lathe([(0.9, 0.5), (0.98, 0.56), (0.88, 0.68)], 14, colour=glowing("FF4F8B"), top=False)
+    with s.placed(0, 0.72, 1.16, rx=14), s.facing(0, 0, 0):
+        s.prism(star(0.44, 0.5), 0.12, colour=glowing("FFB52E"), bevel=0.2, top_colour=glowing("FFFDF0"))
+    return s
+
+
 MODELS = {
-    "Dynamite": dynamite, "Icicle": icicle, "Fireball": fireball, "Tornado": tornado, "BladeAcross": blade_across,
+    "Bell": bell, "Dynamite": dynamite, "Icicle": icicle, "Fireball": fireball, "Tornado": tornado, "BladeAcross": blade_across,
     "BladeUpright": blade_upright
 }
-LIGHT = {name: {"ground": False, "strength": 0.0} for name in ("BladeAcross", "BladeUpright", "Fireball")}
+LIGHT = {name: {"ground": False, "strength": 0.0} for name in ("Bell", "BladeAcross", "BladeUpright", "Fireball")}
