@@ -1,7 +1,9 @@
 #include "game/road/pieces/ground.h"
+#include "game/bosses/running/pleb_control.h"
 #include "game/road/pieces/ground_util.h"
 #include "game/road/pieces/track_info.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/level_model_manager.h"
 #include "game/run/runner/character.h"
 
 #include "engine/render/debug_draw.h"
@@ -80,6 +82,18 @@ TEST(RoadPiece, GivesTheLaneOfAPlace) {
         ground.ResetTrackID({x, 0, 5}, info);
         EXPECT_EQ(runner.character->trackId, lane) << x;
     }
+
+    // A boss ahead of him has a lane of its own, in every kind of level.
+    SceneObject::create("level").add<LevelModelManager>().type = LevelType::RunAfter;
+    SceneObject& object = SceneObject::create("Boss");
+    PlebControl& boss = object.add<PlebControl>();
+    boss.setEnabled(false);
+    boss.character = &object.add<Character>();
+    runner.character->trackId = 0;
+    ground.ResetTrackIDNPC({4.5f, 0, 5}, info, &boss);
+    ground.ResetTrackID({4.5f, 0, 5}, info);
+    EXPECT_EQ(boss.character->trackId, 1);
+    EXPECT_EQ(runner.character->trackId, 0);
 }
 
 TEST(RoadPiece, MarksItsPaths) {
