@@ -1,0 +1,104 @@
+// Who may run, and what begins then.
+#include "tests/game/run/run_test.h"
+
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/values/player_utils.h"
+#include "game/heroes/records/role_attr.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/hud/types.h"
+#include "game/levels/rules/model_level_manager.h"
+#include "game/menu/heroes/ui_main_buy_role.h"
+#include "game/menu/hub/ui_main.h"
+#include "game/menu/ready/ui_ready.h"
+#include "game/menu/stage/select_scene_control.h"
+#include "game/run/rules/tutorial_manager.h"
+
+#include "engine/device/preferences.h"
+
+using namespace game;
+
+namespace {
+
+constexpr int32_t owned = 100, locked = 102;
+
+struct Start : RunTest {
+    void SetUp() override {
+        engine::files::useFreshPersistentFolder();
+        engine::random::seed(1);
+        engine::scene::load("Menu");
+        engine::scene::step();
+        frames(30);
+        DataController::instance->initData();
+        for (int i = 0; i < 900 && !SelectSceneControl::instance; ++i) frame();
+        ASSERT_TRUE(SelectSceneControl::instance);
+        UIMain::Show(true, -1, RoleAni::Select, false, false);
+        frames(10);
+        ASSERT_EQ(hub().roleAttr()->itemID, owned);
+    }
+    static UIMain& hub() { return *UIMain::instance; }
+    static void turnTo(int32_t hero) {
+        while (hub().roleAttr()->itemID != hero) {
+            hub().OnClickNextRole();
+            frames(5);
+        }
+    }
+    static int32_t mode() { return GameDataManager::getVali(G_DataType::Game_Mode); }
+    static bool isRunBeginning() {
+        return SelectSceneControl::instance->curState == SelectSceneControl::IntoRun;
+    }
+    template <class T> static bool isOpen() { return T::instance && T::instance->object().isActive(); }
+};
+
+}
+
+TEST_F(Start, WhoIsNotOwnedIsOfferedFirst) {
+    turnTo(locked);
+    hub().OnClickStartGame();
+    frame();
+    ASSERT_TRUE(isOpen<UIMainBuyRole>());
+    EXPECT_FALSE(isRunBeginning());
+    UIMainBuyRole::instance->OnClose();
+    frames(30);
+    EXPECT_FALSE(isOpen<UIMainBuyRole>());
+    EXPECT_EQ(hub().roleAttr()->itemID, owned) << "somebody who may run";
+
+    turnTo(locked);
+    hub().OnclickStartPKRun(); // refused: the next run is no race
+    EXPECT_NE(mode(), static_cast<int32_t>(GameModel::PK模式));
+}
+
+TEST_F(Start, WhoIsOnTrialTakesThePlaceOfTheLocked) {
+    RoleManager::instance().setCurFreeRoleID(103);
+    turnTo(locked);
+    hub().OnClickStartGame();
+    frames(5);
+    EXPECT_EQ(hub().roleAttr()->itemID, 103);
+    EXPECT_FALSE(isRunBeginning());
+    hub().OnClickStartGame();
+    EXPECT_TRUE(isRunBeginning());
+    EXPECT_EQ(RoleManager::instance().ICurrentID(), 103);
+}
+
+TEST_F(Start, ANewcomerRunsAtOnce) {
+    engine::preferences().setInt("Resurrection", 3);
+    const int32_t runs = DataController::TotalEnterGameTimes();
+    hub().OnClickStartGame();
+    EXPECT_TRUE(isRunBeginning());
+    EXPECT_FALSE(isOpen<UIReady>());
+    EXPECT_EQ(DataController::TotalEnterGameTimes(), runs + 1);
+    EXPECT_EQ(engine::preferences().getInt("Resurrection"), 0);
+    EXPECT_EQ(GameDataManager::getVali(G_DataType::Game_Level), -9999);
+    EXPECT_EQ(mode(), static_cast<int32_t>(GameModel::冒险模式));
+    for (int i = 0; i < 1200 && !Master::IsGameRun(); ++i) frame();
+    EXPECT_TRUE(Master::IsGameRun());
+}
+
+TEST_F(Start, TheFirstTurnBasedLevelThatIsLeftComesNext) {
+    const char* names[] = {"回合游戏503", "回合游戏504", "回合游戏505", "回合游戏506"};
+    for (int32_t won = 0; won <= 4; ++won) {
+        if (won > 0) PlayerUtils::Save(std::string("modellevelmanage_") + names[won - 1], 1);
+        hub().callback_turnbased();
+        EXPECT_EQ(ModelLevelManager::instance().CurLevelID(), won == 4 ? 503 : 503 + won);
+    }
+    EXPECT_EQ(mode(), static_cast<int32_t>(GameModel::回合模式));
+}
