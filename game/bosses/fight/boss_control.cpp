@@ -1,5 +1,6 @@
 #include "game/bosses/fight/boss_control.h"
 
+#include "game/bosses/fight/optional_part.h"
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/enemy_clips.h"
 #include "game/hud/run/game_run_boss_ui.h"
@@ -56,14 +57,12 @@ void BossControl::Init(const BossData& bossDataVal) {
     bossAIEnable = true;
     curStageMotionIndex = 0;
     curStageMotionCount = static_cast<int32_t>(Stage().BossMotions.size());
-    for (const BossStageConfig& stage : bossStageCfgs)
-        if (stage.weakObj) stage.weakObj->setActive(false);
+    for (const BossStageConfig& stage : bossStageCfgs) show(stage.weakObj, false);
 
     const auto interface = SceneObject::find("UICamera");
     UIcamera = interface ? interface->get<engine::Camera>() : nullptr;
     showedshowEffect = false;
-    for (const Ref<SceneObject>& effect : {showEffect, dieEffect})
-        if (effect) effect->setActive(false);
+    for (const Ref<SceneObject>& effect : {showEffect, dieEffect}) show(effect, false);
     for (const Ref<SceneObject>& effect : buttocksEffect) effect->setActive(false);
     ShowMovie();
 }
@@ -89,7 +88,7 @@ void BossControl::Move(float dis) {
 
 void BossControl::SetHittable(bool isHittable) {
     collider->setEnabled(isHittable);
-    if (sightingEffect) sightingEffect->setActive(isHittable);
+    show(sightingEffect, isHittable);
 }
 
 void BossControl::OnHurt(int32_t damage) {

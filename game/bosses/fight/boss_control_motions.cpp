@@ -1,5 +1,6 @@
 #include "game/bosses/fight/boss_control.h"
 
+#include "game/bosses/fight/optional_part.h"
 #include "game/bosses/fight/summoned_enemy.h"
 #include "game/bosses/fight/throw_item_fly_to_player.h"
 #include "game/bosses/fight/weak_point.h"
@@ -25,10 +26,6 @@ namespace {
 void playAnew(const Ref<engine::ClipPlayer>& player, const BossControl::ClipRef& clip) {
     if (auto* state = find(player, clip)) state->time = 0;
     play(player, clip);
-}
-
-void show(const Ref<SceneObject>& effect, bool isShown) {
-    if (effect) effect->setActive(isShown);
 }
 
 }

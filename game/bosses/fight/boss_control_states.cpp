@@ -1,5 +1,6 @@
 #include "game/bosses/fight/boss_control.h"
 
+#include "game/bosses/fight/optional_part.h"
 #include "game/bosses/road/boss_movie.h"
 #include "game/core/helper/game_helper.h"
 #include "game/enemies/enemy_clips.h"
@@ -57,7 +58,7 @@ void BossControl::SetBossState(BossState state) {
         crossFade(anim, dieAni);
         break;
     case BossState::移动到激活距离:
-        if (showEffect) showEffect->setActive(false);
+        show(showEffect, false);
         activeToplayerDistance = bossData.activeDistance;
         play(anim, startMoveAni);
         break;
@@ -77,7 +78,7 @@ void BossControl::SetBossState(BossState state) {
         curAniName = GetCurrentPlayingAnimationClip(anim);
         if (!curAniName.empty()) anim->state(curAniName).speed = 0;
         droptargetPos = oriPos + PlayerControl::Instance()->trans->right() * tempMoveOffsetV2.x;
-        if (dieEffect) dieEffect->setActive(true);
+        show(dieEffect, true);
         dropSpeed = 0;
         break;
     default:
@@ -124,11 +125,11 @@ void BossControl::EndCloseUp() {
 // ---------------------------------------------------------------- it comes
 
 void BossControl::UpdateEnter() {
-    const auto* show = find(anim, showAni);
+    const auto* intro = find(anim, showAni);
     if (isPlaying(anim)) {
-        if (!showedshowEffect && show && show->normalizedTime() >= showEffectTime) {
+        if (!showedshowEffect && intro && intro->normalizedTime() >= showEffectTime) {
             showedshowEffect = true;
-            if (showEffect) showEffect->setActive(true);
+            show(showEffect, true);
         }
     } else {
         SetBossState(closeUpCam ? BossState::特写镜头 : BossState::移动到激活距离);
@@ -196,7 +197,7 @@ void BossControl::Leave() {
         player.ShowAction(AnimatorEventType::Run);
         if (AnimatorControl* hero = player.Animator()) hero->SetBool("isStand", false);
     }
-    if (dieEffect) dieEffect->setActive(false);
+    show(dieEffect, false);
     destroy(&object());
     if (GameRunUI::instance)
         if (const auto tips = GameRunUI::instance->object().getBelow<GameRunTipsUI>())

@@ -1,5 +1,6 @@
 #include "game/bosses/fight/summoned_enemy.h"
 
+#include "game/bosses/fight/optional_part.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/enemies/enemy_clips.h"
 #include "game/pickups/spawn_manager.h"
@@ -27,14 +28,6 @@ DESCRIBE(SummonedEnemy, Component,
                          PlayHurtSound, PlayDeadSound))
 
 using namespace enemyClips;
-
-namespace {
-
-void show(const Ref<SceneObject>& part, bool isShown) {
-    if (part) part->setActive(isShown);
-}
-
-}
 
 void SummonedEnemy::onWake() {
     initScale = object().localScale().x;

@@ -1,5 +1,6 @@
 #include "game/bosses/fight/throw_item_fly_to_player.h"
 
+#include "game/bosses/fight/optional_part.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/effects/quality_manager.h"
@@ -24,14 +25,6 @@ DESCRIBE(ThrowItemFlyToPlayer, Component,
                 sightingEffect) FIELDS(self, playerTrans, state, timer, AttackPoint, curHealth, bounceDir,
                                        bounceTarget, bounceCenter, bounceStart, bounceEnd, flyForce, left,
                                        angle, distance, curDis, tempv) METHODS(Init, OnHurt))
-
-namespace {
-
-void show(const Ref<SceneObject>& part, bool isShown) {
-    if (part) part->setActive(isShown);
-}
-
-}
 
 void ThrowItemFlyToPlayer::onWake() {
     self = &object();

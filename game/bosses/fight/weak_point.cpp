@@ -1,5 +1,7 @@
 #include "game/bosses/fight/weak_point.h"
 
+#include "game/bosses/fight/optional_part.h"
+
 namespace game {
 
 DESCRIBE(WeakPoint, Component, FIELDS(Health, hurtEffect) METHODS(OnHurt, HideHurtEffect))
@@ -18,7 +20,7 @@ void WeakPoint::OnHurt(int32_t damage) {
 }
 
 void WeakPoint::HideHurtEffect() {
-    if (hurtEffect) hurtEffect->setActive(false);
+    show(hurtEffect, false);
 }
 
 }
