@@ -104,6 +104,7 @@ void SelectSceneControl::ShowSelectScene(bool isShow, CameraType display, bool) 
     isJustShow = true;
     curState = Opening;
     curShakeTs = ofHero(m_shakeTs) - (backToRoleUI ? ofHero(selectAnimKeyTime) : 0);
+    if (type == CameraType::主角) HideVideoBox();
     if (const auto hero = Hero()) hero->ShowPoliceLightEffect(false);
 }
 

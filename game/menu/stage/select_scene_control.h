@@ -151,6 +151,7 @@ private:
     void EndLeave();
     const Ref<SceneObject>& Framing(int32_t state) const;
     void OnVideo(bool isSuccess);
+    void HideVideoBox();
     void PrepareJump(float landing, float top, float duration);
     void StepJump(Vector3 from, Quaternion fromRot, Vector3 to, Quaternion toRot);
 };

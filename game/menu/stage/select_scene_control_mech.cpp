@@ -94,8 +94,7 @@ void SelectSceneControl::StepJump(Vector3 from, Quaternion fromRot, Vector3 to, 
 void SelectSceneControl::BeginMechDisplay() {
     isJustShow = false;
     isshow = true;
-    if (VideoBoxAnim) VideoBoxAnim->object().setActive(false);
-    SetvideoBoxShadow(false);
+    HideVideoBox();
     if (mechaRecycleEffect) mechaRecycleEffect->setActive(false);
     const auto hero = Hero();
     const Ref<MechModelControl> mech = Mech();
@@ -231,7 +230,12 @@ void SelectSceneControl::OnVideo(bool isSuccess) {
     if (isSuccess)
         UIVideoBoxReward::Show();
     else
-        VideoBoxAnim->object().setActive(false);
+        HideVideoBox();
+}
+
+void SelectSceneControl::HideVideoBox() {
+    if (VideoBoxAnim) VideoBoxAnim->object().setActive(false);
+    SetvideoBoxShadow(false);
 }
 
 void SelectSceneControl::SetvideoBoxShadow(bool enable) {
