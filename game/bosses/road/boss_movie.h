@@ -38,6 +38,11 @@ public:
     void CreateRoad();
     Routine PlayBossFightCG();
     void BossMovieEnd();
+
+private:
+    void PutBack();
+
+    std::vector<Ref<SceneObject>> cuttable_; // parts of the boss
 };
 
 }

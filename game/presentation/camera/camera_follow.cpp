@@ -1,5 +1,6 @@
 #include "game/presentation/camera/camera_follow.h"
 
+#include "game/bosses/fight/player_attack_boss_control.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/values/game_event_dispatcher.h"
@@ -313,8 +314,7 @@ void CameraFollow::SetCameraState(int32_t, float delay) {
 }
 
 bool CameraFollow::HasBoss() {
-    engine::notBuilt("PlayerAttackBossControl::IsAttack");
-    return false;
+    return PlayerAttackBossControl::instance && PlayerAttackBossControl::instance->IsAttack();
 }
 
 }
