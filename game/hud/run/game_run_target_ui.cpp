@@ -147,7 +147,8 @@ void GameRunTargetUI::RefreshTopFormat(float xx) {
     const int32_t now = engine::toInt(xx), left = level->minNumber - now;
     const std::string unit = GameHelper::GetStrByCHS(level->Unit);
     // Most levels have just the word that follows the number. Who must only beat somebody counts nothing.
-    const bool isCounted = level->levelType != static_cast<int32_t>(LevelType::Run);
+    const auto type = static_cast<LevelType>(level->levelType);
+    const bool isCounted = type != LevelType::Run && type != LevelType::Boss;
     const std::string format = unit.find('{') != std::string::npos || !isCounted
                                    ? unit
                                    : engine::str("{0}/", level->getFinishGameNumber(), unit);
