@@ -13,7 +13,8 @@ void BossSpawn::onEnabled() {
 
 Routine BossSpawn::AskForBoss() {
     co_await engine::seconds(1);
-    if (const Ref<SceneObject> boss = GameControl::instance->bossManager->CreateBoss(ID))
+    const Ref<BossManager> bosses = GameControl::instance->bossManager;
+    if (const Ref<SceneObject> boss = bosses ? bosses->CreateBoss(ID) : nullptr)
         boss->setPose(object().position(), object().rotation());
 }
 

@@ -57,6 +57,10 @@ void RoadWalker::onFrame() {
     SceneObject& self = object();
     const Ref<GroundManager> road = GroundManager::Instance();
     const auto place = road->GetMoveDirection(self.position(), true, PlayerControl::Instance());
+    // Nobody beats a boss here: his roads are seen once.
+    if (road->groundType == GroundType::Boss &&
+        road->bossMapIndex + 1 >= static_cast<int32_t>(road->bossMapConfig.size()))
+        road->groundType = GroundType::Normal;
     const float roadSpeed = road->curGround ? road->curGround->moveSpeed : 0;
     const float step = (speed > 0 ? speed : std::max(roadSpeed, 5.0f)) * engine::frame::delta();
     distance += step;
