@@ -490,7 +490,9 @@ void GameControl::CreateMainModelUI(RoleAni) {
     models().createPlayer();
     models().createPet(true, newPetScale);
     models().DestoryMech();
-    HideRunModel();
+    const auto stage = SelectSceneControl::Insatance();
+    const Ref<PlayerModelController> hero = PlayerControl::Instance()->characterModelCtrl;
+    if (hero && stage && stage->isJustShow) hero->object().setActive(false); // until he enters
 }
 
 void GameControl::SetLoadCameraShow(bool isVisiable) {

@@ -104,7 +104,6 @@ private:
     void HideWinCamera();
     void SendLevelLog();
     void ForgetPkEnd();
-    void HideRunModel();
     Routine LoadRoad();
     Routine doEndPkRun();
 };
