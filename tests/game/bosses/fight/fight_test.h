@@ -29,7 +29,7 @@ struct Fight : RunTest {
     static void meet(float life = 9000) {
         game::BossData data;
         data.life = life;
-        data.playerDistance = 15;
+        data.playerDistance = 17;
         engine::clone(*engine::resources::loadTemplate("Boss/Boss1"), &game::RunScope::things())
             .get<game::BossControl>()
             ->Init(data);
