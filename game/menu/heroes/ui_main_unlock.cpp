@@ -12,6 +12,7 @@
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/menu/heroes/hero_pack.h"
+#include "game/menu/heroes/ui_main_buy_role.h"
 #include "game/menu/heroes/ui_main_fragment.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
@@ -92,7 +93,7 @@ void UIMain::callback_buyRole(bool isOK) {
     if (!isOK) return RefreshLoadRole();
     const CallBack_Void_B bought = [hero](bool isPaid) {
         if (!isPaid) return;
-        GameHelper::HidePanelPoor(UIManager::instance, "UIMainBuyRole", false);
+        UIMainBuyRole::Hide();
         if (HeroPack::isMissing(*hero)) HeroPack::Download(*hero);
     };
     GameHelper::dealPay(hero, DealReason::Unlock, bought, position, page);
