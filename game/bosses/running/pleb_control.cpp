@@ -58,6 +58,7 @@ DESCRIBE(PlebControl, CharacterControl,
 void PlebControl::onEnabled() {
     isFaceEffect = isHitFly = false;
     if (faceEffect) faceEffect->setActive(false);
+    if (isStart) ShowHealth();
 }
 
 void PlebControl::Init() {

@@ -226,6 +226,7 @@ public:
 
 protected:
     void onEnabled() override;
+    void onDisabled() override;
     void onFrame() override;
 
 private:
@@ -247,7 +248,8 @@ private:
     void callback_deadSpeak(bool isOK);
     void FinishLevel();
     bool IsShowing() const;
-    void TakeHurt(int32_t hurt);
+    void LoseHealth(int32_t hurt);
+    void ShowHealth() const; // in the run's display
     void FlashHurt();
     void ReleasePlayer();
 

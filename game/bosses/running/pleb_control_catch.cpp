@@ -82,7 +82,7 @@ void PlebControl::callback_slide() {
 
 void PlebControl::OnHurtBySlide(int32_t hurt) {
     if (IsShowing() || isDead()) return;
-    m_HP = std::max(0, m_HP - hurt);
+    LoseHealth(hurt);
     MusicManager::PlayOneShotUI("plebSlide", false, 0, false);
     if (isDead()) return OnDead();
     if (m_objectEffectHurt) PlayEffect(m_objectEffectHurt);
@@ -114,7 +114,7 @@ void PlebControl::initQTE() {
 void PlebControl::OnQTE(bool isSuccess, int32_t hurtNumber) {
     if (++m_QTE >= m_QTEMax) return OnQTEEnd();
     if (!isSuccess) return;
-    m_HP = std::max(0, m_HP - hurtNumber);
+    LoseHealth(hurtNumber);
     OnAnimatorQTE();
 }
 
@@ -144,7 +144,7 @@ void PlebControl::OnQTEEnd() {
 
 void PlebControl::OnHurtNoShow(int32_t hurt) {
     if (IsShowing()) return;
-    m_HP = std::max(0, m_HP - hurt);
+    LoseHealth(hurt);
     if (isDead()) return OnDead();
     FlashHurt();
     callLater("LostCoin", 1);

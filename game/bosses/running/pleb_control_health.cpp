@@ -5,6 +5,8 @@
 #include "game/bosses/running/pleb_slide.h"
 #include "game/core/helper/game_helper_panels.h"
 #include "game/enemies/enemy_lost_item_manager.h"
+#include "game/hud/run/game_run_boss_ui.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/hud/run/ui_game_run_white.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/sound/music_manager.h"
@@ -30,6 +32,11 @@ namespace {
 
 constexpr int32_t deathDialogue = 2004;
 
+GameRunBossUI* healthDisplay() {
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    return display ? display->object().getBelow<GameRunBossUI>(true) : nullptr;
+}
+
 void bringInterfaceBack() {
     PlebControl::ShowInterface(true);
 }
@@ -46,9 +53,25 @@ void PlebControl::OnHurt() {
     engine::logError("PlebControl.OnHurt needs a number");
 }
 
+void PlebControl::LoseHealth(int32_t hurt) {
+    m_HP = std::max(0, m_HP - hurt);
+    if (GameRunBossUI* display = healthDisplay()) display->RefreshBlood(m_HP);
+}
+
+void PlebControl::ShowHealth() const {
+    GameRunBossUI* display = healthDisplay();
+    if (!display || isDead()) return;
+    display->Show(m_HPMax);
+    display->RefreshBlood(m_HP);
+}
+
+void PlebControl::onDisabled() {
+    if (GameRunBossUI* display = healthDisplay()) display->Hide();
+}
+
 void PlebControl::OnHurt(int32_t hurt) {
     if (IsShowing() || isDead()) return;
-    m_HP = std::max(0, m_HP - hurt);
+    LoseHealth(hurt);
     if (isDead()) return OnDead();
     if (m_stateLast != m_state()) return showOpenning();
     FlashHurt();

@@ -51,6 +51,7 @@ void PlebControl::showOpenning1() {
     attackData.clear(); // until the dialogue is over
     character->trackId = 0;
     m_openningShow->init(this, characterModelCtrl->aniControl, m_stateLast);
+    ShowHealth();
 }
 
 void PlebControl::initCameraOpenningShow() {
