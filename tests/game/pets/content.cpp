@@ -142,9 +142,9 @@ TEST_F(OwnedContent, FortyLevelsAndTheSpecialOnes) {
         for (const auto& drop : row->getDropItemIDs()) expectItem(drop.item->itemId);
         expectItems(row->listExtraItems());
         expectText(row->targetDescription), expectText(row->titleInfo), expectText(row->Unit);
-        for (const std::string& sprite :
-             {row->iconSpriteName, row->mapIconSprite, row->mapIconSpritePassed, row->gameTweenIconSprite})
+        for (const std::string& sprite : {row->iconSpriteName, row->mapIconSprite, row->mapIconSpritePassed})
             expectSprite(sprite);
+        if (!row->gameTweenIconSprite.empty()) expectSprite(row->gameTweenIconSprite); // nothing flies
         if (!row->hasRoad()) std::cout << "Level " << id << " has no road yet\n";
     }
 }
