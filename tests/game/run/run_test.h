@@ -3,7 +3,7 @@
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
-#include "game/menu/title/select_model_ui.h"
+#include "game/menu/hub/ui_main.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/healthy.h"
@@ -59,10 +59,11 @@ struct RunTest : testing::Test {
     // Another run of the same kind, once the menus are there.
     static void runAgain() {
         const auto isHome = [] {
-            return game::SelectModelUI::instance && game::SelectModelUI::instance->object().isActive();
+            return game::UIMain::instance && game::UIMain::instance->object().isActive();
         };
         for (int i = 0; i < 600 && !isHome(); ++i) frame();
         ASSERT_TRUE(isHome());
+        game::UIMain::Hide();
         game::UIInterface& run = *game::KVUIInterface::instance->mInf;
         game::DataController::isPkMode() ? run.InitPKRun() : run.InitEndless();
         run.StartLoadGame();
