@@ -109,7 +109,7 @@ void UIMain::OnClickshowTVVideo() {
 
 void UIMain::OnclickVideoBox() {
     UniversalVideoManager::PlayVideo(boxVideo, 0, 0, [](bool isWatched) {
-        if (isWatched) ClosedPlace::Visit("UIVideoBoxReward");
+        if (isWatched) UIVideoBoxReward::Show();
     });
 }
 

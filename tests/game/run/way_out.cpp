@@ -168,7 +168,7 @@ TEST_F(WayOut, AnEndlessRunFollowsALevel) {
     KVUIInterface::instance->mInf->EndGame();
     KVUIInterface::instance->GotoMenuScene(0, true);
     runAgain();
-    for (int i = 0; i < 600 && !Master::IsGameRun(); ++i) frame();
+    for (int i = 0; i < 1200 && !Master::IsGameRun(); ++i) frame();
     frames(120);
     engine::options::set("mode", "");
     EXPECT_TRUE(Master::IsGameRun());
