@@ -13,6 +13,7 @@
 #include "game/sdk/ui/ui_share_facebook.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/sdk/wqzsdk.h"
+#include "game/tasks/boxes/ui_video_box_reward.h"
 #include "game/ui/dialogs/five_star_ui.h"
 
 #include "engine/base/random.h"
