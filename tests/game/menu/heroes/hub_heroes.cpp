@@ -1,3 +1,4 @@
+#include "game/app/packs/app_bundle_utils.h"
 #include "game/app/packs/ui_universal_view_download.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/item_manager.h"
@@ -7,6 +8,7 @@
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/menu/heroes/hero_pack.h"
 #include "game/menu/heroes/ui_main_fragment.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/sdk/ads/push.h"
@@ -222,4 +224,19 @@ TEST_F(HubHeroesAtOnce, TheUpgradeViewMakesRoomAndGivesItBack) {
     EXPECT_TRUE(isNormal() && !isView());
     hub().OnClickToUpgrade();
     EXPECT_FALSE(hub().UpgradeGuidFingerInner->activeSelf());
+}
+
+TEST_F(HubHeroesAtOnce, AHeroBoughtInTheWorldComesFromItsStore) {
+    platform::Phone::Know("packs", R"({"seconds": 0.5})");
+    open(2);
+    DataController::instance->isAllResourcePackage = false;
+    AppBundleUtils::initEngine();
+    ASSERT_TRUE(HeroPack::isMissing(*hero()));
+    own(coin, 6000);
+    hub().OnClickUnlock();
+    ASSERT_TRUE(hero()->isGet());
+    UIUniversalViewDownload::instance->OnClickOK();
+    UIMain::Hide(); // the download goes on
+    pass(3);
+    EXPECT_FALSE(HeroPack::isMissing(*hero()));
 }
