@@ -67,6 +67,7 @@ Ref<MechModelControl> SelectSceneControl::Mech() {
 
 void SelectSceneControl::onWake() {
     instance = this;
+    selectScene->setLayer("Openning", true); // apart from models in screens
     rt = &camera->object();
     firstPosition = rt->localPosition();
     firstRoate = rt->localEulerAngles();
