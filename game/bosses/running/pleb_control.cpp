@@ -14,6 +14,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/player/player_date.h"
 #include "game/run/player/player_flags.h"
+#include "game/run/props/obstacle_debuff_info.h"
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/path_run.h"
@@ -23,11 +24,13 @@
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
 #include "game/track/data/boss_records.h"
+#include "game/track/data/obstacle_records.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/log.h"
 #include "engine/physics/collider.h"
 #include "engine/render/camera.h"
+#include "engine/render/debug_draw.h"
 
 #include <algorithm>
 
@@ -50,8 +53,8 @@ DESCRIBE(PlebControl, CharacterControl,
                 m_hurtNoShow, m_QTE, m_QTEMax, m_isQTE, m_isQTE1, isDropProp, dropPropType, dropPropId,
                 dropPropGapTime, dropPropCountTotal, dropPropTimeCurr, isHitFly, hitFlyMulZ, hitFlyMulY,
                 hitFlyGravity, hitFlyTime, hitFlyTimeCurr, hitFlySpeed, isDrawDebuff)
-             METHODS(initThrow, m_state, isDead, trackId, DistanceFromPlayer, SetSpeed, LostCoin)
-                 OVERLOAD(OnHurt, void(int32_t)))
+             METHODS(DrawDebuff, PrintHitSpawn, OnHurtByPlayer, initThrow, initThrow, m_state, isDead,
+                     trackId, DistanceFromPlayer, SetSpeed, LostCoin) OVERLOAD(OnHurt, void(int32_t)))
 
 // ---------------------------------------------------------------- begin
 
@@ -225,6 +228,13 @@ void PlebControl::SetDropProp(const PlebData& plebData) {
     dropPropGapTime = plebData.dropPropGapTime;
     dropPropCountTotal = plebData.dropPropCountTotal;
     dropPropTimeCurr = plebData.dropPropDelayTime + dropPropGapTime;
+}
+
+void PlebControl::DrawDebuff() const {
+    const ObstacleDebuffInfo& debuff = *characterData->debuffInfo;
+    if (!isDrawDebuff || !debuff.isDebuff) return;
+    const auto reach = static_cast<float>(debuff.debuffVO->debuffOtherRemoveDistance);
+    engine::debugDraw::sphere(object().position(), reach, {1, 0, 0, 1});
 }
 
 // ---------------------------------------------------------------- end

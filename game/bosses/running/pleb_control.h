@@ -219,10 +219,22 @@ public:
     void OnQTEEnd();
     void OnHurtNoShow(int32_t hurt);
 
+    // Nothing happens there.
+    void ShowNextQTE() {}
+    void HitPlayerAnim() {}
+    void UpdateAnimatorRun() {}
+    void ShowSlideUI() {}
+    void HideSlideUI() {}
+
     void UpdateDropProp();
     void DropProp();
     void HitFly();
     void MoveHitFly();
+
+    // For developers.
+    void test() { OnHurt(400); }
+    void PrintHitSpawn() const;
+    void DrawDebuff() const;
 
 protected:
     void onEnabled() override;

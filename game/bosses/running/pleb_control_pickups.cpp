@@ -1,5 +1,6 @@
 // What the running boss takes from the road, and what it can leave there.
 #include "game/bosses/running/pleb_control.h"
+#include "game/core/log/tobrin_log.h"
 #include "game/obstacles/plans/obstacles.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
@@ -31,6 +32,12 @@ void PlebControl::AddPickupData(int32_t, const std::vector<PickupData>& pickupDa
         pickList[pickup.type] +=
             pickup.type == LocalPickUpType::金币 && isDouble ? 2 * pickup.num : pickup.num;
     OpenFace();
+}
+
+void PlebControl::PrintHitSpawn() const {
+    std::vector<int32_t> ids;
+    for (const PlebHitPickupVO& taken : hitPickupList) ids.push_back(taken.pickId);
+    TobrinLog::Log("PrintHitSpawn", ids.size(), ids);
 }
 
 void PlebControl::OpenFace() {

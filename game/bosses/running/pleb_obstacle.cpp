@@ -8,6 +8,8 @@
 #include "game/run/runner/path_run.h"
 #include "game/run/runner/spline_interpolator.h"
 
+#include "engine/render/debug_draw.h"
+
 #include <algorithm>
 
 namespace game {
@@ -126,6 +128,11 @@ void PlebObstacle::ShowTemp() {
 
 void PlebObstacle::HideTemp() {
     if (const Ref<PlebManager> bosses = PlebManager::Instance()) bosses->HidePleb(plebData.plebId);
+}
+
+void PlebObstacle::OnDrawGizmos() const {
+    const Vector3 middle = object().position() + Vector3::up() * 0.5f;
+    engine::debugDraw::box(engine::Bounds{middle, Vector3::one() * 0.5f}, color);
 }
 
 void PlebObstacle::PathPointAdd() {

@@ -32,6 +32,7 @@ public:
     void PathPointAdd();
     void PathPointRemove();
     void PathPointStart() {}
+    void OnDrawGizmos() const;
 
 protected:
     void onFrame() override;

@@ -2,7 +2,7 @@
 
 #include "game/hud/run/game_run_ui.h"
 #include "game/road/pieces/asset_manager.h"
-#include "game/run/runner/character_control.h"
+#include "game/run/player/player_control.h"
 
 #include "engine/input/input.h"
 #include "engine/render/camera.h"
@@ -17,6 +17,7 @@ void PlebSlide::init(CallBack_Bool_V callbackCondition, CallBack_Void callback, 
     m_callback = std::move(callback);
     m_camera = camera;
     initTouch();
+    if (!slideEffect && PlayerControl::instance) slideEffect = PlayerControl::instance->slideEffect;
     if (!m_callbackCondition && !m_callback && !m_camera) HideSlideEffect();
 }
 

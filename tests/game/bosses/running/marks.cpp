@@ -1,9 +1,14 @@
 #include "tests/game/bosses/running/brute_test.h"
 
 #include "game/bosses/running/pleb_obstacle.h"
+#include "game/bosses/running/throws/pleb_road_checker.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/run/events.h"
 #include "game/run/runner/path_run.h"
+#include "game/track/data/obstacle_records.h"
+
+#include "engine/resources/resources.h"
 
 using namespace game;
 
@@ -138,4 +143,23 @@ TEST_F(BossMarks, APlanKeepsThem) {
     EXPECT_EQ(stored.localPosition, engine::Vector3(1, 2, 3));
     EXPECT_EQ(stored.hitSpawnIdList, data.hitSpawnIdList);
     EXPECT_TRUE(stored.isIn);
+}
+
+TEST_F(Brute, PoisonMeantForHimTakesHimOffTheRoad) {
+    meet();
+    boss->roadChecker->AIHideObsProbably = boss->roadChecker->AIFindPropProbably = -1; // he sees nothing
+    const auto lay = [&](int32_t forWhom) {
+        SceneObject& poison = engine::clone(*engine::resources::loadTemplate("Obstacle/Poison"));
+        poison.setPosition(boss->object().position() + engine::Vector3(0, 0, 8));
+        poison.setActive(true);
+        ObstacleComponentDebuffVO& debuff = *poison.get<ObstacleComponent>()->obstacleDebuff;
+        debuff.debuffType = ObstacleDebuffType::NPC;
+        debuff.debuffOtherId = forWhom;
+        debuff.debuffLifeTime = 0.5f;
+    };
+    lay(1);
+    frames(90);
+    EXPECT_TRUE(boss->object().isActive());
+    lay(0);
+    EXPECT_TRUE(until(2, [&] { return !boss->object().isActive(); }));
 }
