@@ -89,7 +89,7 @@ void UIMain::OnClickPuzzle() {
 
 void UIMain::callback_buyRole(bool isOK) {
     const std::shared_ptr<RoleAttr> hero = roleAttr();
-    if (!hero || hero->isGet()) return;
+    if (!hero || hero->isGet()) return UIMainBuyRole::Hide();
     if (!isOK) return RefreshLoadRole();
     const CallBack_Void_B bought = [hero](bool isPaid) {
         if (!isPaid) return;

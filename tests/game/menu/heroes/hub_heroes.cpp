@@ -1,5 +1,7 @@
+#include "game/app/kv_ui_interface.h"
 #include "game/app/packs/app_bundle_utils.h"
 #include "game/app/packs/ui_universal_view_download.h"
+#include "game/app/test_ui_interface.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/item_manager.h"
 #include "game/economy/deals/button_pay_config.h"
@@ -9,6 +11,7 @@
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/menu/heroes/hero_pack.h"
+#include "game/menu/heroes/ui_main_buy_role.h"
 #include "game/menu/heroes/ui_main_fragment.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/sdk/ads/push.h"
@@ -32,6 +35,7 @@ struct HubHeroes : TitleTest {
     void open(int32_t page, const char* store = "gp") {
         engine::useSteppedTimers();
         begin(store);
+        KVUIInterface::instance->SetUIInterface(std::make_shared<TestUIInterface>()); // no stage
         pass(3);
         GameHelper::ShowPanelPoor(UIManager::instance, "UIMain", 0);
         turn(page);
@@ -239,4 +243,26 @@ TEST_F(HubHeroesAtOnce, AHeroBoughtInTheWorldComesFromItsStore) {
     UIMain::Hide(); // the download goes on
     pass(3);
     EXPECT_FALSE(HeroPack::isMissing(*hero()));
+}
+
+TEST_F(HubHeroesAtOnce, TheDialogBeforeARunSellsTheHeroOrShowsAnother) {
+    const auto isAsking = [] { return UIMainBuyRole::instance->object().isActive(); };
+    open(6);
+    own(coin, 0);
+    own(diamond, 0);
+    hub().checkRoleAvailable([] { ADD_FAILURE() << "he isn't owned"; });
+    ASSERT_TRUE(isAsking());
+    UIMainBuyRole::instance->OnClickOK();
+    EXPECT_TRUE(isAsking() && !hero()->isGet()) << "too expensive";
+    own(coin, 100000);
+    own(diamond, 100000);
+    UIMainBuyRole::instance->OnClickOK();
+    pass(1);
+    EXPECT_TRUE(hero()->isGet() && !isAsking());
+
+    turn(5);
+    hub().checkRoleAvailable([] { ADD_FAILURE() << "she isn't owned"; });
+    UIMainBuyRole::instance->OnClose();
+    pass(1);
+    EXPECT_TRUE(hero()->isGet() && !isAsking());
 }
