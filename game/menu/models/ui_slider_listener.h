@@ -17,7 +17,10 @@ public:
     UISliderHandler OnSlideEvent;
     Vector2 pos; // where the finger went down, in pixels
 
-    bool takes(Notice notice, const engine::Pointer&) const override { return notice == Notice::Press; }
+    // A step is no tap on what lies there too.
+    bool takes(Notice notice, const engine::Pointer&) const override {
+        return notice == Notice::Press || notice == Notice::Drag;
+    }
     void pointerDown(const engine::Pointer& pointer) override { pos = pointer.position; }
     void pointerUp(const engine::Pointer& pointer) override;
 };

@@ -25,7 +25,7 @@ namespace {
 struct Stage : TestUIInterface {
     bool isEntering = false, isLearning = false;
     float time = 0;
-    int skips = 0, entrances = 0, covers = 0;
+    int skips = 0, entrances = 0, covers = 0, taps = 0;
 
     bool isUISelect() override { return isEntering; }
     float normalizedTime() override { return time; }
@@ -33,6 +33,7 @@ struct Stage : TestUIInterface {
     void PlayRoleAni(RoleAni ani) override { entrances += ani == RoleAni::Select; }
     void CreatRole() override {}
     void BackToCoverUI() override { ++covers; }
+    void OnClickRoleChange() override { ++taps; }
     bool isInTurial() override { return isLearning; }
 };
 
@@ -76,6 +77,25 @@ TEST_F(Hub, PagesGoRound) {
     EXPECT_EQ(hub().m_roleIndex, 2) << "not in the upgrade view";
     UIMain::Hide();
     EXPECT_EQ(UIMain::s_roleItemID(), 100) << "the current one, once nobody looks";
+}
+
+TEST_F(Hub, ASwipeTurnsThePageAndIsNoTapOnTheHero) {
+    open();
+    const auto swipe = [](float from, float to) {
+        engine::input::feedTouch(0, engine::TouchPhase::Begin, {from, 640});
+        seconds(0.02f);
+        engine::input::feedTouch(0, engine::TouchPhase::Move, {to, 640});
+        seconds(0.02f);
+        engine::input::feedTouch(0, engine::TouchPhase::End, {to, 640});
+        seconds(0.02f);
+    };
+    swipe(500, 200);
+    EXPECT_EQ(hub().m_roleIndex, 2);
+    swipe(200, 500);
+    EXPECT_EQ(hub().m_roleIndex, 1);
+    EXPECT_EQ(stage->taps, 0);
+    tap();
+    EXPECT_EQ(stage->taps, 1);
 }
 
 TEST_F(Hub, TheWayBackWaitsAMoment) {
