@@ -52,8 +52,7 @@ public:
 
     // The jump onto the mech and off it.
     Ref<SceneObject> startPlayerPoint, endPlayerPoint;
-    std::vector<float>
-        startPlayerAnimKeyframes; // by hero: the part of the mech's opening that the jump takes
+    std::vector<float> startPlayerAnimKeyframes; // by hero, as a part of the mech's opening
     float maxPlayerJumpHeight = 0;
     float startCameraMoveTime = 0, carToMechaCameraMoveTime = 0;
     float endCameraMoveTime = 0; // 0: the hero jumps off
@@ -138,9 +137,8 @@ private:
     void StartMove();
     bool Advance(float duration);
     bool MoveCamera(const Ref<SceneObject>& target, float duration);
-    bool MoveCameraHome(float duration);
+    void MoveCameraHome(float duration);
     void StepIntoRun();
-    void StepToTask();
     void StepFromTask();
     void Board(const Ref<engine::ClipPlayer>& plane);
 

@@ -88,7 +88,7 @@ void SelectSceneControl::StepJump(Vector3 from, Quaternion fromRot, Vector3 to, 
     const float share = totalTime > 0 ? curTime / totalTime : 1;
     Vector3 place = lerp(from, to, share);
     if (totalTime > 0) place.y = from.y + startSpeed * curTime + gravity * curTime * curTime / 2;
-    Hero()->object().setPose(place, lerp(fromRot, toRot, share));
+    if (const auto hero = Hero()) hero->object().setPose(place, lerp(fromRot, toRot, share));
 }
 
 void SelectSceneControl::BeginMechDisplay() {
@@ -116,7 +116,7 @@ void SelectSceneControl::StepJumpOn() {
     MoveCamera(Framing(Opening), startCameraMoveTime);
     StepJump(startPlayerPoint->position(), startPlayerPoint->rotation(), targetPlayerPos, targetPlayerRot);
     if (curTime < totalTime) return;
-    Mech()->InitGameModel();
+    if (const auto mech = Mech()) mech->InitGameModel();
     curState = RobotView;
     StartMove();
 }
@@ -158,36 +158,33 @@ void SelectSceneControl::OnBack(CallBack_Void callback) {
     hero->object().setParent(ShipsControl::instance->PlayerContainer);
 }
 
-bool SelectSceneControl::MoveCameraHome(float duration) {
-    if (!Advance(duration)) return false;
+void SelectSceneControl::MoveCameraHome(float duration) {
+    if (!Advance(duration)) return;
     const float share = curCameraMoveTime / duration;
     rt->setLocalPosition(lerp(startCameraPos, firstPosition, share));
     rt->setLocalRotation(lerp(startCameraRot, Quaternion::euler(firstRoate), share));
-    return true;
 }
 
 void SelectSceneControl::StepLeaving() {
-    const auto hero = Hero();
+    bool isOver = false;
     if (endPlayerPoint && endCameraMoveTime > 0) {
-        if (MoveCameraHome(endCameraMoveTime)) {
-            const float share = curCameraMoveTime / endCameraMoveTime;
-            if (hero)
-                hero->object().setPose(lerp(targetPlayerPos, endPlayerPoint->position(), share),
-                                       lerp(targetPlayerRot, endPlayerPoint->rotation(), share));
-            if (share >= 1) EndLeave();
-        }
+        MoveCameraHome(endCameraMoveTime);
+        const float share = curCameraMoveTime / endCameraMoveTime;
+        if (const auto hero = Hero())
+            hero->object().setPose(lerp(targetPlayerPos, endPlayerPoint->position(), share),
+                                   lerp(targetPlayerRot, endPlayerPoint->rotation(), share));
+        isOver = share >= 1;
     } else {
-        const bool isOver = curCameraMoveTime >= startCameraMoveTime && curTime >= totalTime;
         MoveCameraHome(startCameraMoveTime);
-        if (hero && curTime < totalTime)
-            StepJump(targetPlayerPos, targetPlayerRot, startPlayerPoint->position(),
-                     startPlayerPoint->rotation());
-        if (!isOver && curCameraMoveTime >= startCameraMoveTime && curTime >= totalTime) EndLeave();
+        StepJump(targetPlayerPos, targetPlayerRot, startPlayerPoint->position(),
+                 startPlayerPoint->rotation());
+        isOver = curCameraMoveTime >= startCameraMoveTime && curTime >= totalTime;
     }
-    if (curState == Leaving && curCameraMoveTime >= mechaRecycleTime && Mech()) {
+    if (curCameraMoveTime >= mechaRecycleTime && Mech()) {
         ShipsControl::instance->DestoryMech();
         if (mechaRecycleEffect) mechaRecycleEffect->setActive(true);
     }
+    if (isOver) EndLeave();
 }
 
 void SelectSceneControl::EndLeave() {

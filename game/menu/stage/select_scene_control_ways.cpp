@@ -77,6 +77,7 @@ void SelectSceneControl::StepFromTask() {
 // ---------------------------------------------------------------- into a run
 
 void SelectSceneControl::OnEnterGame() {
+    if (curState == IntoRun) return; // on the way already
     isWhiteScreen = false;
     curState = IntoRun;
     StartMove();
