@@ -804,6 +804,15 @@ def _(p):
     p.flat(ellipse(64, 62, 11), "#FFF8EC")
 
 
+# Marks over what shall be tapped.
+for name, paint in (("gq_bossdianjihong", RED), ("gq_bossdianjihuang", GOLD)):
+
+    @icon(name)
+    def _(p, paint=paint):
+        p.toy(Line("M64 14A50 50 0 1 1 63.9 14", 13), paint, shade=0)
+        p.toy([Line(f"M{x} {y}L{64 + (x - 64) * 0.45:.0f} {64 + (y - 64) * 0.45:.0f}", 11) for x, y in ((64, 4), (124, 64), (64, 124), (4, 64))], paint, shade=0)
+
+
 @icon("snowflake")
 def _(p):
     arms = "".join(

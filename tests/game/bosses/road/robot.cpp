@@ -1,8 +1,10 @@
-#include "game/app/kv_ui_interface.h"
+#include "game/bosses/road/click_item.h"
 #include "tests/game/bosses/road/road_boss_test.h"
 
 #include "engine/animation/animator.h"
 #include "engine/render/camera.h"
+#include "engine/render/texture.h"
+#include "engine/ui/image.h"
 
 using namespace game;
 using engine::Ref;
@@ -148,4 +150,28 @@ TEST_F(RoadBossRobot, CanBeTappedInSlowMotion) {
     frame();
     EXPECT_EQ(engine::frame::timeScale(), 1);
     EXPECT_EQ(robot->state, Robot::Attack);
+}
+
+TEST_F(RoadBossRobot, MarksChangeAsTheirTimeRunsOut) {
+    SceneObject& object = SceneObject::create("mark");
+    auto& image = object.add<engine::Image>();
+    ClickItem& mark = object.add<ClickItem>();
+    mark.lifeTime = 3;
+    mark.SetPosition(1, 2, 0);
+    EXPECT_EQ(object.localPosition(), engine::Vector3(1, 2, 0));
+    const auto shown = [&](float age) {
+        mark.startTime = static_cast<float>(engine::frame::realtime()) - age;
+        mark.Updata();
+        return image.sprite ? image.sprite->name() : "";
+    };
+    EXPECT_EQ(shown(0.9f), "");
+    EXPECT_EQ(shown(1.1f), "gq_bossdianjihong");
+    EXPECT_EQ(shown(2.1f), "gq_bossdianjihuang");
+    EXPECT_TRUE(mark.isShow);
+    shown(3.1f);
+    EXPECT_FALSE(mark.isShow);
+    mark.ClickDestroy();
+    frames(80);
+    EXPECT_FALSE(object.get<ClickItem>());
+    EXPECT_FALSE(object.isCondemned());
 }
