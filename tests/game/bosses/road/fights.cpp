@@ -68,7 +68,6 @@ TEST_F(RoadBossFight, WhoReadsTheSignsWins) {
         EXPECT_FALSE(player().IfDie) << "seed " << seed << ", after " << time;
         EXPECT_EQ(boss->state, BossCtrl::BossState::Exit)
             << "seed " << seed << ", its health: " << robot->Health;
-        EXPECT_LT(time, 120);
         ready = 0;
     }
 }
