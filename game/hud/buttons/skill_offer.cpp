@@ -13,6 +13,7 @@
 #include "game/skills/skill_v2.h"
 #include "game/ui/panels/developer_screens.h"
 
+#include "engine/base/text.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
@@ -26,13 +27,21 @@ namespace {
 const DeveloperScreens::Entry screen(SkillOffer::c_name,
                                      [] { SkillOffer::Show(SkillConfigManager::getSkill(31), {}); });
 
+// Pets say what they do in several sentences, each of them a text of its own.
+std::string translated(const std::string& description) {
+    std::string text;
+    for (const std::string& sentence : engine::split(description, ";"))
+        text += (text.empty() ? "" : "\n") + GameHelper::GetStrByCHS(sentence);
+    return text;
+}
+
 }
 
 void SkillOffer::Show(std::shared_ptr<IPayData> record, CallBack_Void_B callback) {
     open();
     const Item& item = *record->Iitem();
     instance->title->text = GameHelper::GetStrByCHS(stageName(item));
-    instance->description->text = GameHelper::GetStrByCHS(GameHelper::splitByIndex(item.description, 0, '|'));
+    instance->description->text = translated(GameHelper::splitByIndex(item.description, 0, '|'));
     GameHelper::SetSpriteCustom(instance->picture, GameHelper::splitByIndex(item.spriteName, 0, '|'));
     instance->button->init(
         record->getPayConfigIDUnlock(), [] { return true; }, "购买", "", TypeButtonPay::Unlock, 0);
