@@ -1,5 +1,7 @@
 #include "game/bosses/running/pleb_show_openning.h"
 
+#include "game/run/rules/master.h"
+
 #include "engine/scene/scene_object.h"
 
 namespace game {
@@ -12,7 +14,8 @@ void PlebShowOpenning::init(Ref<SceneObject> trans, CallBack_Void callback) {
 }
 
 void PlebShowOpenning::onFrame() {
-    if (!m_transformPleb || distance(m_transformPleb->position(), object().position()) > m_distance) return;
+    if (!Master::IsGameRun() || !m_transformPleb) return;
+    if (distance(m_transformPleb->position(), object().position()) > m_distance) return;
     m_transformPleb = nullptr;
     std::exchange(m_callback, {})();
     engine::destroy(&object());
