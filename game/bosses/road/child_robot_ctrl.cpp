@@ -1,5 +1,6 @@
 #include "game/bosses/road/child_robot_ctrl.h"
 
+#include "game/bosses/road/boss_ctrl.h"
 #include "game/bosses/road/robot_boss_ctrl.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/values/game_event_dispatcher.h"
@@ -62,7 +63,7 @@ void ChildRobotCtrl::DieAnimEnd() {
 }
 
 float ChildRobotCtrl::AxesDistance(const SceneObject& A, const SceneObject& B) {
-    return dot(B.position() - A.position(), A.forward());
+    return BossCtrl::AxesDistance(A, B);
 }
 
 void ChildRobotCtrl::onFrame() {

@@ -152,6 +152,27 @@ TEST_F(RoadBossRobot, CanBeTappedInSlowMotion) {
     EXPECT_EQ(robot->state, Robot::Attack);
 }
 
+TEST_F(RoadBossRobot, RecoversBetweenItsCycles) {
+    robot->bossActions = {BossAction("3_3_3"), BossAction("4_1.5_2")};
+    robot->curAction = robot->bossActions[0];
+    robot->upTime = static_cast<float>(engine::frame::realtime());
+    robot->state = Robot::Recover;
+    const int32_t health = robot->Health;
+    frames(100);
+    EXPECT_EQ(robot->state, Robot::Recover);
+    const engine::Vector3 seen = Ref<engine::Camera>(engine::Camera::main())
+                                     ->worldToScreen(robot->object().position() + engine::Vector3::up());
+    engine::input::feedTouch(1, engine::TouchPhase::Begin, {seen.x, seen.y});
+    engine::input::feedTouch(1, engine::TouchPhase::End, {seen.x, seen.y});
+    frames(3);
+    EXPECT_LT(robot->Health, health) << "it can be tapped meanwhile";
+    ASSERT_TRUE(until(2, [&] { return robot->state == Robot::Attack; }));
+    EXPECT_EQ(robot->curAction.attackNum, 4);
+    EXPECT_EQ(robot->curAction.recoverTime, 2);
+    robot->UpdateAction();
+    EXPECT_EQ(robot->attackCD, 1.5f);
+}
+
 TEST_F(RoadBossRobot, MarksChangeAsTheirTimeRunsOut) {
     SceneObject& object = SceneObject::create("mark");
     auto& image = object.add<engine::Image>();
