@@ -12,6 +12,7 @@
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/title/cover_scene.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/sdk/ui/universal_video_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/log.h"
@@ -104,6 +105,7 @@ Routine KVUIInterface::LoadGameScene() {
 }
 
 Routine KVUIInterface::LoadLevelScene() {
+    UniversalVideoManager::HideBanner();
     DataController::instance->SaveGameData(false, false, false);
     loadScene = 2;
     async = nullptr;
