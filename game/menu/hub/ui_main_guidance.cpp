@@ -63,7 +63,7 @@ void UIMain::OnSetTutorialPet(bool isShow) {
 }
 
 void UIMain::initGuid() {
-    if (s_isGuid()) m_guid->ShowNextStep();
+    if (s_isGuid() && m_guid) m_guid->ShowNextStep();
 }
 
 // ---------------------------------------------------------------- chest box, PK race and upgrade
