@@ -53,8 +53,8 @@ DESCRIBE(PlebControl, CharacterControl,
                 m_hurtNoShow, m_QTE, m_QTEMax, m_isQTE, m_isQTE1, isDropProp, dropPropType, dropPropId,
                 dropPropGapTime, dropPropCountTotal, dropPropTimeCurr, isHitFly, hitFlyMulZ, hitFlyMulY,
                 hitFlyGravity, hitFlyTime, hitFlyTimeCurr, hitFlySpeed, isDrawDebuff)
-             METHODS(DrawDebuff, PrintHitSpawn, OnHurtByPlayer, initThrow, initThrow, m_state, isDead,
-                     trackId, DistanceFromPlayer, SetSpeed, LostCoin) OVERLOAD(OnHurt, void(int32_t)))
+             METHODS(DrawDebuff, PrintHitSpawn, OnHurtByPlayer, initThrow, m_state, isDead, trackId,
+                     DistanceFromPlayer, SetSpeed, LostCoin) OVERLOAD(OnHurt, void(int32_t)))
 
 // ---------------------------------------------------------------- begin
 
