@@ -238,11 +238,11 @@ void UIGameOver::LeaveRun() {
 }
 
 void UIGameOver::close() {
-    if (GameRunUI::instance) GameRunUI::instance->ResetHelpRoleData();
     Panel::close();
     LeaveRun();
     if (GameOverResult::instance) GameOverResult::instance->ShowRoleModel(false, true);
     KVUIInterface::instance->GotoMenuScene(0, true);
+    if (GameRunUI::instance) GameRunUI::instance->ResetHelpRoleData(); // the hub has shown who assisted
 }
 
 void UIGameOver::close2(bool PlayBGM) {

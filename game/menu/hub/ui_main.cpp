@@ -39,53 +39,39 @@
 
 namespace game {
 
-DESCRIBE(
-    UIMain, AutoFitLanguage,
-    FIELDS(m_roleIndex, m_isUpgrade, m_isCancel, m_selectRoleTimes, m_selectRoleMusicRatio,
-           m_jumpMusicRatio) FIELDS(_pointer, UITutorialTarget, m_guid, UpgradeGuidFinger, PkTurialFinger,
-                                    UpgradeGuidFingerInner, BoxMask, BoxFinger, BoxTutorialObj, BoxObj,
-                                    firstGameShowNode, firstObjectPackageHide, EngHideConmpoent)
-        FIELDS(m_UISliderListener, m_postionPoint, m_buttonSkipAni, m_ShowlistObj,
-               m_ShowlistObjTutEnd) FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade,
-                                           m_buttonRoleUnlock, m_buttonIosUnlock, m_buttonUpgradeCenter,
-                                           m_buttonUpgradeBottom, m_buttonQuickUpgrade, m_freeUseButton)
-            FIELDS(m_objectUpgradeCenter, m_objectUpgradeBottom, m_objectUpgradeNormal, m_buttonSkill,
-                   m_buttonSkillSpecial, roleUpgradePay, roleUpgradeADIcon, GPTryUseBtn, AndroidTryuseBtn,
-                   btnJigsaw, m_useTip) FIELDS(m_listAniamtionToUpgrade, m_listAnimationToUnlock,
-                                               m_listObjectToUpgrade, m_listObjectToUnlock, m_maskItem)
-                FIELDS(m_property, m_propertyNext, m_propertyTop, m_objectMax, m_textItemName,
-                       m_listAdditionDescritpion, m_imageItemGrade, m_objectFightingUpgrade,
-                       m_objectFightingUnlock, m_textFighting)
-                    FIELDS(m_objectPackageHide, m_timerPackage, petBtn, pkRaceButton, luckWheelBtn,
-                           dailyAdButton, DownLoadBtn1, DownLoadBtn2, activeButton, textTimeCount,
-                           CommonVideoBtn, CommonVideoBtnConner) METHODS(Show, Hide, s_roleItemID, Refresh,
-                                                                         SetTime, RefreshModel)
-                        METHODS(OnClickPreviousRole, OnClickNextRole, OnClickSkipSelectAni, OnClose,
-                                OnClickRoleChange, OnClickWing, OnClickSkill, OnClickPet, OnClickMechPlane,
-                                OnClickBackpack, OnClickCommpanioMain, OnClickMech, OnClickShip,
-                                OnClickPackageRole, SaveRoleData, OnConfirmDownloadRoleCallBack)
-                            METHODS(OnClickStartGame, StartGameClick, OnclickStartPKRun, OnCllickTurnbased,
-                                    OnClickTask, CheckRoleModel, SaveRoleUIData, SimpleStartGame, StartGame,
-                                    StartPKGame, RefreshLoadRole, callback_turnbased)
-                                METHODS(RefreshRolePayButton, RefreshUpgradeObject, SetUpgrade, RefreshObject,
-                                        RefreshMask, invoke_showUnlock, OnClickUnlock, OnClickPackageCheck,
-                                        OnClickUnlockFragment, OnClickPuzzle, OnclickGptryUseVideoBtn,
-                                        OnclickIosTryUseVideobtn, OnClickToUpgrade, OnClickRoleUpgrade,
-                                        OnClickQuickUpgrade, OnResult)
-                                    METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OnClickDailyAdReward,
-                                            OnClickLuckWheel, OnClickActivePanel, OnClickshowTVVideo,
-                                            OnclickVideoBox, OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn,
-                                            OnclickCommonFreeVideoBtn, ShowSuperGift, ShowUIShareFaceBook,
-                                            ShowFeedBack) METHODS(OnclickUIRank, OnclickPkRank,
-                                                                  showHighScoreUI, OnClickPackgeRoleLog,
-                                                                  OnClickPackgePembaLog,
-                                                                  OnClickPackgeTarroLog, OnClickPackgeMechLog,
-                                                                  OnClickEquipmentToUnlockRoleLog)
-                                        METHODS(TutorialState, setTutorialState, OnRefreshTutorial,
-                                                OnSetTutorialPet, HideUiPointer, ShowUiPointer, ShowPointer,
-                                                refreshBoxTutorial, OnclickBoxMask, UIBoxTutorialEnd,
-                                                OnclickTutotialBox, OnClickPkButtonTutotial, initGuid,
-                                                isAnyDataNotDownload, OnClickDownloadData, ShowBanner))
+// clang-format off
+DESCRIBE(UIMain, AutoFitLanguage,
+    FIELDS(m_roleIndex, m_isUpgrade, m_isCancel, m_selectRoleTimes, m_selectRoleMusicRatio, m_jumpMusicRatio)
+    FIELDS(_pointer, UITutorialTarget, m_guid, UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner, BoxMask,
+           BoxFinger, BoxTutorialObj, BoxObj, firstGameShowNode, firstObjectPackageHide, EngHideConmpoent)
+    FIELDS(m_UISliderListener, m_postionPoint, m_buttonSkipAni, m_ShowlistObj, m_ShowlistObjTutEnd)
+    FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade, m_buttonRoleUnlock, m_buttonIosUnlock,
+           m_buttonUpgradeCenter, m_buttonUpgradeBottom, m_buttonQuickUpgrade, m_freeUseButton)
+    FIELDS(m_objectUpgradeCenter, m_objectUpgradeBottom, m_objectUpgradeNormal, m_buttonSkill, m_buttonSkillSpecial,
+           roleUpgradePay, roleUpgradeADIcon, GPTryUseBtn, AndroidTryuseBtn, btnJigsaw, m_useTip)
+    FIELDS(m_listAniamtionToUpgrade, m_listAnimationToUnlock, m_listObjectToUpgrade, m_listObjectToUnlock, m_maskItem)
+    FIELDS(m_property, m_propertyNext, m_propertyTop, m_objectMax, m_textItemName, m_listAdditionDescritpion,
+           m_imageItemGrade, m_objectFightingUpgrade, m_objectFightingUnlock, m_textFighting)
+    FIELDS(m_objectPackageHide, m_timerPackage, petBtn, pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1,
+           DownLoadBtn2, activeButton, textTimeCount, CommonVideoBtn, CommonVideoBtnConner)
+    METHODS(Show, Hide, s_roleItemID, Refresh, SetTime, RefreshModel)
+    METHODS(OnClickPreviousRole, OnClickNextRole, OnClickSkipSelectAni, OnClose, OnClickRoleChange, OnClickWing,
+            OnClickSkill, OnClickPet, OnClickMechPlane, OnClickBackpack, OnClickCommpanioMain, OnClickMech,
+            OnClickShip, OnClickPackageRole, SaveRoleData, OnConfirmDownloadRoleCallBack)
+    METHODS(OnClickStartGame, StartGameClick, OnclickStartPKRun, OnCllickTurnbased, OnClickTask, CheckRoleModel,
+            SaveRoleUIData, SimpleStartGame, StartGame, StartPKGame, RefreshLoadRole, callback_turnbased)
+    METHODS(RefreshRolePayButton, RefreshUpgradeObject, SetUpgrade, RefreshObject, RefreshMask, invoke_showUnlock,
+            OnClickUnlock, OnClickPackageCheck, OnClickUnlockFragment, OnClickPuzzle, OnclickGptryUseVideoBtn,
+            OnclickIosTryUseVideobtn, OnClickToUpgrade, OnClickRoleUpgrade, OnClickQuickUpgrade, OnResult)
+    METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OnClickDailyAdReward, OnClickLuckWheel, OnClickActivePanel,
+            OnClickshowTVVideo, OnclickVideoBox, OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn,
+            OnclickCommonFreeVideoBtn, ShowSuperGift, ShowUIShareFaceBook, ShowFeedBack)
+    METHODS(OnclickUIRank, OnclickPkRank, showHighScoreUI, OnClickPackgeRoleLog, OnClickPackgePembaLog,
+            OnClickPackgeTarroLog, OnClickPackgeMechLog, OnClickEquipmentToUnlockRoleLog)
+    METHODS(TutorialState, setTutorialState, OnRefreshTutorial, OnSetTutorialPet, HideUiPointer, ShowUiPointer,
+            ShowPointer, refreshBoxTutorial, OnclickBoxMask, UIBoxTutorialEnd, OnclickTutotialBox,
+            OnClickPkButtonTutotial, initGuid, isAnyDataNotDownload, OnClickDownloadData, ShowBanner))
+// clang-format on
 
 namespace {
 

@@ -5,6 +5,8 @@
 #include "game/core/values/player_utils.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/hud/results/ui_game_over.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/heroes/ui_main_buy_role.h"
@@ -101,4 +103,21 @@ TEST_F(Start, TheFirstTurnBasedLevelThatIsLeftComesNext) {
         EXPECT_EQ(ModelLevelManager::instance().CurLevelID(), won == 4 ? 503 : 503 + won);
     }
     EXPECT_EQ(mode(), static_cast<int32_t>(GameModel::回合模式));
+}
+
+TEST_F(Start, WhoAssistedIsMetAfterTheRun) {
+    for (const auto& [assistant, shown] : {std::pair{103, 103}, {owned, owned}}) {
+        hub().OnClickStartGame();
+        for (int i = 0; i < 1200 && !Master::IsGameRun(); ++i) frame();
+        ASSERT_TRUE(Master::IsGameRun());
+        DataController::setHighBestScore(1'000'000);
+        GameRunUI::instance->setCurGameFirstHelpRoleIndex(assistant - 100);
+        UIGameOver::Show();
+        frames(5);
+        UIGameOver::instance->OnClose();
+        frames(5);
+        EXPECT_EQ(hub().roleAttr()->itemID, shown);
+        EXPECT_EQ(GameRunUI::instance->curGameFirstHelpRoleIndex(), -1);
+        turnTo(owned);
+    }
 }
