@@ -14,6 +14,7 @@ DESCRIBE_ENUM(SmoothShakeDirect, Center, Left, Right, Up, Down, Front, Back)
 DESCRIBE_ENUM(MusicType, StartGame, ScrollLeft, ScrollRight, ScrollUp, ScrollDown, Hurt, GiftBag, Resurrect,
               Die, Upgrade, UpgradeMax, EnterRainbow)
 DESCRIBE_ENUM(RunType, great, isEasy, speed, goAway, takeCare)
+DESCRIBE_ENUM(playerStates, Player_01, Player_02, Player_03)
 DESCRIBE_ENUM(TextureSizeType, size_32, size_64, size_128, size_256, size_512, size_1024, size_2048,
               size_4096, size_8192)
 

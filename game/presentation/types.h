@@ -76,6 +76,10 @@ enum class RunType : int32_t { great = 1, isEasy, speed, goAway, takeCare };
 ENUM_NAMES(MusicType)
 ENUM_NAMES(RunType)
 
+// How many points a hit takes off a figure's own count: Animations::HasHit_Anim.
+enum class playerStates : int32_t { Player_01, Player_02, Player_03 };
+ENUM_NAMES(playerStates)
+
 // Pixels along a side.
 enum class TextureSizeType : int32_t {
     size_32 = 32,

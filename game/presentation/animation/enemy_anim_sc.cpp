@@ -1,7 +1,5 @@
 #include "game/presentation/animation/enemy_anim_sc.h"
 
-#include "game/enemies/enemy_clips.h"
-
 #include "engine/animation/clip_player.h"
 
 namespace game {
@@ -15,14 +13,8 @@ void EnemyAnimSc::onFirstFrame() {
 }
 
 void EnemyAnimSc::AnimSet() {
-    const auto set = [&](const std::shared_ptr<engine::Clip>& clip, const animValue& value) {
-        engine::ClipPlayer::State* state = enemyClips::find(Self, clip);
-        if (!state) return;
-        state->speed = value.speed;
-        state->wrap = value.wrapMode;
-    };
-    set(EnemyAnim.Swim, EnemyAnim.SwimValue);
-    set(EnemyAnim.Eat, EnemyAnim.EatValue);
+    EnemyAnim.SwimValue.set(Self, EnemyAnim.Swim);
+    EnemyAnim.EatValue.set(Self, EnemyAnim.Eat);
 }
 
 void EnemyAnimSc::PlayAnims() {

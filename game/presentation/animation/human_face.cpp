@@ -1,5 +1,7 @@
 #include "game/presentation/animation/human_face.h"
 
+#include "game/presentation/animation/animations.h"
+
 #include "engine/animation/clip_player.h"
 #include "engine/render/material.h"
 #include "engine/render/texture.h"
@@ -11,7 +13,7 @@ namespace game {
 
 DESCRIBE(HumanFace::faceTex, void, FIELDS(PingPong, texs2D, ID))
 DESCRIBE(HumanFace, Component,
-         FIELDS(Mat, EyeID, Eye, Eye_Close, CloseTimes, CloseTime, MouthID, Mouth, faceAnim, TexID)
+         FIELDS(Mat, EyeID, Eye, Eye_Close, CloseTimes, CloseTime, MouthID, Mouth, Anim, faceAnim, TexID)
              METHODS(PlayTex))
 DESCRIBE(HumanFaceAnim::FaceAnimConfig, void, FIELDS(startFrame, endFrame, eyeID, mouseID))
 DESCRIBE(HumanFaceAnim, Component,
@@ -63,7 +65,9 @@ void HumanFace::onFrame() {
     }
     if (MouthID >= 0 && MouthID < static_cast<int32_t>(Mouth.size()))
         Show("_DecalTex2", Mouth[static_cast<size_t>(MouthID)]);
-    if (Anim) FollowAnimations();
+    if (!Anim) return;
+    if (Anim->AnimID == 1) MouthID = 1;
+    if (Anim->AnimID == 2) MouthID = 0;
 }
 
 // ---------------------------------------------------------------- the clips

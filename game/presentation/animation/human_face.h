@@ -44,7 +44,6 @@ protected:
 
 private:
     void Show(const char* slot, faceTex& tex) const;
-    void FollowAnimations();
 };
 
 // Greets and stands about, with a face for each stretch of the longer idle.

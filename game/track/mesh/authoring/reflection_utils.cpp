@@ -77,6 +77,11 @@ std::vector<DataSerializableArrayInfo> ReflectionUtils::GetNonInlineFields(IData
     return result;
 }
 
+const Member* ReflectionUtils::GetField(const engine::Component* obj, std::string_view name) {
+    uint32_t offset = 0;
+    return obj ? obj->classOf().findField(name, offset) : nullptr;
+}
+
 void* ReflectionUtils::GetField(IDataSerializable* record, std::string_view name, const Type& type) {
     if (!record) return nullptr;
     uint32_t offset = 0;

@@ -4,6 +4,10 @@
 
 #include "engine/base/describe.h"
 
+namespace engine {
+class Component;
+}
+
 namespace game {
 
 class IDataSerializableFactory;
@@ -25,6 +29,9 @@ struct ReflectionUtils {
     static std::vector<DataSerializableArrayInfo> GetArrayFields(IDataSerializable& record);
     // Nested records that are edited apart from their owner (marked EditedApart) and there.
     static std::vector<DataSerializableArrayInfo> GetNonInlineFields(IDataSerializable& record);
+
+    // How a component's field is described; none for an unknown name or no object.
+    static const engine::Member* GetField(const engine::Component* obj, std::string_view name);
 
     // The stored field of exactly this type, or none.
     template <class T> static T* GetField(IDataSerializable* record, std::string_view name) {

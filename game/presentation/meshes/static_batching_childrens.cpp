@@ -1,0 +1,7 @@
+#include "game/presentation/meshes/static_batching_childrens.h"
+
+namespace game {
+
+DESCRIBE(StaticBatchingChildrens, Component, FIELDS(isBatched))
+
+}

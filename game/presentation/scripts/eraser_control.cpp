@@ -1,0 +1,91 @@
+#include "game/presentation/scripts/eraser_control.h"
+
+#include "engine/base/log.h"
+#include "engine/input/input.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/gui.h"
+#include "engine/ui/image.h"
+
+namespace game {
+
+using engine::Texture;
+using engine::toInt;
+
+DESCRIBE(EraserControl, Component,
+         FIELDS(canvas, maskImage, brushScale, completePercent, texRender, maskRectTransform, allPixel,
+                curPixel, isMove, lastPosition, isComplete) METHODS(Reset, Clear, CheckPercent))
+
+void EraserControl::onFirstFrame() {
+    if (!maskImage) maskImage = object().get<engine::Image>();
+    if (!maskImage) return;
+    maskRectTransform = &object();
+    const Vector2 size = maskImage->preferredSize();
+    texRender = std::make_shared<Texture>(toInt(size.x), toInt(size.y));
+    texRender->setMipmaps(true);
+    texRender->setRepeats(false);
+    allPixel = texRender->width() * texRender->height();
+    // Others keep theirs.
+    maskImage->material =
+        maskImage->material ? maskImage->material->copy() : std::make_shared<engine::Material>("UI/Rubbed");
+    Reset();
+}
+
+void EraserControl::Reset() {
+    if (!texRender) return;
+    std::vector<engine::Color32> pixels = texRender->pixels();
+    for (engine::Color32& pixel : pixels) pixel.a = 255;
+    texRender->setPixels(std::move(pixels));
+    Apply();
+}
+
+void EraserControl::Apply() const {
+    if (maskImage && maskImage->material) maskImage->material->setTexture("_RendTex", texRender);
+}
+
+void EraserControl::Clear() {
+    texRender = nullptr;
+    canvas = nullptr;
+    maskImage = nullptr;
+}
+
+void EraserControl::onFrame() {
+    if (!isMove || !maskImage || !texRender) return;
+    const Vector2 position = engine::input::pointer();
+    if (position == lastPosition) return;
+    lastPosition = position;
+    Rub(position);
+    if (CheckPercent()) OnPercentComplete();
+}
+
+void EraserControl::Rub(Vector2 pixel) {
+    Vector2 point;
+    if (!engine::toRectangle(*maskRectTransform, pixel, point)) point = {};
+    const engine::Rect rect = maskRectTransform->rect();
+    if (rect.width <= 0 || rect.height <= 0) return;
+    const int column = toInt((point.x - rect.x) / rect.width * static_cast<float>(texRender->width()));
+    const int row = toInt((point.y - rect.y) / rect.height * static_cast<float>(texRender->height()));
+    const int half = brushScale / 2;
+    for (int x = std::max(column - half, 0); x < std::min(column + half, texRender->width()); ++x)
+        for (int y = std::max(row - half, 0); y < std::min(row + half, texRender->height()); ++y) {
+            engine::Color32 color = texRender->pixel(x, y);
+            if (color.a == 0) continue;
+            color.a = 0;
+            texRender->setPixel(x, y, color);
+            ++curPixel;
+        }
+    Apply();
+}
+
+bool EraserControl::CheckPercent() const {
+    return allPixel > 0 && static_cast<float>(curPixel) / static_cast<float>(allPixel) >= completePercent;
+}
+
+void EraserControl::OnPercentComplete() const {
+    engine::logInfo("scratched off");
+}
+
+void EraserControl::onGui() {
+    if (engine::gui::button({0, 0, 200, 100}, "重置")) Reset();
+}
+
+}

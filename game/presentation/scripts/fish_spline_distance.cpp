@@ -1,0 +1,7 @@
+#include "game/presentation/scripts/fish_spline_distance.h"
+
+namespace game {
+
+DESCRIBE(FishSplineDistance, Component)
+
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/engine.h"
+
+namespace game {
+
+// Marks an object for authors.
+class FishSplineDistance : public Component {
+    DESCRIBED(FishSplineDistance)
+};
+
+}
