@@ -1,6 +1,7 @@
 #include "game/hud/run/game_run_word_ui.h"
 
 #include "game/core/log/tobrin_log.h"
+#include "game/hud/run/word_letters.h"
 #include "game/tasks/words/word_task_manger.h"
 
 #include "engine/tween/tween_animation.h"
@@ -24,27 +25,9 @@ void GameRunWordUI::onDisabled() {
 }
 
 void GameRunWordUI::InitCloneWord() {
-    const WordTaskManger& words = WordTaskManger::instance();
-    const auto task = words.GetCurrentWordConfig();
-    if (!task || task->wordlist.empty()) return;
-    word = task->wordValue;
-    const auto count = task->wordlist.size();
-    words.UnReleaseWordState(static_cast<int32_t>(count), m_states);
-    for (size_t i = 0; i < count; ++i) {
-        if (i == m_listNode.size()) {
-            SceneObject& first = m_listNode.at(0)->object();
-            SceneObject& copy = clone(first, first.parent());
-            copy.setLocalScale(first.localScale());
-            m_listNode.push_back(copy.get<engine::Text>());
-        }
-        engine::Text& letter = *m_listNode[i];
-        letter.object().setActive(true);
-        letter.object().setLocalPosition(
-            {m_nodeInterval * (static_cast<float>(i) - static_cast<float>(count - 1) / 2), 0, 0});
-        letter.text = task->wordlist[i];
-        letter.color = m_states[i] == 1 ? highlight : normal;
-    }
-    for (size_t i = count; i < m_listNode.size(); ++i) m_listNode[i]->object().setActive(false);
+    const auto task = WordTaskManger::instance().GetCurrentWordConfig();
+    if (task) word = task->wordValue;
+    WordLetters{m_listNode, m_nodeInterval, normal, highlight}.Show(m_states);
 }
 
 void GameRunWordUI::SetWord(const std::string& letter) {

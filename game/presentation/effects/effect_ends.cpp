@@ -10,6 +10,8 @@ namespace game {
 
 DESCRIBE(ParticleSystemControl, Component, FIELDS(playOnEnable, autoDestroy, sys, isEnable))
 DESCRIBE(EffectControl, Component, FIELDS(duration, time))
+DESCRIBE(EffectScript, Component)
+DESCRIBE(autoDestroy, Component, FIELDS(t, unTimescale, realBeginTime) METHODS(Hide))
 
 void ParticleSystemControl::onWake() {
     sys = object().get<engine::ParticleSystem>();
@@ -23,6 +25,21 @@ void EffectControl::onFrame() {
     if (duration <= 0 || Master::GameState() == GameState::Pause) return;
     time += engine::frame::delta();
     if (time >= duration) SpawnManager::Instance()->PutbackSpawnObject(&object());
+}
+
+void autoDestroy::onEnabled() {
+    realBeginTime = engine::frame::realtime();
+    stopRoutines("Hide");
+    if (!unTimescale) startRoutine("Hide");
+}
+
+Routine autoDestroy::Hide() {
+    co_await engine::seconds(t);
+    object().setActive(false);
+}
+
+void autoDestroy::onFrame() {
+    if (unTimescale && engine::frame::realtime() - realBeginTime > t) object().setActive(false);
 }
 
 }

@@ -36,4 +36,26 @@ protected:
     void onFrame() override;
 };
 
+// Lasts a moment.
+class EffectScript : public Component {
+    DESCRIBED(EffectScript)
+protected:
+    void onFirstFrame() override { engine::destroy(&object(), 1.5f); }
+};
+
+// Hides its object after a while, each time it is shown.
+class autoDestroy : public Component {
+    DESCRIBED(autoDestroy)
+public:
+    float t = 0;              // seconds
+    bool unTimescale = false; // by the clock, whatever the game's time does
+    double realBeginTime = 0;
+
+    Routine Hide();
+
+protected:
+    void onEnabled() override;
+    void onFrame() override;
+};
+
 }
