@@ -141,6 +141,7 @@ TEST(MeshMerge, RoadPiecesAreSortedByName) {
     engine::frame::setPlaying(false);
     road.root.setActive(true);
     tool.resetRoadChilds();
+    engine::frame::setPlaying(true);
 
     std::map<std::string, std::pair<int, bool>> children; // how many pieces, and are they merged?
     for (SceneObject* child : road.root.children()) {

@@ -64,7 +64,7 @@ TEST(ButtonClick, AllPricesRestAfterATap) {
     EXPECT_EQ(state(), "000");
     EXPECT_TRUE(free.isInteractable);
     seconds(0.4f);
-    buttons[1]->click();
+    buttons[1]->onClick(); // two fingers
     seconds(0.4f);
     EXPECT_EQ(state(), "000");
     seconds(0.2f);
@@ -311,7 +311,7 @@ TEST(EventUtil, OnlyTheLastListenerHearsTheClick) {
 }
 
 TEST(Texts, TellHowLongAgoItWas) {
-    engine::setClock(engine::DateTime::of(2026, 3, 7, 12, 5, 30));
+    engine::setClockSource([] { return engine::DateTime::of(2026, 3, 7, 12, 5, 30).toUtc().ticks; });
     const int64_t now = engine::DateTime::utcNow().secondsSinceEpoch();
     constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
     const std::pair<int64_t, const char*> ages[] = {
