@@ -14,10 +14,10 @@
 #include "game/hud/results/game_over_result.h"
 #include "game/hud/results/high_score_scene.h"
 #include "game/hud/results/quest_reward_ui.h"
+#include "game/hud/results/run_coins.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
-#include "game/run/rules/game_control.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/ui/widgets/ui_text_add.h"
 
@@ -114,20 +114,12 @@ Routine UIGameOver::waitShowBox() {
 void UIGameOver::init() {
     startRoutine(waitShowBox(), "waitShowBox");
     RefreshHighScore();
-    CreditCoins();
+    creditRunCoins(KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
     submitScore();
     show(ImgFinger, GameHelper::IsGP() && PlayerUtils::GetInt(guideKey, 0) == 1);
     const bool canDouble = UniversalVideoManager::isAdsOpen(-18);
     show(VideoCorner->parent(), canDouble);
     show(GuidDouble, canDouble && PlayerUtils::GetInt(guideKey, 0) == 0);
-}
-
-// Once a run, however often its end is announced.
-void UIGameOver::CreditCoins() {
-    if (creditedRun == GameControl::runNumber) return;
-    creditedRun = GameControl::runNumber;
-    ItemManager::instance->AddItem(
-        ItemID::Coin, KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
 }
 
 void UIGameOver::RefreshHighScore() {

@@ -58,12 +58,9 @@ protected:
     void onDisabled() override;
 
 private:
-    void CreditCoins();
     void LeaveRun();
     Routine waitShowBox();
     Routine waitShowSingleBox();
-
-    static inline int32_t creditedRun = -1; // its coins were paid
 };
 
 }

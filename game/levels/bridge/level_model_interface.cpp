@@ -19,6 +19,8 @@
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/hud/buttons/game_run_equipment_ui.h"
+#include "game/hud/results/game_over_ui.h"
+#include "game/hud/results/run_coins.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
 #include "game/levels/rules/model_level_manager.h"
@@ -70,7 +72,7 @@ void LevelModelInterface::OnGameOver(int32_t menu_map_activity) {
     GameDataManager::setVal(G_DataType::Score_Game, run.GetPlayerRunScoreWithAdd());
     {
         const auto saved = engine::preferences().group();
-        ItemManager::instance->AddItem(ItemID::Coin, run.GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
+        creditRunCoins(run.GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
         ItemManager::instance->AddItem(ItemID::Diamond,
                                        GameDataManager::getVali(G_DataType::Diamond_Collectdion));
     }
@@ -100,6 +102,12 @@ void LevelModelInterface::SendGameOverLog(bool) {
 
 void LevelModelInterface::ShowUIMain() {
     UIMain::Show(true, -1, RoleAni::Select, false, false);
+}
+
+void LevelModelInterface::OnMenuLoaded() {
+    engine::logInfo("GameOverUI : OnMenuLoaded");
+    GameOverUI::Hide();
+    ShowUIMain();
 }
 
 void LevelModelInterface::HideMain() {

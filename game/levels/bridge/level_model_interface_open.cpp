@@ -7,7 +7,6 @@
 namespace game {
 
 void LevelModelInterface::UpdatePlayer(bool) { engine::notBuilt("UpgradeInGame::Show"); }
-void LevelModelInterface::OnMenuLoaded() { engine::logInfo("GameOverUI : OnMenuLoaded"); engine::notBuilt("GameOverUI::Hide"); ShowUIMain(); }
 void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
 void LevelModelInterface::ShowVIP(PayPosCustom, int32_t, int32_t) { engine::notBuilt("UIVIP::Show"); }
 void LevelModelInterface::ShowCompanion(bool, CallBack_Void) { engine::notBuilt("UICompanion::Show"); }

@@ -1,0 +1,200 @@
+#include "game/hud/results/ui_game_result.h"
+
+#include "game/app/data_controller.h"
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
+#include "game/core/helper/game_helper_build.h"
+#include "game/core/helper/game_helper_texts.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item.h"
+#include "game/core/tables/item_manager.h"
+#include "game/core/values/dynamic_data.h"
+#include "game/core/values/player_utils.h"
+#include "game/economy/deals/i_pay_data.h"
+#include "game/heroes/records/role_manager.h"
+#include "game/hud/results/high_score_scene.h"
+#include "game/hud/results/run_coins.h"
+#include "game/hud/run/word_letters.h"
+#include "game/levels/bridge/model_level_interface.h"
+#include "game/menu/models/ui_model_helper.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/server/rank/common_rank.h"
+#include "game/tasks/words/word_task_manger.h"
+#include "game/ui/panels/developer_screens.h"
+#include "game/ui/widgets/ui_text_add.h"
+
+#include "engine/base/text.h"
+#include "engine/device/device.h"
+#include "engine/ui/text.h"
+
+namespace game {
+
+DESCRIBE(UIGameResult, AutoFitLanguage,
+         FIELDS(highBest, m_nodeInterval, normal, highlight, m_listNode, m_states, m_musicBtn, txt_ScoreAdd,
+                txt_CoinAdd, m_upgrade, m_start, m_startPos, m_endPos, btnRank, btnRestart, ImgFinger,
+                m_isSuccess, m_receivedIndex, m_textCoin, m_textDistance, m_textScore, m_model, m_payData,
+                m_type, m_listDropItem, m_objectNormal, m_buttonHelper, m_objectGuid)
+             METHODS(Show, InitUI, Refresh, OnClose, OnClickMenu, OnClickPackage, OnClickMap, OnClickRestart,
+                     OnClickRankUIShow, OnclickRankUI, PlayWordAudio, OnClickUpgrade,
+                     OnClickUpgradeInPushPlane, GradePushPlane, isCanPush, SetRanksCallBack))
+
+static const DeveloperScreens::Entry screen(UIGameResult::c_name, &UIGameResult::Show);
+
+namespace {
+
+constexpr char firstKey[] = "ui_game_result_guid", rankKey[] = "isCLickRank";
+constexpr int32_t farEnoughForRanks = 800;
+
+ModelLevelInterface& levels() {
+    return ModelLevelUIController::ModelLevelImpl();
+}
+
+void show(const Ref<SceneObject>& object, bool isShown) {
+    if (object) object->setActive(isShown);
+}
+
+void showBonus(const Ref<engine::Text>& label, int32_t bonus) {
+    if (!label) return;
+    label->object().setActive(bonus >= 1);
+    label->text = engine::str("+", bonus);
+}
+
+}
+
+void UIGameResult::Show() {
+    open();
+    instance->InitCloneWord();
+    instance->OnEnablef();
+    instance->InitUI();
+}
+
+void UIGameResult::onEnabled() {
+    show(ImgFinger, GameHelper::IsGP() && DynamicData::RunDistance() > farEnoughForRanks &&
+                        PlayerUtils::GetInt(rankKey, 0) == 0);
+}
+
+void UIGameResult::OnEnablef() {
+    m_type = static_cast<GameModel>(GameDataManager::getVali(G_DataType::Game_Mode));
+    if (m_start) m_start->setLocalPosition(btnRank && btnRank->activeSelf() ? m_startPos : m_endPos);
+}
+
+void UIGameResult::InitCloneWord() {
+    WordTaskManger& words = WordTaskManger::instance();
+    words.ShowTip();
+    show(m_musicBtn, words.IsComplete());
+    WordLetters{m_listNode, m_nodeInterval, normal, highlight}.Show(m_states);
+}
+
+void UIGameResult::InitUI() {
+    KVUIInterface& run = *KVUIInterface::instance;
+    if (MusicManager::instance) MusicManager::instance->PlayGameResult();
+    const int32_t coins = run.GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
+    m_textCoin->init(run.GetPlayerSingleRoundCurrency(ItemID::Coin), ResultType::Coin, 0);
+    showBonus(txt_CoinAdd, run.GetPlayerSingleRoundCurrencyAdd(ItemID::Coin));
+    creditRunCoins(coins);
+    m_textScore->init(run.GetPlayerRunScore(), ResultType::Score, 0);
+    showBonus(txt_ScoreAdd, run.GetPlayerRunScoreAdd());
+    m_textDistance->init(run.GetPlayerRunDistance(), ResultType::Distance, 0);
+    initGuid();
+    submitScore();
+    Refresh();
+    GameDataManager::setVal(G_DataType::Coin_Collection, coins);
+    GameDataManager::setVal(G_DataType::Score_Game, run.GetPlayerRunScoreWithAdd());
+}
+
+void UIGameResult::initGuid() {
+    if (!m_isFirst()) return;
+    if (m_objectGuid) levels().ShowGuidNextStep(m_objectGuid);
+    setM_isFirst(false);
+}
+
+bool UIGameResult::m_isFirst() {
+    return PlayerUtils::GetInt(firstKey, 1) == 1;
+}
+void UIGameResult::setM_isFirst(bool isFirst) {
+    PlayerUtils::Save(firstKey, isFirst ? 1 : 0);
+}
+
+const std::shared_ptr<Item>& UIGameResult::s_levelItem() {
+    static const std::shared_ptr<Item> item = ItemManager::instance->GetItem(ItemID::GameLevel);
+    return item;
+}
+
+void UIGameResult::Refresh() {
+    RefreshButtonChange();
+    RefreshHighScore();
+}
+
+void UIGameResult::RefreshButtonChange() {
+    m_buttonHelper.Refresh(m_isSuccess);
+}
+
+void UIGameResult::RefreshHighScore() {
+    const int32_t score = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
+    if (score > DataController::HighBestScore()) {
+        DataController::setHighBestScore(score);
+        KVUIInterface::instance->mInf->SetHighScoreSceneActive(true);
+        if (HighScoreScene::instance) HighScoreScene::instance->ShowHighScoreScene();
+    }
+    highBest->text =
+        engine::format(GameHelper::GetStrByKey("KeyScorehighBest"), DataController::HighBestScore());
+}
+
+// ---------------------------------------------------------------- rankings
+
+void UIGameResult::submitScore() {
+    if (!GameHelper::IsGP() || engine::device().editor) return;
+    const auto submit = [this](const char* board, int32_t result) {
+        CommonRank::Instance()->SetRanks(board, static_cast<float>(result), "",
+                                         {this, &UIGameResult::SetRanksCallBack});
+    };
+    const int32_t distance = KVUIInterface::instance->GetPlayerRunDistance();
+    if (distance > DataController::HighDistanceWithRank()) {
+        DataController::setHighDistanceWithRank(distance);
+        submit("BR_RunDistance", distance);
+    }
+    const int32_t score = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
+    if (score > DataController::HighScoreWithRank()) {
+        DataController::setHighScoreWithRank(score);
+        submit("BR_RunScore2019", score);
+    }
+}
+
+void UIGameResult::SetRanksCallBack(float a, float b, const std::string& text) {
+    engine::logInfo(engine::str("SetRanksCallback : ", a, " ", b, " ", text));
+}
+
+// ---------------------------------------------------------------- home
+
+void UIGameResult::close() {
+    if (!object().isActive()) return;
+    RoleManager::instance().setCurFreeRoleID(0);
+    Panel::close();
+    KVUIInterface::instance->mInf->EndGame();
+    KVUIInterface::instance->GotoMenuScene(0, true);
+}
+
+void UIGameResult::OnClickMap() {
+    if (!object().isActive()) return;
+    Panel::close();
+    levels().OnGameOver(1);
+}
+
+void UIGameResult::OnClickMenu() {
+    if (m_objectGuid && levels().isGuiding(m_objectGuid)) levels().ShowGuidNextStep(m_objectGuid);
+    m_buttonHelper.isPush() ? OfferPackage() : close();
+}
+
+void UIGameResult::OnClickPackage() {
+    m_isSuccess&& m_buttonHelper.isPush() ? close() : OfferPackage();
+}
+
+void UIGameResult::OfferPackage() {
+    levels().ShowPackageRole();
+}
+
+void UIGameResult::PlayWordAudio() {
+    if (MusicManager::instance) MusicManager::instance->PlayFly();
+}
+
+}

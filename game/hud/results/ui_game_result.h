@@ -1,0 +1,83 @@
+#pragma once
+
+#include "game/hud/results/ui_game_result_button_helper.h"
+#include "game/hud/types.h"
+#include "game/ui/panels/panel.h"
+
+namespace game {
+
+class IPayData;
+class Item;
+class UIModelHelper;
+class UITextAdd;
+
+// The result of a level, with the word of the day, the level once more and what could make the hero stronger.
+// Only the developers' list opens it.
+class UIGameResult : public Panel<UIGameResult> {
+    DESCRIBED(UIGameResult)
+public:
+    static constexpr char c_name[] = "UIGameResult";
+
+    Ref<engine::Text> highBest;
+    float m_nodeInterval = 50; // between the letters of the word
+    Color normal, highlight;   // of a letter; of one that was collected
+    std::vector<Ref<engine::Text>> m_listNode;
+    std::vector<int32_t> m_states; // 1 for a letter that was collected
+    Ref<SceneObject> m_musicBtn;   // says the complete word
+    Ref<engine::Text> txt_ScoreAdd, txt_CoinAdd;
+    Ref<SceneObject> m_upgrade;
+    Ref<SceneObject> m_start;     // the main buttons
+    Vector3 m_startPos, m_endPos; // beside the rankings' button, and without it
+    Ref<SceneObject> btnRank, btnRestart, ImgFinger;
+    bool m_isSuccess = false;
+    int32_t m_receivedIndex = 0;
+    Ref<UITextAdd> m_textCoin, m_textDistance, m_textScore;
+    Ref<UIModelHelper> m_model;
+    std::shared_ptr<IPayData> m_payData; // what is offered for an upgrade
+    GameModel m_type = GameModel::None;
+    std::vector<std::shared_ptr<Item>> m_listDropItem;
+    Ref<SceneObject> m_objectNormal;
+    UIGameResultButtonHelper m_buttonHelper;
+    Ref<SceneObject> m_objectGuid; // leads through the first result ever
+
+    static void Show();
+    void OnEnablef();
+    void InitCloneWord();
+    void InitUI();
+    void initGuid();
+    void submitScore();
+    void Refresh();
+    void RefreshButtonChange();
+    void RefreshHighScore();
+    void SetRanksCallBack(float a, float b, const std::string& text);
+    GameModel getType() const { return m_type; }
+    static bool m_isFirst();
+    static void setM_isFirst(bool isFirst);
+    static const std::shared_ptr<Item>& s_levelItem();
+
+    // --- buttons
+    void OnClose() { close(); }
+    void close();
+    void OnClickMenu();
+    void OnClickPackage();
+    void OnClickMap();
+    void OnClickRestart();
+    void OnClickRankUIShow();
+    void OnclickRankUI();
+    void PlayWordAudio();
+
+    // --- what could be stronger
+    void OnClickUpgrade();
+    void OnClickUpgradeInPushPlane() { GradePushPlane(); }
+    void GradePushPlane();
+    void initPayData(const std::shared_ptr<Item>& item);
+    bool isCanPush() const;
+
+protected:
+    void onEnabled() override;
+
+private:
+    void OfferPackage();
+};
+
+}
