@@ -20,12 +20,12 @@ void main() {
 in vec2 uv;
 out vec4 seen;
 
-// Away from the centre, in so many samples.
+// Away from the centre: the more samples, the farther.
 void main() {
-    vec2 way = (vec2(_Value2, _Value3) - uv) * _Value * 0.25;
+    vec2 step = (vec2(_Value2, _Value3) - uv) * _Value / 60.0;
     int count = int(clamp(_IterationNumber, 1.0, 30.0));
     vec4 sum = vec4(0.0);
-    for (int i = 0; i < count; ++i) sum += texture(_MainTex, uv + way * (float(i) / float(count)));
+    for (int i = 0; i < count; ++i) sum += texture(_MainTex, uv + step * float(i));
     seen = sum / float(count);
 }
 

@@ -63,7 +63,9 @@ std::vector<MeshRenderer*> MeshMerge::WithLightMap(SceneObject& root) const {
     Merged merged;
     int lightmap = -1;
     std::vector<MeshRenderer*> pieces = root.getAllBelow<MeshRenderer>();
-    std::erase_if(pieces, [&](const MeshRenderer* piece) { return &piece->object() == &root; });
+    std::erase_if(pieces, [&](const MeshRenderer* piece) {
+        return piece == &own || piece->sharedMaterials() != own.sharedMaterials();
+    });
     for (const MeshRenderer* piece : pieces) {
         if (piece->lightmapIndex != -1) lightmap = piece->lightmapIndex;
         if (!piece->mesh()) continue;

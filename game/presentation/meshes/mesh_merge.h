@@ -8,8 +8,8 @@ class MeshRenderer;
 
 namespace game {
 
-// Many pieces below an object as one mesh on the object itself, so that it is drawn at once. They must share
-// its material.
+// Many pieces below an object as one mesh on the object itself, so that it is drawn at once. What has another
+// material than it stays apart.
 struct MeshMerge {
     bool turnsMirrored = false; // keeps the faces of mirrored pieces on the outside
 
