@@ -1,5 +1,7 @@
 #include "game/presentation/aids/fps_counter.h"
 
+#include "game/ui/panels/developer_screens.h"
+
 #include "engine/base/text.h"
 #include "engine/input/screen.h"
 #include "engine/render/scene_settings.h"
@@ -12,6 +14,14 @@ namespace game {
 
 DESCRIBE(FPSCounter, Component,
          FIELDS(updateInterval, accum, frames, timeleft, fps, lastSample, gotIntervals) METHODS(Label))
+
+// Comes and goes with its button.
+static const DeveloperScreens::Entry screen("FPSCounter", [] {
+    if (const auto shown = SceneObject::findComponent<FPSCounter>())
+        engine::destroy(&shown->object());
+    else
+        SceneObject::create("FPSCounter").add<FPSCounter>().object().surviveSceneChange();
+});
 
 void FPSCounter::onFirstFrame() {
     timeleft = updateInterval;

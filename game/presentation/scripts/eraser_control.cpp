@@ -1,5 +1,7 @@
 #include "game/presentation/scripts/eraser_control.h"
 
+#include "game/run/player/developer_keys.h"
+
 #include "engine/base/log.h"
 #include "engine/input/input.h"
 #include "engine/ui/canvas.h"
@@ -85,7 +87,7 @@ void EraserControl::OnPercentComplete() const {
 }
 
 void EraserControl::onGui() {
-    if (engine::gui::button({0, 0, 200, 100}, "重置")) Reset();
+    if (hasDeveloperKeys() && engine::gui::button({0, 0, 200, 100}, "重置")) Reset();
 }
 
 }

@@ -32,7 +32,10 @@ public:
     bool CheckPercent() const;
     void OnPercentComplete() const;
 
-    bool takes(Notice notice, const engine::Pointer&) const override { return notice == Notice::Press; }
+    // A list around it isn't dragged along.
+    bool takes(Notice notice, const engine::Pointer&) const override {
+        return notice == Notice::Press || notice == Notice::Drag;
+    }
     void pointerDown(const engine::Pointer&) override { isMove = true; }
     void pointerUp(const engine::Pointer&) override { isMove = false; }
 
