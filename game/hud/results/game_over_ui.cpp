@@ -6,6 +6,7 @@
 #include "game/core/tables/item_manager.h"
 #include "game/hud/results/game_over_summaries.h"
 #include "game/hud/results/run_coins.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/presentation/sound/music_manager.h"
@@ -19,7 +20,11 @@ DESCRIBE(GameOverUI, AutoFitLanguage,
          FIELDS(m_endlessType, m_isPause, m_runUI)
              METHODS(Show, Hide, init, SendPlayLog, Refresh, OnClose, OnClickMenu, OnClickLog, goto_menu))
 
-static const DeveloperScreens::Entry screen(GameOverUI::c_name, [] { GameOverUI::Show(false); });
+static const DeveloperScreens::Entry screen(GameOverUI::c_name, [] {
+    KVUIInterface::instance->SaveGameStateAndPause();
+    GameRunUI::Hide();
+    GameOverUI::Show(false);
+});
 
 void GameOverUI::Show(bool isPause) {
     open();

@@ -15,6 +15,7 @@
 #include "game/hud/results/high_score_scene.h"
 #include "game/hud/results/quest_reward_ui.h"
 #include "game/hud/results/run_coins.h"
+#include "game/hud/results/ui_game_result.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
@@ -72,6 +73,7 @@ void guide(int32_t times, std::initializer_list<int32_t> steps) {
 
 void UIGameOver::Show() {
     if (instance && instance->object().isActive()) return;
+    if (UIGameResult::comesBack()) return; // a level has its own
     isVideoMulity = false;
     GameRunUI::Hide();
     const int32_t score = KVUIInterface::instance->GetPlayerRunScoreWithAdd();

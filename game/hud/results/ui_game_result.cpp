@@ -14,6 +14,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/results/high_score_scene.h"
 #include "game/hud/results/run_coins.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/hud/run/word_letters.h"
 #include "game/levels/bridge/model_level_interface.h"
 #include "game/menu/models/ui_model_helper.h"
@@ -38,7 +39,11 @@ DESCRIBE(UIGameResult, AutoFitLanguage,
                      OnClickRankUIShow, OnclickRankUI, PlayWordAudio, OnClickUpgrade,
                      OnClickUpgradeInPushPlane, GradePushPlane, isCanPush, SetRanksCallBack))
 
-static const DeveloperScreens::Entry screen(UIGameResult::c_name, &UIGameResult::Show);
+static const DeveloperScreens::Entry screen(UIGameResult::c_name, [] {
+    KVUIInterface::instance->SaveGameStateAndPause();
+    GameRunUI::Hide();
+    UIGameResult::Show();
+});
 
 namespace {
 
@@ -66,6 +71,12 @@ void UIGameResult::Show() {
     instance->InitCloneWord();
     instance->OnEnablef();
     instance->InitUI();
+}
+
+bool UIGameResult::comesBack() {
+    if (!instance || !instance->object().isActive()) return false;
+    instance->object().setLocalScale(Vector3::one());
+    return true;
 }
 
 void UIGameResult::onEnabled() {
@@ -134,7 +145,10 @@ void UIGameResult::RefreshHighScore() {
     if (score > DataController::HighBestScore()) {
         DataController::setHighBestScore(score);
         KVUIInterface::instance->mInf->SetHighScoreSceneActive(true);
-        if (HighScoreScene::instance) HighScoreScene::instance->ShowHighScoreScene();
+        if (HighScoreScene::instance) {
+            object().setLocalScale({}); // it comes first
+            HighScoreScene::instance->ShowHighScoreScene();
+        }
     }
     highBest->text =
         engine::format(GameHelper::GetStrByKey("KeyScorehighBest"), DataController::HighBestScore());

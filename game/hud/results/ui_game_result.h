@@ -41,6 +41,8 @@ public:
     Ref<SceneObject> m_objectGuid; // leads through the first result ever
 
     static void Show();
+    // The high score was seen. False when no result waits for that.
+    static bool comesBack();
     void OnEnablef();
     void InitCloneWord();
     void InitUI();

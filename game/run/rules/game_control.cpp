@@ -218,6 +218,7 @@ void GameControl::ResetSomeValue() {
 
 void GameControl::OnSpawnLoaded() {
     TobrinLog::Log("OnSpawnLoaded");
+    if (isLevelMode) GameDataManager::ResetInGame();
     RunScope::begin();
     if (groundManger) groundManger->Initialize(tutorialManager && tutorialManager->IsTutorial());
     if (playerControl && playerControl->shipsContrl) {

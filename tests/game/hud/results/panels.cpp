@@ -8,7 +8,9 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/results/game_over_summaries.h"
 #include "game/hud/results/game_over_ui.h"
+#include "game/hud/results/ui_game_over.h"
 #include "game/hud/results/ui_game_result.h"
+#include "game/hud/results/ui_high_score.h"
 #include "game/hud/run/game_run_boss_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/server/rank/rank_manager.h"
@@ -62,6 +64,21 @@ TEST_F(RareResults, ALevelsCoinsArePaidOnceWhicheverWayOneLeaves) {
     }
 }
 
+TEST_F(RareResults, ABestScoreIsSeenBeforeALevelsResult) {
+    run();
+    Master::setGameState(GameState::Pause);
+    DataController::setHighBestScore(5);
+    const int32_t before = count(ItemID::Coin), coins = withBonus();
+    UIGameResult::Show();
+    EXPECT_EQ(UIGameResult::instance->object().localScale(), Vector3());
+    frames(300);
+    ASSERT_TRUE(isOpen<UIHighScore>());
+    UIHighScore::instance->OnClose();
+    EXPECT_EQ(UIGameResult::instance->object().localScale(), Vector3::one());
+    EXPECT_FALSE(isOpen<UIGameOver>());
+    EXPECT_EQ(count(ItemID::Coin), before + coins);
+}
+
 TEST_F(RareResults, ALevelBeginsOnceMoreIfItCan) {
     run();
     UIGameResult::Show();
@@ -83,6 +100,7 @@ TEST_F(RareResults, ALevelBeginsOnceMoreIfItCan) {
     for (int i = 0; i < 1500 && !Master::IsGameRun(); ++i) frame();
     EXPECT_TRUE(Master::IsGameRun());
     EXPECT_EQ(levels.CurLevelID(), 1);
+    EXPECT_LT(GameDataManager::getVali(G_DataType::Coin_Collection), 120) << "its own coins only";
 }
 
 TEST_F(RareResults, ASmallResultGoesHomeOrOn) {
