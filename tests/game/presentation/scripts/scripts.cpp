@@ -26,6 +26,7 @@
 #include "engine/physics/collider.h"
 #include "engine/render/camera.h"
 #include "engine/render/particles.h"
+#include "engine/render/renderer.h"
 #include "engine/ui/control.h"
 #include "engine/ui/text.h"
 
@@ -308,6 +309,33 @@ TEST(EventUtil, OnlyTheLastListenerHearsTheClick) {
     EXPECT_EQ(object.getAll<engine::BoxCollider>().size(), 1U);
     object.get<engine::PointerEvents>()->pointerClick({});
     EXPECT_EQ(first * 10 + second, 1);
+}
+
+TEST(Texts, CallAdvertisementsByTheirName) {
+    auto& language = SceneObject::create("Language").add<languageManager>();
+    engine::frame::advance(frameLength);
+    for (const auto& [spoken, word] : {std::pair(engine::Language::Chinese, "广告"),
+                                       {engine::Language::ChineseSimplified, "广告"},
+                                       {engine::Language::ChineseTraditional, "ADS"},
+                                       {engine::Language::English, "ADS"}}) {
+        language.curLanguageType = spoken;
+        auto& text = SceneObject::create("Chest").add<engine::Text>();
+        text.object().add<ChangeADS>();
+        engine::frame::advance(frameLength);
+        EXPECT_EQ(text.text, word);
+    }
+}
+
+TEST(Drawing, MayComeEarlierOrLater) {
+    const auto shared = std::make_shared<engine::Material>("Unlit/Texture");
+    auto& renderer = SceneObject::create("Figure").add<engine::MeshRenderer>();
+    renderer.setMaterial(shared);
+    auto& order = renderer.object().add<RenderQueueSetter>();
+    EXPECT_EQ(renderer.sharedMaterial()->renderQueue(), 3100);
+    EXPECT_NE(shared->renderQueue(), 3100);
+    order.renderQueue = 2500;
+    engine::frame::advance(frameLength);
+    EXPECT_EQ(renderer.sharedMaterial()->renderQueue(), 2500);
 }
 
 TEST(Texts, TellHowLongAgoItWas) {
