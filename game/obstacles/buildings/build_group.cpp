@@ -9,6 +9,7 @@
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/road/travel/time_travel_entrance_group.h"
 #include "game/road/triggers/dead_trigger.h"
 #include "game/road/triggers/road_change_trigger.h"
 #include "game/road/triggers/road_spline_trigger.h"
@@ -116,8 +117,10 @@ template <class Data> Ref<SceneObject> BuildGroup::Place(const Data& data) {
     return build;
 }
 
-static void putBack(Ref<SceneObject>& slot) {
+void BuildGroup::PutBack(Ref<SceneObject>& slot) {
     if (!slot) return;
+    timeTravelEntranceGroup = slot->get<TimeTravelEntranceGroup>();
+    if (timeTravelEntranceGroup) timeTravelEntranceGroup->HidePickupGroups();
     SpawnManager::Instance()->PutbackSpawnObject(slot);
     slot = nullptr;
 }
@@ -143,6 +146,8 @@ void BuildGroup::Show(BuildInfo& info, Ref<SceneObject>& slot) {
     slot->setActive(true);
     const auto life = slot->get<BuildComponent>();
     if (life && info.buildCompInfo) life->Deserialize(*info.buildCompInfo);
+    timeTravelEntranceGroup = slot->get<TimeTravelEntranceGroup>();
+    if (timeTravelEntranceGroup) timeTravelEntranceGroup->ShowPickupGroups();
 }
 
 void BuildGroup::ShowBuild() {
@@ -182,7 +187,7 @@ template <class Data> void BuildGroup::Update(Data& data, Ref<SceneObject>& slot
         Show(data, slot);
     } else if (!data.isHide && slot && IsPassed(data, slot->position())) {
         data.isHide = true;
-        putBack(slot);
+        PutBack(slot);
     }
 }
 
@@ -192,8 +197,8 @@ void BuildGroup::onFrame() {
 }
 
 void BuildGroup::DestroyBuild() {
-    EachSlot([](auto& data, Ref<SceneObject>& slot) {
-        putBack(slot);
+    EachSlot([&](auto& data, Ref<SceneObject>& slot) {
+        PutBack(slot);
         data.isSpawned = false;
     });
     object().setActive(false);
@@ -202,7 +207,7 @@ void BuildGroup::DestroyBuild() {
 void BuildGroup::DestroyBuildExcept(Ref<SceneObject> obj) {
     EachSlot([&](auto& data, Ref<SceneObject>& slot) {
         if (slot == obj) return;
-        putBack(slot);
+        PutBack(slot);
         data.isSpawned = false;
     });
 }

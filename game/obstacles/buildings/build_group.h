@@ -74,6 +74,7 @@ private:
     void Show(BuildPathSelectData& data, Ref<SceneObject>& slot);
     void Show(BuildHoleControlData& data, Ref<SceneObject>& slot);
     void Show(BuildInfo& info, Ref<SceneObject>& slot);
+    void PutBack(Ref<SceneObject>& slot);
     template <class Data> Ref<SceneObject> Place(const Data& data);
     template <class Data> void Update(Data& data, Ref<SceneObject>& slot);
     // All records in the order of their slots.

@@ -687,6 +687,34 @@ def portal_tunnel(length=24.0, radius=5.4):
     return s
 
 
+def portal_pit(width=9.0, length=12.0, depth=3.6):
+    """Lines a hole in the road from its near rim, which is the origin; its floor glows."""
+    s = Shape()
+    x, far = width / 2, -length
+
+    def wall(p):
+        return mix("purple", "night", min(1, -p.z / depth * 1.15))
+
+    def floor(p):
+        return mix("pink", "night", min(1, abs(p.y - far / 2) / length * 1.7))
+
+    def down(a, b):
+        for top, low in ((0, -depth / 2), (-depth / 2, -depth)):
+            s.face([(*a, low), (*b, low), (*b, top), (*a, top)], wall)
+
+    down((x, 0), (x, far))
+    down((x, far), (-x, far))
+    down((-x, far), (-x, 0))
+    for i in range(6):
+        for k in range(4):
+            a, b = -x + width * i / 6, -x + width * (i + 1) / 6
+            c, d = far * k / 4, far * (k + 1) / 4
+            s.face([(a, d, -depth), (b, d, -depth), (b, c, -depth), (a, c, -depth)], floor)
+    s.stripes(width, 0.5, 0.07, (0, 0.25, 0), ("yellow", NAVY), 24, 0)
+    s.stripes(width, 0.4, 0.07, (0, far - 0.2, 0), ("yellow", "purple"), 24, 0)
+    return s
+
+
 MODELS = {
     "BarrierLow": barrier_low,
     "BarrierLog": barrier_log,
@@ -727,6 +755,7 @@ MODELS = {
     "BlockFigure": block_figure,
     "Portal": portal,
     "PortalTunnel": portal_tunnel,
+    "PortalPit": portal_pit,
     "Drone": drone,
 }
-LIGHT = {"PortalTunnel": {"ground": False, "strength": 0.0}}
+LIGHT = {"PortalTunnel": {"ground": False, "strength": 0.0}, "PortalPit": {"ground": False, "strength": 0.0}}
