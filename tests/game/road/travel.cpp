@@ -1,0 +1,159 @@
+#include "tests/game/run/run_test.h"
+
+#include "game/obstacles/buildings/build_group.h"
+#include "game/obstacles/plans/obstacles.h"
+#include "game/pickups/pickup_spawn_group.h"
+#include "game/road/pieces/ground.h"
+#include "game/road/travel/time_travel_dead_zone_trigger.h"
+#include "game/road/travel/time_travel_entrance_group.h"
+#include "game/road/travel/time_travel_triggers.h"
+#include "game/skills/skill_control.h"
+
+#include "engine/physics/collider.h"
+
+#include <set>
+
+using namespace game;
+
+namespace {
+
+constexpr int32_t portalPiece = 16, lastPiece = 17;
+
+struct Travel : RunTest {
+    // Before the portal of the first piece, which leads to that country.
+    void beginAtPortal(int32_t country) {
+        begin({portalPiece, 1}, 22);
+        state().isInvicinble = true;
+        GameControl::instance->timeTravelId = country + 1;
+        ASSERT_TRUE(runUntil([] { return portal() && piece().mapID == portalPiece; }));
+    }
+    template <class Condition> static bool runUntil(Condition condition, int seconds = 60) {
+        for (int i = 0; i < seconds * 60 && !condition(); ++i) frame();
+        return condition();
+    }
+    static Ground& piece() { return *GroundManager::Instance()->curGround; }
+    static TimeTravelEntranceGroup* portal() { return SceneObject::findComponent<TimeTravelEntranceGroup>(); }
+    static TimeTravelDeadZoneTrigger& pit() {
+        return *portal()->object().getBelow<TimeTravelDeadZoneTrigger>();
+    }
+};
+
+}
+
+TEST_F(Travel, LeadsToAnotherCountryAndHome) {
+    beginAtPortal(3);
+    GroundManager& road = *GroundManager::Instance();
+    const Ref<MapRandom> home = road.mapRandom;
+    const int32_t tunnels = DataController::EnterTunnelTimes();
+    ASSERT_TRUE(runUntil([] { return state().isTimeTravel; }));
+    EXPECT_FALSE(state().isCanControl);
+    EXPECT_TRUE(player().skillControl->isFlyClosed);
+    EXPECT_EQ(DataController::EnterTunnelTimes(), tunnels + 1);
+
+    ASSERT_TRUE(runUntil([&] { return road.isTimeTravel; }, 2));
+    EXPECT_EQ(road.mapRandom.get(), road.subMapRandoms.at(3).get());
+    EXPECT_TRUE(portal()) << "only the portal stays of what stood there";
+    EXPECT_EQ(portal()->object().parent()->childCount(), 1);
+    ASSERT_TRUE(runUntil([] { return !state().isTimeTravel && isGrounded(); }, 3));
+    EXPECT_TRUE(state().isCanControl);
+    EXPECT_LT(position().y, -50);
+    EXPECT_LT(std::abs(offset()), 0.1f);
+
+    ASSERT_TRUE(runUntil([] { return piece().mapID == lastPiece; }));
+    EXPECT_TRUE(state().isHaidi);
+    ASSERT_TRUE(runUntil([&] { return !road.isTimeTravel; }));
+    EXPECT_FALSE(state().isHaidi);
+    EXPECT_EQ(road.mapRandom.get(), home.get());
+    ASSERT_TRUE(runUntil([] { return piece().mapID != lastPiece; }, 5));
+    frames(60);
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_LT(heightOfFeet(), 0.1f);
+}
+
+TEST_F(Travel, APitOpensBesideTheEntranceAndHurts) {
+    beginAtPortal(3);
+    ASSERT_TRUE(runUntil([] { return pit().isLidFound; }, 2));
+    const Ref<SceneObject> lid = pit().lid;
+    EXPECT_FALSE(lid->activeSelf());
+    EXPECT_EQ(lid->tag(), "Track");
+    state().trackId = 1;
+    state().isInvicinble = false;
+    const int32_t health = state().healthy->HealthyValue();
+    ASSERT_TRUE(runUntil([] { return !portal(); }));
+    EXPECT_TRUE(lid->activeSelf());
+    EXPECT_EQ(state().healthy->HealthyValue(), health - 1);
+    frames(60);
+    EXPECT_FALSE(state().isTimeTravel);
+    EXPECT_LT(std::abs(position().y), 0.1f);
+}
+
+TEST_F(Travel, WhoFliesPassesIt) {
+    beginAtPortal(3);
+    state().flySpeed = 22;
+    auto& mouth = SceneObject::create("mouth", &portal()->object());
+    mouth.setPosition(position() + Vector3(0, 0, 5));
+    auto& box = mouth.add<engine::BoxCollider>();
+    box.setTrigger(true);
+    box.setSize({20, 20, 1});
+    mouth.add<TimeTravelStartTrigger>();
+    const auto flyOn = [] {
+        state().isFly = true;
+        return !portal();
+    };
+    ASSERT_TRUE(runUntil(flyOn, 2));
+    EXPECT_FALSE(state().isTimeTravel);
+    EXPECT_TRUE(state().isCanControl);
+}
+
+TEST_F(Travel, TheRunnerTakesTheLaneOfTheEntrance) {
+    beginAtPortal(3);
+    const struct {
+        float side; // in half lanes
+        int32_t lane;
+    } cases[] = {{0.7f, 0}, {1.2f, 1}, {-2.5f, -1}, {-0.9f, 0}, {3, 1}};
+    for (const auto& each : cases) {
+        SceneObject& mouth = SceneObject::create("mouth", &piece().object());
+        mouth.setPosition(
+            Vector3(piece().object().position().x + each.side * player().roadWidth / 2, 0, position().z + 3));
+        auto& box = mouth.add<engine::BoxCollider>();
+        box.setTrigger(true);
+        box.setSize({20, 20, 1});
+        mouth.add<TimeTravelStartTrigger>();
+        state().isTimeTravel = false;
+        ASSERT_TRUE(runUntil([] { return state().isTimeTravel; }, 2));
+        EXPECT_EQ(state().trackId, each.lane) << each.side;
+        engine::destroyNow(&mouth);
+    }
+}
+
+TEST(TravelEntrances, ShowOneThatLeadsElsewhere) {
+    auto& run = SceneObject::create("GameControl").add<GameControl>();
+    run.setEnabled(false);
+    run.countryId = 1;
+    auto& group = SceneObject::create("portal").add<TimeTravelEntranceGroup>();
+    for (int32_t country = 0; country < 3; ++country) {
+        SceneObject& entrance = SceneObject::create(std::to_string(country), &group.object());
+        SceneObject::create("coins", &entrance).add<PickupSpawnGroup>();
+        group.entrancesCfg.push_back({{country}, &entrance});
+    }
+    const auto shown = [&] {
+        group.ShowPickupGroups();
+        std::string names;
+        for (const SceneObject* entrance : group.object().children())
+            if (entrance->activeSelf()) names += entrance->name();
+        return names;
+    };
+    std::set<std::string> seen;
+    for (int i = 0; i < 50; ++i) seen.insert(shown());
+    EXPECT_EQ(seen, (std::set<std::string>{"0", "2"}));
+    EXPECT_EQ(group.pickupGroups.size(), 1u);
+
+    run.timeTravelId = 2; // to country 1
+    EXPECT_EQ(shown(), "1");
+    run.timeTravelId = 9;
+    EXPECT_EQ(shown(), "2") << "the last one serves for all others";
+    run.timeTravelId = 0;
+    for (auto& entrance : group.entrancesCfg) entrance.countryIDs = {1};
+    EXPECT_EQ(shown(), "");
+    EXPECT_TRUE(group.pickupGroups.empty());
+}
