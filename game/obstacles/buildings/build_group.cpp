@@ -21,7 +21,7 @@ namespace game {
 
 DESCRIBE(BuildGroup, Component,
          FIELDS(buildList, builds, deadZone, boxCollider, roadChange, roadSpline, buildPathSelect,
-                buildHoleControl, curBuildSyle, buildLoadType, combines)
+                timeTravelEntranceGroup, buildHoleControl, curBuildSyle, buildLoadType, combines)
              METHODS(Init, IsBuildLoadStatic, ShowBuild, ShowBuildInRunning, HideBuildInRunning, DestroyBuild,
                      TransBuildGroup, SerializeBuilds, DeserializeBulids, CheckBuilds, CheckBuildGroup,
                      CreateDeadZone, CreateCollision, CreateRoadChangeTrigger, CreateRoadSplineTrigger,

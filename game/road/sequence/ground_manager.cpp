@@ -540,7 +540,9 @@ void GroundManager::EnterRainbowRoad(bool isEnter) {
     groundType = isEnter ? GroundType::Rainbow : GroundType::Normal;
     if (!isEnter) SceneID = AssetManager::instance->SceneId;
     RemoveNextGround();
+    const Ref<Ground> last = nextMapGround;
     AddNextRoad(true);
+    if (nextMapGround == last) TimeTravelEnd(); // the portal home lies behind him
     MoveToRoadStart();
 }
 

@@ -50,6 +50,7 @@ void TimeTravelStartTrigger::onTriggerEnter(engine::Collider& other) {
     if (!isPlayer(other)) return;
     PlayerControl& player = *PlayerControl::Instance();
     Character& runner = *player.character;
+    if (runner.isTimeTravel) return; // an entrance may have several of these
     if (runner.isFly) {
         object().getInParents<TimeTravelEntranceGroup>()->object().setActive(false);
         return;

@@ -70,6 +70,19 @@ TEST_F(Travel, LeadsToAnotherCountryAndHome) {
     EXPECT_LT(heightOfFeet(), 0.1f);
 }
 
+TEST_F(Travel, EndsForWhoFliesOffBeforeTheExit) {
+    beginAtPortal(3);
+    GroundManager& road = *GroundManager::Instance();
+    ASSERT_TRUE(runUntil([] { return piece().mapID == lastPiece; }));
+    road.EnterRainbowRoad(true);
+    frames(5);
+    ASSERT_TRUE(road.isTimeTravel);
+    road.EnterRainbowRoad(false);
+    EXPECT_FALSE(road.isTimeTravel);
+    frames(60);
+    EXPECT_LT(heightOfFeet(), 5);
+}
+
 TEST_F(Travel, APitOpensBesideTheEntranceAndHurts) {
     beginAtPortal(3);
     ASSERT_TRUE(runUntil([] { return pit().isLidFound; }, 2));

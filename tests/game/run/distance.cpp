@@ -2,16 +2,20 @@
 
 #include "game/core/values/player_utils.h"
 #include "game/road/pieces/ground.h"
+#include "game/road/travel/time_travel_entrance_group.h"
 #include "game/run/player/healthy.h"
 
 using namespace game;
 
 struct Distance : RunTest {
-    // Up to the first road that doesn't count, or for the first time to the one that tells the story.
+    // Up to the first road that doesn't count, or for the first time to the one that tells the story; without
+    // journeys to elsewhere.
     static float leftAtTheEnd(bool knowsStory) {
         const Ref<GroundManager> road = GroundManager::Instance();
         for (int i = 0; i < 60 * 600; ++i) {
             if (state().healthy) state().healthy->time = 10;
+            if (const auto portal = SceneObject::findComponent<TimeTravelEntranceGroup>())
+                portal->object().setActive(false);
             frame();
             const Ground& ground = *road->curGround;
             const bool isStory = !knowsStory && ground.key == road->firstCutSceneKey;

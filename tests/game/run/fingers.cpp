@@ -40,7 +40,7 @@ struct Fingers : RunTest {
                 while (Master::GameState() != GameState::Running) frame();
                 standing = 0;
             }
-            inAir = heightOfFeet() < 20 ? 0 : inAir + frameLength;
+            inAir = heightOfFeet() < 20 || state().isJump || isTravelling() ? 0 : inAir + frameLength;
             EXPECT_LT(inAir, 0.3f) << "there is nothing below him";
             // A curve has no lanes' track.
             aside = player().IsSplineRun() || std::abs(offset()) < 5 ? 0 : aside + frameLength;

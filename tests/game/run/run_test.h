@@ -87,6 +87,10 @@ struct RunTest : testing::Test {
         const game::TrackInfo& track = *running().groundTrackInfo;
         return game::offsetFromTrack(position(), track.start, track.direct);
     }
+    // Between two worlds, through a portal.
+    static bool isTravelling() {
+        return state().isTimeTravel || (game::GroundManager::Instance()->isTimeTravel && !isGrounded());
+    }
     static bool isGrounded() { return state().characterController->isGrounded(); }
     // From the ground straight below.
     static float heightOfFeet() {

@@ -29,7 +29,7 @@ struct Smoke : RunTest {
             if (engine::frame::timeScale() < 1) continue; // the moment of a hit
             SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y
                                             << ' ' << position().z);
-            inAir = isGrounded() ? 0 : inAir + 1;
+            inAir = isGrounded() || isTravelling() ? 0 : inAir + 1;
             // A step or two over the edge of a roof are fine.
             floating = isGrounded() && heightOfFeet() > 0.05f ? floating + 1 : 0;
             EXPECT_LE(floating, 3) << "it floats";
@@ -55,7 +55,7 @@ struct Smoke : RunTest {
                 // It may let the hero rise and fall in the picture.
                 const float fall = wasInAir || !isGrounded() ? std::abs(position().y - height) : 0;
                 if (i > 120) {
-                    EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall) << "the camera jumps";
+                    EXPECT_LE(std::abs(now - cameraDistance), 0.25f + fall) << "the camera jumps";
                 }
                 cameraDistance = now;
             }

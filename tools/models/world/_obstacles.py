@@ -687,7 +687,7 @@ def portal_tunnel(length=24.0, radius=5.4):
     return s
 
 
-def portal_pit(width=9.0, length=12.0, depth=3.6):
+def portal_pit(width=9.0, length=12.0, depth=2.5):
     """Lines a hole in the road from its near rim, which is the origin; its floor glows."""
     s = Shape()
     x, far = width / 2, -length
