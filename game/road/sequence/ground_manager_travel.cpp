@@ -61,6 +61,9 @@ void GroundManager::TimeTravelEnd() {
     if (!isTimeTravel) return;
     isTimeTravel = false;
     isTimeTravelEnd = canCreateFlyProp = true;
+    const PlayerControl* runner = PlayerControl::Instance();
+    if (runner->character) runner->character->isHaidi = false;
+    if (runner->bubbleEffect) runner->bubbleEffect->setActive(false);
     mapRandom = savedMapRandom;
     mapConfig = isRemoveNextGround && savedMapConfig ? savedMapConfig : mapRandom->GetNextMapContent();
     groundType = savedGroundType;

@@ -4,6 +4,7 @@
 
 #include "game/enemies/enemy_base.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/road/travel/time_travel_triggers.h"
 
 // Looks at the lanes ahead, as a player would, and steers.
 class Pilot {
@@ -11,6 +12,10 @@ public:
     // The key it presses now, or none.
     engine::Key decide(const game::PlayerControl& player, int32_t frame) {
         if (frame < ready_) return engine::Key::None;
+        if (const float side = toPortal(player); side != 0) {
+            ready_ = frame + 15;
+            return side < 0 ? engine::Key::Left : engine::Key::Right;
+        }
         const int32_t lane = player.character->trackId;
         const engine::Key dodge = needed(player, 0);
         if (dodge == engine::Key::None) {
@@ -35,6 +40,15 @@ public:
     }
 
 private:
+    // How far aside the entrance is before which he has come; beside it there is a pit.
+    static float toPortal(const game::PlayerControl& player) {
+        for (const auto* mouth : engine::SceneObject::findComponents<game::TimeTravelStartTrigger>()) {
+            const engine::Vector3 way = mouth->object().position() - player.object().position();
+            const float ahead = dot(way, player.object().forward()), side = dot(way, player.object().right());
+            if (ahead > 0 && ahead < 30 && std::abs(side) > player.roadWidth / 2) return side;
+        }
+        return 0;
+    }
     // What would get the runner past the next obstacle of a lane.
     static engine::Key needed(const game::PlayerControl& player, int32_t side) {
         const engine::SceneObject& self = player.object();

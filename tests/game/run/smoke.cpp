@@ -54,8 +54,8 @@ struct Smoke : RunTest {
                 const float now = distance(camera->object().position(), position());
                 // It may let the hero rise and fall in the picture.
                 const float fall = wasInAir || !isGrounded() ? std::abs(position().y - height) : 0;
-                if (i > 120) {
-                    EXPECT_LE(std::abs(now - cameraDistance), 0.25f + fall) << "the camera jumps";
+                if (i > 120 && !GroundManager::Instance()->isTimeTravel) { // there he falls from the sky
+                    EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall) << "the camera jumps";
                 }
                 cameraDistance = now;
             }
@@ -78,10 +78,13 @@ TEST_F(Smoke, HillsAndBendsFeelRightToo) {
 }
 
 TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
-    begin({}, 20, 7);
-    const End first = playAMinute();
-    begin({}, 20, 7);
-    EXPECT_EQ(playAMinute(), first);
+    const auto play = [this] {
+        begin({}, 20, 7);
+        GameControl::instance->timeTravelId = 4; // the next parcel, and so the portal, leads elsewhere
+        return playAMinute();
+    };
+    const End first = play();
+    EXPECT_EQ(play(), first);
 }
 
 TEST_F(Smoke, ARunTellsNoErrors) {

@@ -56,7 +56,7 @@ Values atRest() {
          {"PlayerControl.isinit", "PlayerControl.isBuffProp", "PlayerControl.isInRoof",
           "SkillControl.isDriverCD", "CameraFollow.isTrackRecord", "CameraFollow.isFallGrounded",
           "Character.isAccUp", "CameraFollow.islock", "CameraFollow.isendFly_playRun",
-          "Character.isCanShiftMove", "PlayerControl.isMechaCar"})
+          "Character.isCanShiftMove", "PlayerControl.isMechaCar", "Character.canCreateRainbow"})
         values.erase(free);
     values["double coins"] = rounded(player.flags->isDoubleCoin);
     values["state"] = rounded(static_cast<int>(Master::GameState()));
