@@ -59,11 +59,14 @@ void GameRetreatPanel::init() {
     m_privilegeFreeCount = engine::toInt(AdditionManager::instance().CalcPrivilegeResult());
 
     ModelLevelManager& levels = ModelLevelManager::instance();
-    const int32_t point = engine::toInt(KVUIInterface::instance->mInf->getCurNum());
+    // Where the fastest wins, a short time is no success for who loses.
+    const LevelRow row = levels.getModelLevelMessage();
+    const bool isRace = row && row->isLessBetter();
+    const int32_t point = isRace ? 0 : engine::toInt(KVUIInterface::instance->mInf->getCurNum());
     const auto failed = levels.challengeFailed(point);
     m_message = levels.gameOverAndGetReward(failed->targetPoint, m_endlessType == 1, false, true);
     const auto& level = *m_message->Full_Message;
-    m_slider->max = static_cast<float>(level.getStartCondition(1));
+    m_slider->max = static_cast<float>(isRace ? level.getFinishGameNumber() : level.getStartCondition(1));
     m_slider->setValue(static_cast<float>(point));
     GameHelper::SetSpriteCustom(m_imageIcon, level.iconSpriteName);
     m_buttonRetreat->init(

@@ -36,10 +36,6 @@ DESCRIBE(ModelLevelMessage, void,
 
 namespace {
 
-bool isFalling(const std::vector<int32_t>& thresholds) {
-    return thresholds.size() > 1 && thresholds[1] < thresholds[0];
-}
-
 std::string keyOf(std::string_view value, int32_t level) {
     return engine::str(value, level);
 }
@@ -74,7 +70,7 @@ bool ModelLevelMessage::analyzeData() {
 int32_t ModelLevelMessage::getResultStarNum(int32_t score) {
     if (score <= 0) return 0;
     number = score;
-    const bool falling = isFalling(_Star_Condition);
+    const bool falling = isLessBetter();
     for (size_t star = _Star_Condition.size(); star > 0; --star) {
         const int32_t threshold = _Star_Condition[star - 1];
         if (falling ? score <= threshold : score >= threshold) return static_cast<int32_t>(star);
@@ -84,7 +80,11 @@ int32_t ModelLevelMessage::getResultStarNum(int32_t score) {
 
 int32_t ModelLevelMessage::getFinishGameNumber() const {
     if (levelType == static_cast<int32_t>(LevelType::BossWar)) return completeCircle;
-    return getStartCondition(isFalling(_Star_Condition) ? 3 : 1);
+    return getStartCondition(isLessBetter() ? 3 : 1);
+}
+
+bool ModelLevelMessage::isLessBetter() const {
+    return _Star_Condition.size() > 1 && _Star_Condition[1] < _Star_Condition[0];
 }
 
 int32_t ModelLevelMessage::getStartCondition(int32_t star) const {

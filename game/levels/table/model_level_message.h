@@ -62,6 +62,7 @@ public:
 
     // --- stars
     int32_t getResultStarNum(int32_t score);
+    bool isLessBetter() const; // the stars are for the fastest
     int32_t getFinishGameNumber() const;
     const std::vector<int32_t>& getStarCondition() const { return _Star_Condition; }
     int32_t getStartCondition(int32_t star) const; // counted from 1

@@ -184,7 +184,7 @@ Routine LevelModelManager::ShowEnd(bool isSuccess) {
         co_await engine::seconds(finalTime);
     }
     if (isSuccess)
-        goal->GameFinish(curNum);
+        goal->GameFinish(type == LevelType::RunDistance ? distanceLimit - showNum : showNum);
     else
         OnLevelReset(0);
 }

@@ -12,6 +12,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/level_model_manager.h"
+#include "game/run/rules/run_scope.h"
 #include "game/tasks/quests/random_mission_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -117,6 +118,7 @@ void TutorialManager::ShowTutorial(Gesture gesture, Ref<SceneObject> target) {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     // A second hint comes while the first one holds the runner.
     if (!isShowUI) playerSpeed = player->currentSpeed;
+    if (!isShowUI) RunScope::hold({this, &TutorialManager::hideCurTutorialTip}); // who leaves now begins anew
     isEnableInput = isShowUI = true;
     player->PauseAnimator();
     player->currentSpeed = 0;

@@ -2,6 +2,8 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item.h"
+#include "game/core/tables/item_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/death/game_retreat_panel.h"
@@ -60,6 +62,35 @@ TEST_F(LevelEnd, WhoMeetsTheGoalRunsThroughTheGateAndGetsStars) {
     EXPECT_FLOAT_EQ(player().currentSpeed, 0);
     runUntil(10, [] { return UIHighScore::instance || UIGameOver::instance; });
     EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 3);
+}
+
+// A boss: what counts is that he is beaten, the stars are for the time.
+struct TimedLevel : LevelEnd {
+    static LevelRow row() { return ModelLevelManager::instance().getModelLevelMessage(); }
+    void SetUp() override {
+        LevelEnd::SetUp();
+        row()->Star_Condition_Str = "1000#30#20";
+        ASSERT_TRUE(row()->analyzeData());
+        LevelModelManager::Instance->type = LevelType::BossWar;
+        LevelModelManager::Instance->targetNum = 1;
+    }
+};
+
+TEST_F(TimedLevel, GivesStarsForTheTime) {
+    GameDataManager::setVal(G_DataType::Kill_NPC, 1);
+    runUntil(170, [] { return UIHighScore::instance || UIGameOver::instance; });
+    EXPECT_EQ(row()->star(), 1);
+}
+
+TEST_F(TimedLevel, GivesNothingToWhoDiesEarly) {
+    const auto coins = [] { return ItemManager::instance->GetItem(ItemID::Coin)->Count(); };
+    const int32_t before = coins();
+    for (int i = 0; i < 300; ++i) frame();
+    state().healthy->setHealthyValue(0);
+    player().GameOver();
+    for (int i = 0; i < 600 && !GameRetreatPanel::instance; ++i) frame();
+    ASSERT_TRUE(GameRetreatPanel::instance);
+    EXPECT_EQ(coins(), before);
 }
 
 TEST_F(LevelEnd, WhoMissesItStandsBeforeTheGateAndMayTryAgain) {
