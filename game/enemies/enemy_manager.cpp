@@ -15,6 +15,7 @@
 #include "engine/physics/physics.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace game {
 
@@ -99,7 +100,19 @@ void EnemyManager::ShowTutorial() {
         isNear = isNear || (enemy->slideCollider && enemy->slideCollider->isEnabled());
     }
     const Ref<PlayerControl> player = PlayerControl::Instance();
-    isNear ? player->StopRun() : player->ResetRun();
+    if (!isNear) {
+        player->ResetRun();
+        return HideTutorial();
+    }
+    player->StopRun();
+    RunScope::hold({this, &EnemyManager::HideTutorial});
+    if (TutorialManager::instance)
+        TutorialManager::instance->ShowTutorialTip("有敌人！用手指划过它们。",
+                                                   std::numeric_limits<float>::max());
+}
+
+void EnemyManager::HideTutorial() {
+    if (TutorialManager::instance) TutorialManager::instance->ShowTutorialTip("", 0);
 }
 
 void EnemyManager::RemoveTutorialEnemy(Ref<EnemyBase> enemy) {

@@ -43,7 +43,7 @@ public:
 
     // After each change in the group, or in who of it can be reached.
     void ShowTutorial();
-    void HideTutorial() {}
+    void HideTutorial();
     bool CheckTutorialEnemyFull();
     bool CheckTutorialEnemyEmpty();
     bool CheckTutorialEnd() const;

@@ -110,7 +110,7 @@ TEST_F(Blade, ATrailFollowsTheFinger) {
 // Who cuts what comes near gets through the whole road unharmed.
 TEST_F(RunTest, AQuickFingerWinsALevelOfEnemies) {
     engine::options::set("mode", "level");
-    engine::options::set("level", "4");
+    engine::options::set("level", "2");
     begin();
     engine::options::set("mode", "");
     engine::options::set("level", "");

@@ -82,7 +82,7 @@ TEST_F(LevelGoal, TheRunStopsAWhileAfterTheEndButNotDuringAPause) {
 
 // One, then two: the runner stands while one of the group is in reach, and runs on when they are gone.
 TEST_F(LevelGoal, TheLessonStopsTheRunnerForWholeGroups) {
-    start("4");
+    start("2");
     EnemyManager& enemies = *EnemyManager::instance;
     enemies.enemyTutorialCount = {1, 2};
     enemies.isEnemyTutorialFull.assign(2, false);

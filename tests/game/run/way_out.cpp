@@ -160,7 +160,7 @@ TEST_F(WayOut, HoldsEndWithTheHeroAndThingsWithTheRun) {
 
 TEST_F(WayOut, AnEndlessRunFollowsALevel) {
     engine::options::set("mode", "level");
-    engine::options::set("level", "2");
+    engine::options::set("level", "4");
     begin();
     player().object().setPosition({0, -50, 0});
     player().OnDead(DeathType::掉落死亡);
