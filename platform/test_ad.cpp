@@ -1,5 +1,6 @@
 #include "platform/test_ad.h"
 
+#include "engine/input/input.h"
 #include "engine/scene/frame.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -11,7 +12,17 @@ namespace platform {
 
 DESCRIBE(TestAd, engine::Component, FIELDS(length, patience, countdown, ring, watched) METHODS(Close))
 
+namespace {
+
+// The game below hears no keys.
+engine::Ref<TestAd> shown;
+[[maybe_unused]] const bool isKnown =
+    (engine::input::addTyping([] { return static_cast<bool>(shown); }), true);
+
+}
+
 void TestAd::onWake() {
+    shown = this;
     end_ = engine::frame::realtime() + static_cast<double>(length);
 }
 

@@ -183,6 +183,8 @@ void UIMain::SimpleStartGame() {
     DataController::setLevelId(1);
     if (const auto delivery = TaskManger::instance().chosen())
         DataController::MissionStart(delivery->city);
+    // Without lessons ahead no road will say that they are over.
+    if (!KVUIInterface::instance->mInf->isInTurial()) DataController::setIsForceTutorialEnd(true);
     beginEndless();
 }
 

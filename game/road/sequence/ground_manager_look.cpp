@@ -13,6 +13,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/scenes/stories/game_special_scene.h"
@@ -61,6 +62,7 @@ void GroundManager::ShowGameRunDistanceUI() {
     showLastDistanceUI = true;
     display->ShowSurplusDistance(true);
     PlayerControl::Instance()->character->canCreateRainbow = true;
+    RunScope::hold({this, &GroundManager::HideGameRunDistanceUI}, Until::End);
 }
 
 void GroundManager::HideGameRunDistanceUI() {

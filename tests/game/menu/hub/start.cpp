@@ -108,6 +108,7 @@ TEST_F(Start, TheFirstTurnBasedLevelThatIsLeftComesNext) {
 TEST_F(Start, WhoAssistedIsMetAfterTheRun) {
     for (const auto& [assistant, shown] : {std::pair{103, 103}, {owned, owned}}) {
         hub().OnClickStartGame();
+        if (DataController::SelectStartButtonClickTimes() > 0) UIReady::instance->OnClickStartGame1();
         for (int i = 0; i < 1200 && !Master::IsGameRun(); ++i) frame();
         ASSERT_TRUE(Master::IsGameRun());
         DataController::setHighBestScore(1'000'000);

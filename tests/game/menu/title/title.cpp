@@ -111,7 +111,9 @@ TEST_F(Title, CountsDaysAndMail) {
         mail.curCount = count;
         GameEventDispatcher::dispatcherEvent({}, &mail);
         EXPECT_EQ(title().mailBadge->activeSelf(), count > 0);
-        if (count > 0) EXPECT_EQ(title().mailCount->text, "3");
+        if (count > 0) {
+            EXPECT_EQ(title().mailCount->text, "3");
+        }
     }
 }
 

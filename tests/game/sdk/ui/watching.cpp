@@ -8,6 +8,7 @@
 
 #include "engine/base/text.h"
 #include "engine/base/timer.h"
+#include "engine/input/input.h"
 
 using namespace game;
 using engine::SceneObject;
@@ -40,6 +41,10 @@ TEST_F(PlatformTest, OnlyAVideoWatchedToItsEndPays) {
         EXPECT_EQ(heard, "");
         if (closedAfter > 0) {
             pass(static_cast<float>(closedAfter));
+            engine::input::feedKey(engine::Key::Escape, true);
+            pass(0.1f);
+            EXPECT_FALSE(engine::input::isHeld(engine::Key::Escape)) << "it is none of the game's business";
+            engine::input::feedKey(engine::Key::Escape, false);
             SceneObject::findComponent<platform::TestAd>()->Close();
         }
         pass(30);
