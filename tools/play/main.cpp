@@ -34,7 +34,7 @@ constexpr const char* help = R"(Brimble Run
 
   ./play                         play
   ./play --mode endless          run at once: endless, level or pk
-  ./play --level N               which level
+  ./play --level N               that level, at once
   ./play --scene NAME            start in another scene ("playground" shows what the engine can do)
   ./play --profile NAME          gp, domestic or ios
   ./play --packs store           heroes and buildings are downloaded when they're needed
@@ -252,7 +252,8 @@ int main(int count, char** words) {
         if (!window::open("Brimble Run", window::Kind::Desktop) || !graphics::open()) return 1;
         audio::open();
     }
-    const bool isRunWanted = options::has("mode") || options::has("level");
+    if (options::has("level") && !options::has("mode")) options::set("mode", "level");
+    const bool isRunWanted = options::has("mode");
     scene::load(options::get("scene", isRunWanted ? "Game" : "Loading"));
     int status = 0;
     if (hasScript)

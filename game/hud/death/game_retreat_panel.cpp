@@ -68,6 +68,8 @@ void GameRetreatPanel::init() {
     const auto& level = *m_message->Full_Message;
     m_slider->max = static_cast<float>(isRace ? level.getFinishGameNumber() : level.getStartCondition(1));
     m_slider->setValue(static_cast<float>(point));
+    // Some levels have no way to measure.
+    for (SceneObject* part : {&m_slider->object(), &m_textInfo->object()}) part->setActive(m_slider->max > 0);
     GameHelper::SetSpriteCustom(m_imageIcon, level.iconSpriteName);
     m_buttonRetreat->init(
         mPrice(), [] { return true; }, "立即补充", "", TypeButtonPay::None, 0);
