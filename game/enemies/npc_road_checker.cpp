@@ -20,12 +20,6 @@ DESCRIBE(NPCRoadChecker, Component,
 
 namespace {
 
-void clear(CheckObstacleInfo& lane) {
-    lane.dir = SwipeDir::None;
-    lane.isHaveObstacle = false;
-    lane.roadObjInfo = nullptr;
-}
-
 int32_t laneOf(size_t place) {
     return static_cast<int32_t>(place) - 1;
 }
@@ -90,8 +84,15 @@ NPCRoadChecker::Seen NPCRoadChecker::Look(size_t place) {
         const Seen seen = LookAt(hit.collider->object(), place);
         if (seen != Seen::Nothing) return seen;
     }
-    clear(*roadObsInfo[place]);
+    Forget(place);
     return Seen::Nothing;
+}
+
+void NPCRoadChecker::Forget(size_t place) {
+    CheckObstacleInfo& lane = *roadObsInfo[place];
+    lane.dir = SwipeDir::None;
+    lane.isHaveObstacle = false;
+    lane.roadObjInfo = nullptr;
 }
 
 NPCRoadChecker::Seen NPCRoadChecker::LookAt(SceneObject& seen, size_t place) {

@@ -49,6 +49,8 @@ protected:
     virtual Seen LookAt(SceneObject& seen, size_t place);
     // The collider may lie up to two levels below it.
     static ObstacleComponent* ObstacleOf(SceneObject* seen);
+    // What was seen on that lane; not its pickups.
+    void Forget(size_t place);
     Seen NoteProp(size_t place);
 
 private:

@@ -3,9 +3,11 @@
 #include "game/bosses/road/boss_manager.h"
 #include "game/bosses/road/robot_boss_ctrl.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/road/sequence/ground_manager.h"
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
 #include "game/run/player/player_flags.h"
@@ -29,6 +31,17 @@ DESCRIBE(BossCtrl, Component,
                 Phase2MaxCD, Phase2MinCD, Phase2RecoverSpeed, Phase2Duration, Phase3Health, upTime, skillTime,
                 skillCD, state, playerTrans, Self, roadWidth, speed, roadObs, coinList)
              METHODS(Active, Die, Move, createBomb, CreateCoin, DestroyBoss))
+
+namespace {
+
+// It would hang before the robot's face.
+void showWayLeft(bool isShown) {
+    const Ref<GroundManager> roads = GroundManager::Instance();
+    if (GameRunUI::instance && roads && roads->showLastDistanceUI)
+        GameRunUI::instance->ShowSurplusDistance(isShown);
+}
+
+}
 
 void BossCtrl::onEnabled() {
     state = BossState::InActive;
@@ -76,6 +89,7 @@ void BossCtrl::onFrame() {
         if (anim->has("leave")) anim->play("leave");
         DestroyBoss();
         PlayerControl::Instance()->EnableInput = true;
+        showWayLeft(true);
         BossManager::instance->EndBossRoad();
         ++GameControl::instance->playerFlags->beatBossCount;
         break;
@@ -89,6 +103,7 @@ void BossCtrl::StartTransform() {
     TransformDuration = anim->state("transform").length();
     anim->play("transform");
     state = BossState::Transform;
+    showWayLeft(false);
     const ChangeCameraAttriEvent camera(0, 0.47f, 0.58f, -0.5f);
     GameEventDispatcher::dispatcherEvent(engine::Value(this), &camera);
 }

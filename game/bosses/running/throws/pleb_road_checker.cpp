@@ -21,7 +21,9 @@ NPCRoadChecker::Seen PlebRoadChecker::LookAt(SceneObject& seen, size_t place) {
         return ObstacleOf(&seen) ? NPCRoadChecker::LookAt(seen, place) : Seen::Unclear;
     }
     if (seen.layer() != itemLayerInd) return NPCRoadChecker::LookAt(seen, place);
-    return seen.get<PickupSpawn>() ? NoteProp(place) : Seen::Unclear;
+    if (!seen.get<PickupSpawn>()) return Seen::Unclear;
+    Forget(place);
+    return NoteProp(place);
 }
 
 }
