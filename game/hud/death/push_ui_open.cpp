@@ -1,11 +1,14 @@
 #include "game/hud/death/push_ui.h"
 
-#include "engine/base/log.h"
+#include "game/menu/hub/closed_place.h"
 
-// clang-format off
 namespace game {
 
-void PushUI::OnClickVIPShow() { engine::notBuilt("UIVIP::Show"); }
-void PushUI::Improve(bool) { engine::notBuilt("UpgradeInGame::Show"); }
+void PushUI::OnClickVIPShow() {
+    ClosedPlace::Visit("UIVIP");
+}
+void PushUI::Improve(bool) {
+    ClosedPlace::Visit("UpgradeInGame");
+}
 
 }

@@ -17,6 +17,7 @@
 #include "game/hud/results/run_coins.h"
 #include "game/hud/results/ui_game_result.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/menu/hub/closed_place.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -203,7 +204,7 @@ void UIGameOver::OnclickRankUI() {
 }
 
 void UIGameOver::OnClickVIP() {
-    engine::notBuilt("UIVIP::Show");
+    ClosedPlace::Visit("UIVIP");
 }
 
 void UIGameOver::OnClickJumpGPStore() {

@@ -1,10 +1,11 @@
 #include "game/hud/run/game_run_relay.h"
 
-#include "engine/base/log.h"
+#include "game/menu/hub/closed_place.h"
 
-// clang-format off
 namespace game {
 
-void GameRunRelay::OfferHero() { engine::notBuilt("UIUniversalViewRole::Show"); m_islock = false; }
+void GameRunRelay::OfferHero() {
+    ClosedPlace::Visit("UIUniversalViewRole", {this, [this] { m_islock = false; }});
+}
 
 }

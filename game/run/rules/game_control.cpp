@@ -16,6 +16,7 @@
 #include "game/enemies/npc_manager.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/hud/run/game_run_target_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/stage/fly_earth_control.h"
@@ -333,7 +334,11 @@ void GameControl::ResetGame() {
         health->Resurrection();
     }
     Master::setGameState(GameState::Running);
-    if (const Ref<LevelModelManager> level = LevelModelManager::Instance) level->Initialize();
+    if (const Ref<LevelModelManager> level = LevelModelManager::Instance) {
+        level->Initialize();
+        // Whose time was up gets it anew.
+        if (level->timeLimit > 0 && DynamicData::RunTime() >= level->timeLimit) DynamicData::setRunTime(0);
+    }
     playerControl->ShowAction(AnimatorEventType::Run);
     if (spawnManager) spawnManager->ClearMusicItem();
     HideWinCamera();
@@ -341,6 +346,9 @@ void GameControl::ResetGame() {
     playerControl->characterState->canControl = true;
     playerControl->character->isCanControl = true;
     setShadow(playerControl, 0);
+    if (!isLevelMode || !GameRunUI::instance) return;
+    GameRunUI::Show(); // the lost try has hidden it
+    if (GameRunTargetUI::instance) GameRunTargetUI::instance->init();
 }
 
 void GameControl::HideWinCamera() {

@@ -9,6 +9,7 @@
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/results/ui_high_score.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_message.h"
 #include "game/road/triggers/create_equip_trigger.h"
@@ -112,6 +113,13 @@ TEST_F(LevelEnd, ALevelWhoseTimeIsUpIsLost) {
     runUntil(12,
              [] { return GameRetreatPanel::instance && GameRetreatPanel::instance->object().isActive(); });
     EXPECT_EQ(Master::GameState(), GameState::Pause);
+
+    const LevelRow row = ModelLevelManager::instance().getModelLevelMessage();
+    row->limitTime = 5;
+    GameRetreatPanel::instance->Retreat();
+    for (int i = 0; i < 60; ++i) frame();
+    EXPECT_TRUE(Master::IsGameRun()) << "with new time";
+    EXPECT_TRUE(GameRunUI::instance->m_objectUI->isActive());
 }
 
 TEST_F(LevelEnd, WhoDiesMayTryAgain) {
