@@ -20,6 +20,7 @@
 #include "engine/scene/scene.h"
 
 #include <fstream>
+#include <stdexcept>
 
 using namespace engine;
 
@@ -49,7 +50,9 @@ void open(const std::string& panel) {
     const std::string file = resources::findFile("UI/" + panel, ".script");
     if (!file.empty()) {
         std::ifstream script(file);
-        runScript(script, file, {frame::advance, [](std::string_view, std::string_view) { return false; }});
+        if (runScript(script, file,
+                      {frame::advance, [](std::string_view, std::string_view) { return false; }}) != 0)
+            throw std::runtime_error("its script fails");
     } else if (game::DeveloperScreens::Knows(panel)) {
         SceneObject::findComponent<game::DeveloperScreens>()->Open(panel);
     } else {
@@ -128,6 +131,7 @@ int main(int count, char** words) {
         std::remove(shot.report().c_str());
     }
     std::erase_if(pictures, [](const std::string& picture) { return !files::exists(picture); });
-    const size_t columns = std::max<size_t>(8 / languages.size(), 1) * languages.size();
+    const size_t wide = pictures.size() > 100 ? 16 : 8;
+    const size_t columns = std::max<size_t>(wide / languages.size(), 1) * languages.size();
     return showcase::putTogether(pictures, columns, sheet) && isFine ? 0 : 1;
 }

@@ -133,7 +133,7 @@ private:
     }
 
     void lookAtImage(const Image& image, const Rect& seen) {
-        if (!image.sprite && image.color == Color::white())
+        if (!image.sprite && image.color == Color::white() && isSeen(seen))
             find(image.object(), "a picture without a sprite");
         if (isSeen(seen) && image.color.a > 0.5f) elements_.push_back({&image.object(), Kind::Picture, seen});
     }
@@ -155,7 +155,9 @@ private:
         }
     }
 
+    // What waits beside the picture to slide in isn't.
     static bool isCut(const Rect& place) {
+        if (!isSeen(common(place, {0, 0, screen::canvas.x, screen::canvas.y}))) return false;
         return place.x < -touching || place.y < -touching || place.right() > screen::canvas.x + touching ||
                place.top() > screen::canvas.y + touching;
     }

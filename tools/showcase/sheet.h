@@ -39,10 +39,11 @@ template <class Take> bool takeEach(size_t count, const Take& take) {
 
 // Row by row from the top. False when a picture is missing.
 inline bool putTogether(const std::vector<std::string>& pictures, size_t columns, const std::string& sheet) {
-    constexpr int width = 360, height = 640, gap = 6;
+    constexpr int gap = 6, largest = 8192; // a texture's side
     if (pictures.empty()) return false;
     const int across = static_cast<int>(std::clamp<size_t>(columns, 1, pictures.size()));
     const int rows = (static_cast<int>(pictures.size()) + across - 1) / across;
+    const int height = std::min(640, (largest - gap) / rows - gap), width = height * 9 / 16;
     engine::Texture page(across * (width + gap) + gap, rows * (height + gap) + gap, {24, 28, 56, 255});
     for (size_t i = 0; i < pictures.size(); ++i) {
         const auto file = engine::files::read(pictures[i]);

@@ -9,6 +9,7 @@
 #include "game/hud/results/ui_game_over.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/ui/panels/developer_screens.h"
 #include "game/ui/widgets/ui_text_add.h"
 
 #include "engine/base/text.h"
@@ -22,6 +23,11 @@ DESCRIBE(UIHighScore, AutoFitLanguage,
                 TxtHighScore, LaterShowObj, commVideoBtn, connerADS, BtnGet, m_textCoin, mulreward)
              METHODS(Init, RefreshBtn, waitShowObj, OnclickgetReward, getReward, OnclickVideogetReward,
                      OnClose) STATICS(highscore))
+
+static const DeveloperScreens::Entry screen(UIHighScore::c_name, [] {
+    DataController::setGameOverPanelHasFirstShow(true); // as a run does
+    UIHighScore::Show(5000);
+});
 
 void UIHighScore::Show(int32_t score) {
     highscore = score;

@@ -10,6 +10,7 @@
 #include "game/tasks/deliveries/task_config.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/localisation/language_manager.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/audio/audio_clip.h"
 #include "engine/base/random.h"
@@ -25,6 +26,11 @@ DESCRIBE(GameRunSend, AutoFitLanguage,
                 rewardTxt, image, TaskProgressAni, progress, firstTime, secondTime, thirdTime, thirdEndTime)
              METHODS(Show, Hide, Init, PlayEndBackwards, SetSecondTip, SetTaskProgressTip, SetThirdTip,
                      DoFirstComplete, DoSecondComplete, DoThirdComplete, OnClose))
+
+static const DeveloperScreens::Entry screen(GameRunSend::c_name, [] {
+    GameRunSend::open();
+    GameRunSend::instance->SetFirstTip(TaskManger::instance().DayMissions().at(0));
+});
 
 void GameRunSend::Show(bool isGame) {
     open();

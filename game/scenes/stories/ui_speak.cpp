@@ -7,6 +7,7 @@
 #include "game/economy/packs/stage_name.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/animation/animator.h"
 #include "engine/ui/image.h"
@@ -18,6 +19,8 @@ DESCRIBE(UISpeak, AutoFitLanguage,
          FIELDS(m_listObjectModel, m_model, m_animator, m_labelMessage, m_imageIcon, m_textHeadName,
                 m_progress, m_objectMove, m_objectHead, m_objectBackground, key, m_objectPoint)
              METHODS(Hide, OnClickNextStep, OnClose, ShowPoint, invoke_nextStep))
+
+static const DeveloperScreens::Entry screen(UISpeak::c_name, [] { UISpeak::Show(1001); });
 
 void UISpeak::Show(int32_t speakId, CallBack_Void_B callback, const std::string& key) {
     const std::string saved = key.empty() ? SpeakSystem::keyOf(speakId) : key;
