@@ -13,10 +13,13 @@
 #include "game/road/triggers/road_change_trigger.h"
 #include "game/road/triggers/road_spline_trigger.h"
 #include "game/track/data/building_records.h"
+#include "game/track/mesh/authoring/data_serializable_array_behavior.h"
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
+#include "game/track/mesh/baking/road_baking_receiver.h"
 
 #include "engine/base/log.h"
 #include "engine/physics/collider.h"
+#include "engine/render/renderer.h"
 
 #include <algorithm>
 
@@ -104,6 +107,7 @@ void BuildGroup::TransBuildGroup() {
 
 void BuildGroup::DeserializeBulids() {
     if (CheckBuilds()) return;
+    ApplyRoadLight();
     const auto place = [&](const auto& data) -> Ref<SceneObject> {
         const Ref<SpawnManager> pools = SpawnManager::Instance();
         const Ref<SceneObject> build = pools ? pools->GetBuildObjectInEdit(data.buildName) : nullptr;
@@ -125,6 +129,25 @@ void BuildGroup::DeserializeBulids() {
         const auto build = place(*info);
         auto life = build ? build->get<BuildComponent>() : nullptr;
         if (life && info->buildCompInfo) life->Deserialize(*info->buildCompInfo);
+    }
+}
+
+// As it was when the piece was lit with this plan.
+void BuildGroup::ApplyRoadLight() {
+    const SceneObject* list = object().parent();
+    SceneObject* road = list && list->parent() ? list->parent() : object().parent();
+    const auto model = road ? road->child("model") : nullptr;
+    if (!model) return;
+    const Ref<RoadBakingReceiver> baking = RoadBakingReceiver::Instance();
+    const int32_t number = DataSerializableArrayBehavior::NumberOf(object().name());
+    roadBakingData = baking ? baking->GetRoadBakingData(road->name(), number) : nullptr;
+    size_t i = 0;
+    for (engine::MeshRenderer* renderer : model->getAllBelow<engine::MeshRenderer>()) {
+        const bool isLit = roadBakingData && i < roadBakingData->roadBakingData.size();
+        const LightmapBakingData light = isLit ? *roadBakingData->roadBakingData[i] : LightmapBakingData();
+        renderer->lightmapIndex = light.lightmapIndex;
+        if (isLit) renderer->lightmapScaleOffset = light.lightmapTilingOffset;
+        ++i;
     }
 }
 

@@ -83,6 +83,7 @@ private:
     bool IsNear(const IDataSerializable&, Vector3 position) const;
     bool IsPassed(const BuildInfo&, Vector3 position) const;
     bool IsPassed(const IDataSerializable&, Vector3 position) const;
+    void ApplyRoadLight();
     SceneObject& AddVolume(const char* name, const char* layer, bool isTrigger);
 };
 

@@ -7,6 +7,7 @@
 #include "game/road/pieces/asset_manager.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
+#include "game/track/mesh/baking/road_baking_receiver.h"
 
 #include "engine/base/log.h"
 
@@ -45,7 +46,11 @@ Routine Obstacles::SetActive() {
         plan->setActive(true);
         buildGroup = plan->get<BuildGroup>();
         if (buildGroup) buildGroup->Init(buildLoadType);
-        if (buildGroup && buildGroup->IsBuildLoadStatic()) buildGroup->ShowBuild();
+        if (buildGroup && buildGroup->IsBuildLoadStatic()) {
+            if (const Ref<RoadBakingReceiver> baking = RoadBakingReceiver::Instance())
+                buildGroup->SetRoadBakingData(baking->GetRoadBakingData(object().name(), buildID));
+            buildGroup->ShowBuild();
+        }
     }
     if (SceneObject* plan = planAt(obstacle, obstacleID)) {
         plan->setActive(true);

@@ -6,10 +6,12 @@
 #include "game/track/mesh/authoring/reflection_utils.h"
 
 #include "engine/base/log.h"
+#include "engine/scene/frame.h"
 
 namespace game {
 
-DESCRIBE(DataSerializableBehavior, Component, FIELDS(encodedData, isShowGizmos) METHODS(UpdateData))
+DESCRIBE(DataSerializableBehavior, Component,
+         FIELDS(encodedData, isShowGizmos) METHODS(UpdateData, RemoveProxyGameObjects))
 
 std::unique_ptr<CustomDataSerializableBehavior>
 CustomDataSerializableBehaviorFactory::GetCustomBehavior(const IDataSerializable* record) {
@@ -33,10 +35,15 @@ void DataSerializableBehavior::LoadEncodedData(const std::string& text) {
                             : nullptr);
 }
 
-std::string DataSerializableBehavior::SaveEncodedData() const {
+std::string DataSerializableBehavior::SaveEncodedData() {
     const auto* factory = GetFactory();
     const auto record = GetDataSerializable();
+    if (record) SaveProxyGameObjects(false);
     return factory && record ? StringUtil::EncodeTo64(DataSerializer::Serialize(*record, *factory)) : "";
+}
+
+void DataSerializableBehavior::onFrame() {
+    if (!engine::frame::isPlaying()) UpdateInEditor();
 }
 
 void DataSerializableBehavior::UpdateInEditor() {

@@ -5,14 +5,17 @@
 
 namespace game {
 
+class DataSerializableArrayBehavior;
 class IDataSerializableFactory;
 struct CustomDataSerializableBehavior;
 
 // Carries a record in a template or scene, as Base64 text. It is there as soon as the object is. The rest
-// serves the authoring tool, which calls it; nothing of it runs in the game.
+// serves the authoring tool; nothing of it runs in the game.
 class DataSerializableBehavior : public Component {
     DESCRIBED(DataSerializableBehavior)
 public:
+    static constexpr uint32_t extraHandlers = RunsInAuthoring;
+
     std::string encodedData;
     bool isShowGizmos = false;
 
@@ -32,10 +35,20 @@ public:
     // Leaves no record when the text holds none.
     void LoadEncodedData(const std::string& text);
     void UpdateData() { LoadEncodedData(encodedData); }
-    std::string SaveEncodedData() const;
+    std::string SaveEncodedData();
+
+    // Shows the nested records as objects below this one, so that they can be moved, copied and deleted.
+    void CreateProxyGameObjects();
+    static void CreateProxyGameObjects(SceneObject& obj, IDataSerializable& record);
+    void RemoveProxyGameObjects();
+    // Back into the record. With isSaveButton plans capture what was placed below them.
+    void SaveProxyGameObjects(bool isSaveButton);
+    static void SaveProxyGameObjects(SceneObject& obj, IDataSerializable& record, bool isSaveButton);
+    // The container of a field's records, or none.
+    DataSerializableArrayBehavior* GetArrayBehavior(std::string_view fieldName);
 
     // One step of the authoring tool: takes over how the object has been moved, and reports what has changed.
-    void UpdateInEditor();
+    virtual void UpdateInEditor();
     void UpdateEncodedDataThroughSerializedObject();
     // Copies the object's local pose into the record's fields of the same names.
     void UpdateDataFromTransform(IDataSerializable* record, bool& isDirty) const;
@@ -64,6 +77,7 @@ public:
 
 protected:
     void onWake() override { Init(); }
+    void onFrame() override;
 
 private:
     std::unique_ptr<CustomDataSerializableBehavior> lastCustomDataSerializableBehavior;

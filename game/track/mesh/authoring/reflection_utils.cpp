@@ -60,6 +60,10 @@ void AddLists(IDataSerializable& record, const std::string& prefix,
 
 }
 
+IDataSerializable& DataSerializableArrayInfo::Nested() const {
+    return *NestedRecord(field->type(), place);
+}
+
 std::vector<DataSerializableArrayInfo> ReflectionUtils::GetArrayFields(IDataSerializable& record) {
     std::vector<DataSerializableArrayInfo> result;
     AddLists(record, "", result);
@@ -75,6 +79,35 @@ std::vector<DataSerializableArrayInfo> ReflectionUtils::GetNonInlineFields(IData
         result.back().factory = &IDataSerializableFactory::of(member.type().record());
     });
     return result;
+}
+
+std::shared_ptr<IDataSerializable> ReflectionUtils::GetCopy(const IDataSerializable& record,
+                                                            const IDataSerializableFactory& factory) {
+    auto copy = factory.GetInstance(factory.GetSerializableType(record));
+    copy->SetData(record);
+    return copy;
+}
+
+Records<IDataSerializable> ReflectionUtils::GetRecords(const Type& list, void* place,
+                                                       const IDataSerializableFactory& factory) {
+    Records<IDataSerializable> records(list.list->size(place));
+    for (size_t i = 0; i < records.size(); ++i)
+        if (const auto* record = NestedRecord(list.item(), list.list->at(place, i)))
+            records[i] = GetCopy(*record, factory);
+    return records;
+}
+
+void ReflectionUtils::SetRecords(const Type& list, void* place, const Records<IDataSerializable>& records) {
+    const Type& item = list.item();
+    list.list->resize(place, records.size());
+    for (size_t i = 0; i < records.size(); ++i) {
+        void* into = list.list->at(place, i);
+        if (item.kind == Kind::Pointer) {
+            const engine::Class& type = engine::classOf(*records[i]);
+            item.pointer->set(into, type.create(), type);
+        }
+        NestedRecord(item, into)->SetData(*records[i]);
+    }
 }
 
 const Member* ReflectionUtils::GetField(const engine::Component* obj, std::string_view name) {

@@ -21,6 +21,8 @@ struct DataSerializableArrayInfo {
     const engine::Type* elementType = nullptr;         // a record, or a list of them
     std::string niceFieldName;
     bool editable = true, visible = true;
+
+    IDataSerializable& Nested() const; // of a field that holds one record
 };
 
 // Looks at records through their descriptions.
@@ -29,6 +31,14 @@ struct ReflectionUtils {
     static std::vector<DataSerializableArrayInfo> GetArrayFields(IDataSerializable& record);
     // Nested records that are edited apart from their owner (marked EditedApart) and there.
     static std::vector<DataSerializableArrayInfo> GetNonInlineFields(IDataSerializable& record);
+
+    // Copies of the records in a list, in order; none for a gap.
+    static Records<IDataSerializable> GetRecords(const engine::Type& list, void* place,
+                                                 const IDataSerializableFactory& factory);
+    // Replaces them by copies of these.
+    static void SetRecords(const engine::Type& list, void* place, const Records<IDataSerializable>& records);
+    static std::shared_ptr<IDataSerializable> GetCopy(const IDataSerializable& record,
+                                                      const IDataSerializableFactory& factory);
 
     // How a component's field is described; none for an unknown name or no object.
     static const engine::Member* GetField(const engine::Component* obj, std::string_view name);

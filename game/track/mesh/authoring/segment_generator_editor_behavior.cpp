@@ -2,15 +2,17 @@
 
 #include "game/track/data/data_serializer.h"
 #include "game/track/data/segment.h"
+#include "game/track/mesh/authoring/track_chunk_editor_behavior.h"
 #include "game/track/mesh/track_chunk_behavior.h"
 
 #include "engine/base/text.h"
 #include "engine/render/debug_draw.h"
+#include "engine/scene/frame.h"
 
 namespace game {
 
 DESCRIBE(SegmentGeneratorEditorBehavior, DataSerializableBehavior,
-         FIELDS(useGizmos, size, useTimeLine, interval, speed))
+         FIELDS(useGizmos, size, useTimeLine, interval, speed) METHODS(DrawPreview))
 
 static constexpr size_t mostChunks = 32;
 
@@ -69,6 +71,19 @@ void SegmentGeneratorEditorBehavior::ShowSegment(Segment& segment, SceneObject& 
     }
 }
 
+void SegmentGeneratorEditorBehavior::DrawPreview() {
+    const auto shown = object().child("Chunks");
+    if (engine::frame::isPlaying() || !segmentGenerator || !shown || !shown->activeSelf()) return;
+    for (int32_t track = 0; track < segmentGenerator->GetTrackCount(); ++track) {
+        const TrackChunk* last = nullptr;
+        const auto chunks = LayOutTrack(*segmentGenerator, track, object().position(), object().rotation());
+        for (const auto& chunk : chunks) {
+            TrackChunkEditorBehavior::DrawTrack(*chunk, last);
+            last = chunk.get();
+        }
+    }
+}
+
 void SegmentGeneratorEditorBehavior::OnDrawGizmos() {
     auto* sequence = dynamic_cast<SegmentSequence*>(segmentGenerator.get());
     if (!sequence) return;
@@ -78,7 +93,7 @@ void SegmentGeneratorEditorBehavior::OnDrawGizmos() {
 
 void SegmentGeneratorEditorBehavior::DrawLine(bool isOn, SegmentSequence& sequence, Color color,
                                               float spacing) const {
-    if (!isOn || !(spacing > 0)) return;
+    if (!isOn || !(spacing > 0) || !object().child("Chunks")) return;
     for (int32_t track = 0; track < sequence.GetTrackCount(); ++track) {
         float way = 0; // since the last line
         bool isFirst = true;

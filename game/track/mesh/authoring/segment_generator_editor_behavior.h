@@ -34,8 +34,13 @@ public:
     // Builds the meshes of all tracks below the object.
     static void ShowSegment(Segment& segment, SceneObject& parent);
 
+    // The meshes of all chunks, for this frame. Its child "Chunks" switches them on and off.
+    void DrawPreview();
     void OnDrawGizmos() override;
     void DrawLine(bool isOn, SegmentSequence& sequence, Color color, float spacing) const;
+
+protected:
+    void onLateFrame() override { DrawPreview(); }
 };
 
 }

@@ -65,6 +65,7 @@ TEST(SegmentBehavior, MarksGoOnAcrossChunks) {
     const auto segment = SegmentSequence::GenerateStraightSegment(25, nullptr);
     segment->chunks[0].push_back(segment->chunks[0][0]);
     behavior.segmentGenerator = segment;
+    SceneObject::create("Chunks", &behavior.object());
     behavior.useGizmos = true;
     behavior.size = 10;
     engine::debugDraw::setSink(engine::debugDraw::Sink::Recorded);
