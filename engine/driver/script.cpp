@@ -162,8 +162,13 @@ private:
         }
         return result;
     }
+    // With two points, two fingers at once.
     void tap(std::string_view rest) {
         const auto at = points(rest, 1);
+        if (rest.empty()) return touch(at[0], at[0], 0);
+        const auto other = points(rest, 1);
+        input::feedTouch(1, TouchPhase::Begin, other[0]);
+        input::feedTouch(1, TouchPhase::End, other[0]);
         touch(at[0], at[0], 0);
     }
     void hold(std::string_view rest) {

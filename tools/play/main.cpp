@@ -1,3 +1,5 @@
+#include "tools/play/monkey.h"
+
 #include "engine/audio/audio.h"
 #include "engine/base/date.h"
 #include "engine/base/files.h"
@@ -204,6 +206,12 @@ bool command(std::string_view name, std::string_view rest) {
         if (!graphics::savePicture(std::string(rest))) throw BadPath("the picture can't be saved");
     } else if (name == "stats") {
         printStats();
+    } else if (name == "monkey") {
+        const size_t blank = std::min(rest.find(' '), rest.size());
+        const auto seconds = parseFloat(rest.substr(0, blank));
+        const int64_t seed = parseLong(trim(rest.substr(blank)), -1);
+        if (!seconds || seed < 0) throw BadPath("monkey SECONDS SEED");
+        playAtRandom(*seconds, static_cast<uint64_t>(seed), advance);
     } else {
         return false;
     }

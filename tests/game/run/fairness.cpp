@@ -1,4 +1,5 @@
 #include "tests/game/run/pilot.h"
+#include "tests/game/run/run_test.h"
 
 using namespace game;
 

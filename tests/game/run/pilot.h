@@ -1,10 +1,16 @@
 #pragma once
 
-#include "tests/game/run/run_test.h"
-
 #include "game/enemies/enemy_base.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/road/travel/time_travel_triggers.h"
+#include "game/run/player/player_control.h"
+#include "game/run/runner/character.h"
+
+#include "engine/input/input.h"
+#include "engine/physics/physics.h"
+
+#include <algorithm>
+#include <cmath>
 
 // Looks at the lanes ahead, as a player would, and steers.
 class Pilot {

@@ -1,4 +1,5 @@
 #include "tests/game/run/pilot.h"
+#include "tests/game/run/run_test.h"
 
 #include "game/core/values/dynamic_data.h"
 

@@ -13,6 +13,7 @@
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 #include "tests/game/run/pilot.h"
+#include "tests/game/run/run_test.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"

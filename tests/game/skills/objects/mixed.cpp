@@ -3,6 +3,7 @@
 #include "game/run/events.h"
 #include "game/skills/skill_control.h"
 #include "tests/game/run/pilot.h"
+#include "tests/game/run/run_test.h"
 #include "tests/game/skills/objects/skill_objects_test.h"
 
 #include "engine/base/log.h"
