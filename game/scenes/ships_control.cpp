@@ -219,7 +219,7 @@ void ShipsControl::Reset() {
 void ShipsControl::createPet(bool fromUI, Vector3 scale) {
     if (scale.lengthSquared() < 1e-10f) {
         scale = Vector3::one();
-        engine::logError("A pet of no size");
+        engine::logGame("A pet of no size");
     }
     if (!characterContrl) characterContrl = PlayerControl::Instance();
     petId = PetManager::SharedPetManager().getCurPetItemID() - static_cast<int32_t>(ItemIDCustom::Pet);

@@ -1,5 +1,7 @@
 #include "game/economy/packs/pack_panels.h"
 
+#include "game/menu/hub/closed_place.h"
+
 #include "engine/base/text.h"
 
 #include <map>
@@ -21,7 +23,7 @@ void PackPanels::add(int32_t itemID, const Open& open) {
 
 void PackPanels::open(int32_t itemID, const CallBack_Void& closed) {
     const auto panel = panels().find(itemID);
-    if (panel == panels().end()) return engine::logError(engine::str("Pack ", itemID, " has no screen"));
+    if (panel == panels().end()) return ClosedPlace::Skip(engine::str("the screen of pack ", itemID), closed);
     panel->second(closed);
 }
 

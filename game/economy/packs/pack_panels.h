@@ -12,7 +12,7 @@ public:
     using Open = engine::Delegate<void(const CallBack_Void& closed)>;
 
     static void add(int32_t itemID, const Open& open);
-    // A missing screen is a line in the log.
+    // A missing screen counts as closed again at once.
     static void open(int32_t itemID, const CallBack_Void& closed = {});
 };
 

@@ -154,6 +154,7 @@ void UIGameOver::FirstOnComplete() {
 }
 
 void UIGameOver::LastOnComplete() {
+    if (!object().isActive()) return; // closed before it had counted
     if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
     if (!m_textCoin || !m_textCoin->object().isActive()) return;
     m_textCoin->init(runCoins() * (isVideoMulity ? 2 : 1), ResultType::Coin, 0);

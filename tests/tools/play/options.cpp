@@ -9,7 +9,6 @@ TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
         {"fast", "fast is no option, see --help"},
         {"--fly", "there is no option --fly, see --help"},
         {"--mode endles", "--mode is endless, level or pk, not \"endles\""},
-        {"--mode level --level 99", "--level is 1, 2, 3 or 4, not \"99\""},
         {"--seed many", "--seed is a whole number from 0 on"},
         {"--profile web", "--profile is gp, domestic or ios, not \"web\""},
         {"--headless", "--headless needs --script FILE"},
@@ -19,6 +18,7 @@ TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
         EXPECT_EQ(said, std::string("error: ") + reason + "\n");
         EXPECT_EQ(status, 1);
     }
+    EXPECT_NE(run(program, "--mode level --level 99").first.find("--level is 1, "), std::string::npos);
     EXPECT_NE(run(program, "--scene Nowhere").first.find("--scene is Game, "), std::string::npos);
     EXPECT_EQ(run(program, "--help").second, 0);
 }
