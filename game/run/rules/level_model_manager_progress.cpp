@@ -56,14 +56,19 @@ float LevelModelManager::GetCurNum() const {
 
 void LevelModelManager::onFrame() {
     if (!GameHelper::isFromLoading() || !Master::IsGameRun() || isComplete) return;
+    const bool countsKills = type == LevelType::KillBoss || type == LevelType::CatchNPC ||
+                             type == LevelType::CatchRide || type == LevelType::BossWar;
+    if (countsKills) {
+        curNum = static_cast<float>(GameDataManager::getVali(G_DataType::Kill_NPC));
+        // The clock doesn't go on for who only has to reach the end.
+        if (targetNum > 0 && curNum >= targetNum) return;
+    }
     if (timeLimit > 0 && DynamicData::RunTime() >= timeLimit) {
         OnLevelFail();
         return;
     }
     showNum = GetCurNum();
-    const bool countsKills = type == LevelType::KillBoss || type == LevelType::CatchNPC ||
-                             type == LevelType::CatchRide || type == LevelType::BossWar;
-    curNum = countsKills ? static_cast<float>(GameDataManager::getVali(G_DataType::Kill_NPC)) : showNum;
+    if (!countsKills) curNum = showNum;
 }
 
 void LevelModelManager::AddTargetProgress(LevelType levelType, int32_t id) {

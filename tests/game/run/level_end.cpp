@@ -4,6 +4,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
 #include "game/core/tables/item_manager.h"
+#include "game/core/values/dynamic_data.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/death/game_retreat_panel.h"
@@ -78,9 +79,11 @@ struct TimedLevel : LevelEnd {
 };
 
 TEST_F(TimedLevel, GivesStarsForTheTime) {
+    LevelModelManager::Instance->timeLimit = 40;
+    runUntil(60, [] { return DynamicData::RunTime() > 25; });
     GameDataManager::setVal(G_DataType::Kill_NPC, 1);
     runUntil(170, [] { return UIHighScore::instance || UIGameOver::instance; });
-    EXPECT_EQ(row()->star(), 1);
+    EXPECT_EQ(row()->star(), 2) << "for the moment in which he was beaten";
 }
 
 TEST_F(TimedLevel, GivesNothingToWhoDiesEarly) {
