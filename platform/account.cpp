@@ -1,6 +1,7 @@
 #include "platform/account.h"
 
 #include "platform/boards.h"
+#include "platform/letter.h"
 #include "platform/services.h"
 
 #include "engine/base/date.h"
@@ -53,10 +54,13 @@ bool isGone(const Json& mail, const char* list) {
     return std::find(gone.begin(), gone.end(), mail["id"]) != gone.end();
 }
 
+bool isUnread(const Json& mail) {
+    return !isGone(mail, "readMails") && !isGone(mail, "deletedMails");
+}
+
 int32_t unreadMails() {
     int32_t count = 0;
-    for (const Json& mail : known("mail").items())
-        count += !isGone(mail, "readMails") && !isGone(mail, "deletedMails");
+    for (const Json& mail : known("mail").items()) count += isUnread(mail);
     return count;
 }
 
@@ -64,21 +68,61 @@ void tellMailCount() {
     answer(receiver, "onMailCountChanged", std::to_string(unreadMails()));
 }
 
-// Opens all that is new, and hands over what lies in it.
-Value showMailDialog(const Arguments&) {
+std::string rewardsIn(const Json& mail) {
     std::string rewards;
-    for (const Json& mail : known("mail").items()) {
-        if (isGone(mail, "readMails") || isGone(mail, "deletedMails")) continue;
-        note("mail: " + mail.getText("title") + " - " + mail.getText("text"));
-        kept("readMails").push(mail["id"]);
-        for (const Json& reward : mail["rewards"].items())
-            rewards += (rewards.empty() ? "" : ",") + reward.toText();
-    }
-    if (!rewards.empty()) {
-        keep(); // before it's handed over: none is given twice
-        giveReward(rewards);
-    }
+    for (const Json& reward : mail["rewards"].items())
+        rewards += (rewards.empty() ? "" : ",") + reward.toText();
+    return rewards;
+}
+
+void take(const Json& mail) {
+    kept("readMails").push(mail["id"]);
+    keep(); // before it's handed over: none is given twice
+    const std::string rewards = rewardsIn(mail);
+    if (!rewards.empty()) giveReward(rewards);
     tellMailCount();
+}
+
+bool speaksChinese() {
+    const engine::Language language = engine::device().language;
+    return language == engine::Language::Chinese || language == engine::Language::ChineseSimplified ||
+           language == engine::Language::ChineseTraditional;
+}
+
+engine::Ref<Letter> letter;
+
+void open(const Json& mail);
+
+void openNext() {
+    for (const Json& mail : known("mail").items())
+        if (isUnread(mail)) return open(mail);
+}
+
+void open(const Json& mail) {
+    const Json& words = speaksChinese() && mail["zh"].isObject() ? mail["zh"] : mail;
+    const bool isNew = isUnread(mail);
+    note("mail: " + words.getText("title") + " - " + words.getText("text"));
+    const auto page = Page::show("Platform/Letter");
+    if (!page) {
+        if (isNew) take(mail);
+        return;
+    }
+    letter = page->get<Letter>();
+    letter->Write(words.getText("title"), words.getText("text"), isNew && !rewardsIn(mail).empty());
+    letter->onClosed = [mail, isNew] {
+        if (!isNew) return;
+        take(mail);
+        openNext();
+    };
+}
+
+// All that is new, one after the other, else the latest letter once more.
+Value showMailDialog(const Arguments&) {
+    if (letter) return {};
+    if (unreadMails() > 0) return openNext(), Value();
+    const auto& mails = known("mail").items();
+    for (auto mail = mails.rbegin(); mail != mails.rend(); ++mail)
+        if (!isGone(*mail, "deletedMails")) return open(*mail), Value();
     return {};
 }
 

@@ -41,17 +41,6 @@ std::string mood(std::string Phone::*which) {
     return Phone::instance ? (*Phone::instance).*which : "play";
 }
 
-Ref<SceneObject> show(const char* path) {
-    SceneObject* const found = engine::resources::loadTemplate(path);
-    if (!found) {
-        engine::logError(engine::str("phone: no template ", path));
-        return {};
-    }
-    SceneObject& copy = engine::clone(*found);
-    copy.surviveSceneChange();
-    return &copy;
-}
-
 Value load(const Arguments& arguments) {
     const std::string state = mood(&Phone::loads);
     const Json units = Json::parse(arguments.text(1));
@@ -76,7 +65,7 @@ void breakOff(const Json& unit, const char* reason) {
 
 void playClip(const Json& unit, bool mustBeWatched) {
     tell("onStartShow", unit);
-    const Ref<SceneObject> clip = show("Platform/TestAd");
+    const Ref<SceneObject> clip = Page::show("Platform/TestAd");
     TestAd* const ad = clip ? clip->get<TestAd>() : nullptr;
     if (!ad) return breakOff(unit, "no clip");
     ad->onClosed = [unit, mustBeWatched](bool isWatched) {
@@ -90,7 +79,7 @@ void playClip(const Json& unit, bool mustBeWatched) {
 
 void showSmall(Ref<SceneObject>& place, const char* path, const Json& unit) {
     if (place) engine::destroy(place);
-    place = show(path);
+    place = Page::show(path);
     tell("onStartShow", unit);
     tell("onPlaySuccess", unit);
 }

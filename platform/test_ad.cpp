@@ -1,6 +1,5 @@
 #include "platform/test_ad.h"
 
-#include "engine/input/input.h"
 #include "engine/scene/frame.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -10,19 +9,10 @@
 
 namespace platform {
 
-DESCRIBE(TestAd, engine::Component, FIELDS(length, patience, countdown, ring, watched) METHODS(Close))
-
-namespace {
-
-// The game below hears no keys.
-engine::Ref<TestAd> shown;
-[[maybe_unused]] const bool isKnown =
-    (engine::input::addTyping([] { return static_cast<bool>(shown); }), true);
-
-}
+DESCRIBE(TestAd, Page, FIELDS(length, patience, countdown, ring, watched) METHODS(Close))
 
 void TestAd::onWake() {
-    shown = this;
+    Page::onWake();
     end_ = engine::frame::realtime() + static_cast<double>(length);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/delegate.h"
-#include "engine/scene/component.h"
+#include "platform/page.h"
 
 namespace engine {
 class Image;
@@ -11,7 +11,7 @@ class Text;
 namespace platform {
 
 // A clip over the whole picture, with a countdown and a button that closes it.
-class TestAd : public engine::Component {
+class TestAd : public Page {
     DESCRIBED(TestAd)
 public:
     float length = 5;                         // seconds until it counts as watched

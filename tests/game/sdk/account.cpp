@@ -188,11 +188,14 @@ TEST_F(AccountTest, NamesAndMailsChangeOnTheOtherSide) {
     }
 
     WQZSDK::user->showMailDialog();
-    frames();
-    EXPECT_EQ(game->take(), "got 添加物品/1/1/20 添加物品/1/2/500;mails 0;");
     WQZSDK::user->showMailDialog();
     frames();
-    EXPECT_EQ(game->take(), "mails 0;") << "a mail gives once";
+    EXPECT_EQ(game->take(), "") << "first it is read";
+    closeLetter();
+    EXPECT_EQ(game->take(), "got 添加物品/1/1/20 添加物品/1/2/500;mails 0;");
+    WQZSDK::user->showMailDialog();
+    closeLetter();
+    EXPECT_EQ(game->take(), "") << "a mail gives once";
     heard.clear();
     WQZSDK::user->delMails("1", hear);
     frames();

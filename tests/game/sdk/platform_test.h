@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/letter.h"
 #include "platform/services.h"
 #include "tests/game/core/world.h"
 
@@ -24,6 +25,11 @@ struct PlatformTest : CoreTest {
             text += call.method + platform::Arguments(call.arguments).toText() + "\n";
         engine::bridge::recordCalls();
         return text;
+    }
+    static void closeLetter() {
+        frames();
+        engine::SceneObject::findComponent<platform::Letter>()->Close();
+        frames();
     }
     static void send(const std::string& object, const std::string& method, const std::string& text) {
         engine::bridge::send(object, method, text);

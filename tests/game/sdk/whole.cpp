@@ -60,6 +60,9 @@ TEST_F(WholePlatform, SwitchesAndLettersArrive) {
         expect QuorlinSDK.getUnReadMailNum == 1
         call QuorlinSDK.showMailDialogT(normal)
         seconds 1
+        expect Letter.title.text == Welcome
+        call Letter.Close()
+        seconds 1
         expect QuorlinSDK.getUnReadMailNum == 0
         expect ItemManager.GetItemDataString ~ 1_40_1,2_2500_1,
     )");

@@ -88,12 +88,12 @@ TEST_F(RewardTest, AMailHandsOverWhatLiesInIt) {
     sdk().GetNeverReadMailNum();
     EXPECT_EQ(unread, 1);
     sdk().showMailDialogT("");
-    frames();
+    closeLetter();
     EXPECT_EQ(screens.take(), "got 20 of 1\ngot 500 of 2\n|");
     EXPECT_EQ(count(1), 20);
     EXPECT_EQ(count(2), 500);
     EXPECT_EQ(unread, 0);
     sdk().showMailDialogT("");
-    frames();
+    closeLetter();
     EXPECT_EQ(count(1), 20);
 }
