@@ -89,7 +89,7 @@ void UIHighScore::OnclickVideogetReward() {
 }
 
 void UIHighScore::OnVideo(bool isSuccess) {
-    if (!isSuccess || isTaken_) return;
+    if (!isSuccess || isTaken_ || !object().isActive()) return;
     if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
     mulreward = 3;
     m_textCoin->init(ItemCount * 3, ResultType::None, 0);
