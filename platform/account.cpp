@@ -30,15 +30,40 @@ Method noted(const std::string& name) {
     };
 }
 
-// Opens a page only when the account file has its address; a game's own comes as argument.
+// Letters and pages have their words in Chinese too.
+const Json& inLanguage(const Json& words) {
+    const engine::Language language = engine::device().language;
+    const bool isChinese = language == engine::Language::Chinese ||
+                           language == engine::Language::ChineseSimplified ||
+                           language == engine::Language::ChineseTraditional;
+    return isChinese && words["zh"].isObject() ? words["zh"] : words;
+}
+
+engine::Ref<Letter> letter;
+
+// False when there is no template for it.
+bool showLetter(const Json& words, bool hasGift, engine::Delegate<void()> closed = {}) {
+    const auto shown = Page::show("Platform/Letter");
+    if (!shown) return false;
+    letter = shown->get<Letter>();
+    letter->Write(inLanguage(words).getText("title"), inLanguage(words).getText("text"), hasGift);
+    letter->onClosed = std::move(closed);
+    return true;
+}
+
+// Opens a page when the account file has its address, else shows what the file says of it. A game's own
+// address comes as argument.
 Method page(const std::string& name) {
     return [name](const Arguments& arguments) {
         note(name + arguments.toText());
-        const std::string address = known("account")["pages"].getText(name);
-        if (address == "*")
+        const Json& said = known("account")["pages"][name];
+        if (said.isObject()) {
+            if (!letter) showLetter(said, false);
+        } else if (const std::string address = said.toText(); address == "*") {
             engine::web::open(arguments.text(0));
-        else if (!address.empty())
+        } else if (!address.empty()) {
             engine::web::open(address);
+        }
         return Value();
     };
 }
@@ -83,14 +108,6 @@ void take(const Json& mail) {
     tellMailCount();
 }
 
-bool speaksChinese() {
-    const engine::Language language = engine::device().language;
-    return language == engine::Language::Chinese || language == engine::Language::ChineseSimplified ||
-           language == engine::Language::ChineseTraditional;
-}
-
-engine::Ref<Letter> letter;
-
 void open(const Json& mail);
 
 void openNext() {
@@ -99,21 +116,14 @@ void openNext() {
 }
 
 void open(const Json& mail) {
-    const Json& words = speaksChinese() && mail["zh"].isObject() ? mail["zh"] : mail;
     const bool isNew = isUnread(mail);
-    note("mail: " + words.getText("title") + " - " + words.getText("text"));
-    const auto page = Page::show("Platform/Letter");
-    if (!page) {
-        if (isNew) take(mail);
-        return;
-    }
-    letter = page->get<Letter>();
-    letter->Write(words.getText("title"), words.getText("text"), isNew && !rewardsIn(mail).empty());
-    letter->onClosed = [mail, isNew] {
+    note("mail: " + mail.getText("title") + " - " + mail.getText("text"));
+    const auto closed = [mail, isNew] {
         if (!isNew) return;
         take(mail);
         openNext();
     };
+    if (!showLetter(mail, isNew && !rewardsIn(mail).empty(), closed)) closed();
 }
 
 // All that is new, one after the other, else the latest letter once more.

@@ -10,6 +10,9 @@ void Letter::Write(const std::string& heading, const std::string& words, bool ha
     title->text = heading;
     text->text = words;
     gift->setActive(hasGift);
+    if (hasGift) return;
+    text->object().setLocalPosition({0, 40, 0}); // room for more
+    text->object().setSize({480, 350});
 }
 
 void Letter::Close() {
