@@ -29,7 +29,7 @@ void HoleCover::onWake() {
 }
 
 void HoleCover::onFirstFrame() {
-    m_renderer->material()->setColor(tint, {0.5f, 0.5f, 0.5f, 1});
+    if (const auto look = m_renderer->material()) look->setColor(tint, {0.5f, 0.5f, 0.5f, 1});
 }
 
 void HoleCover::onFrame() {
@@ -43,9 +43,10 @@ void HoleCover::onFrame() {
     const float dt = engine::frame::delta();
     offY = goRound(offY, dt * 0.4f);
     timeElapsed = goRound(timeElapsed, dt * speed);
-    engine::Material& look = *m_renderer->material();
-    look.setTextureOffset({0, offY});
-    look.setColor(tint, {0.5f, 0.5f, 0.5f, percent * std::sin(timeElapsed * engine::pi)});
+    const auto look = m_renderer->material();
+    if (!look) return;
+    look->setTextureOffset({0, offY});
+    look->setColor(tint, {0.5f, 0.5f, 0.5f, percent * std::sin(timeElapsed * engine::pi)});
 }
 
 }

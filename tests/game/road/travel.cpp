@@ -1,5 +1,6 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/core/helper/game_helper.h"
 #include "game/obstacles/buildings/build_group.h"
 #include "game/obstacles/plans/obstacles.h"
 #include "game/pickups/pickup_spawn_group.h"
@@ -98,6 +99,20 @@ TEST_F(Travel, APitOpensBesideTheEntranceAndHurts) {
     frames(60);
     EXPECT_FALSE(state().isTimeTravel);
     EXPECT_LT(std::abs(position().y), 0.1f);
+}
+
+TEST_F(Travel, WhoIsProtectedRunsOverThePit) {
+    beginAtPortal(3);
+    ASSERT_TRUE(runUntil([] { return pit().isLidFound; }, 2));
+    state().trackId = 1;
+    const float end = portal()->object().position().z + 14;
+    while (position().z < end) {
+        GameHelper::setIsCoverShow(true);
+        frame();
+        ASSERT_LT(heightOfFeet(), 0.5f) << position().z;
+    }
+    EXPECT_TRUE(portal());
+    GameHelper::setIsCoverShow(false);
 }
 
 TEST_F(Travel, WhoFliesPassesIt) {
