@@ -114,7 +114,7 @@ void PlebControl::HoldAnimator() {
     if (!control || !control->animator) return;
     const bool isHeld = Master::GameState() == GameState::Pause || Master::GameState() == GameState::Die;
     const bool isShown = IsShowing() || isDead();
-    control->animator->speed = isPauseTutorial() || (isHeld && !isShown) ? 0 : 1;
+    control->animator->speed = (isPauseTutorial() || isHeld) && !isShown ? 0 : 1;
 }
 
 void PlebControl::onFrame() {

@@ -102,6 +102,7 @@ void PlebControl::OnDead() {
     OnSlideEnd();
     OnAnimatorDead();
     initQTE();
+    initCameraOpenningShow();
     RemoveAllEnemy();
     death_.stop();
     death_ = startRoutine(DeadShow());
