@@ -1,4 +1,5 @@
 // The end of a level: the runner stops where the closing shot wants him, then come stars or another try.
+#include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
 
 #include "game/core/tables/game_data_manager.h"
@@ -131,6 +132,25 @@ TEST_F(LevelEnd, WhoDiesMayTryAgain) {
     for (int i = 0; i < 600 && !GameRetreatPanel::instance; ++i) frame();
     ASSERT_TRUE(GameRetreatPanel::instance);
     EXPECT_TRUE(GameRetreatPanel::instance->object().isActive());
+}
+
+// The levels for feet; in the second one the finger fights, the fifth has a boss.
+struct WholeLevel : RunTest, testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(Levels, WholeLevel, testing::Values(1, 3, 4));
+
+TEST_P(WholeLevel, IsWonByWhoLooksAhead) {
+    engine::options::set("mode", "level");
+    engine::options::set("level", std::to_string(GetParam()));
+    begin();
+    engine::options::set("mode", "");
+    Pilot pilot;
+    for (int i = 0; i < 60 * 200 && !UIHighScore::instance && !UIGameOver::instance; ++i) {
+        ASSERT_FALSE(player().IfDie) << "at " << position().z;
+        if (Master::IsGameRun())
+            if (const engine::Key key = pilot.decide(player(), i); key != engine::Key::None) press(key);
+        frame();
+    }
+    EXPECT_GE(ModelLevelManager::instance().getModelLevelMessage()->star(), 1);
 }
 
 TEST(DeveloperCurve, RisesFromZeroToOne) {
