@@ -14,6 +14,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_views.h"
+#include "game/run/types.h"
 #include "game/server/rank/rank_manager.h"
 
 #include "engine/animation/animator.h"
@@ -30,6 +31,16 @@ DESCRIBE(GameRetreatPanel, Component,
                 m_slider, m_buttonRetreat, m_endlessType)
              METHODS(Show, m_privilegeFreeUseCount, setM_privilegeFreeUseCount, init, OnClickRetreat,
                      OnClickClose, OnClose, Retreat, DealRetreat1, DealRetreat2))
+
+namespace {
+
+// Nothing half done counts: neither a short time where the fastest wins, nor a chase that was lost.
+bool isWonOrLost(const ModelLevelMessage& level) {
+    const auto type = static_cast<LevelType>(level.levelType);
+    return level.isLessBetter() || type == LevelType::Run || type == LevelType::RunAfter;
+}
+
+}
 
 void GameRetreatPanel::Show() {
     open();
@@ -59,14 +70,13 @@ void GameRetreatPanel::init() {
     m_privilegeFreeCount = engine::toInt(AdditionManager::instance().CalcPrivilegeResult());
 
     ModelLevelManager& levels = ModelLevelManager::instance();
-    // Where the fastest wins, a short time is no success for who loses.
     const LevelRow row = levels.getModelLevelMessage();
-    const bool isRace = row && row->isLessBetter();
-    const int32_t point = isRace ? 0 : engine::toInt(KVUIInterface::instance->mInf->getCurNum());
+    const bool isWhole = row && isWonOrLost(*row);
+    const int32_t point = isWhole ? 0 : engine::toInt(KVUIInterface::instance->mInf->getCurNum());
     const auto failed = levels.challengeFailed(point);
     m_message = levels.gameOverAndGetReward(failed->targetPoint, m_endlessType == 1, false, true);
     const auto& level = *m_message->Full_Message;
-    m_slider->max = static_cast<float>(isRace ? level.getFinishGameNumber() : level.getStartCondition(1));
+    m_slider->max = static_cast<float>(isWhole ? level.getFinishGameNumber() : level.getStartCondition(1));
     m_slider->setValue(static_cast<float>(point));
     // Some levels have no way to measure.
     for (SceneObject* part : {&m_slider->object(), &m_textInfo->object()}) part->setActive(m_slider->max > 0);

@@ -5,6 +5,7 @@
 #include "game/hud/death/pause_ui.h"
 #include "game/hud/run/game_run_tips_ui.h"
 #include "game/hud/run/game_run_word_ui.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/tasks/quests/run_quest_controller.h"
 #include "game/tasks/words/word_task_manger.h"
 
@@ -176,6 +177,18 @@ TEST_F(DisplayTest, ARetreatIsPaidAndHappensOnce) {
     GameDataManager::setVal(G_DataType::Game_Level, 2);
     GameRetreatPanel::Show();
     EXPECT_EQ(panel.m_privilegeFreeUseCount(), 0) << "each level has its own";
+}
+
+TEST_F(DisplayTest, WhoLosesToABossGetsNothing) {
+    constexpr int32_t chase = 600;
+    ModelLevelManager::instance().setCurLevelID(chase);
+    GameDataManager::setVal(G_DataType::Game_Level, chase);
+    const auto owned = [] { return ItemManager::instance->GetItem(ItemID::Coin)->Count(); };
+    const int32_t before = owned();
+    for (int i = 0; i < 20; ++i) GameRetreatPanel::Show();
+    EXPECT_EQ(owned(), before);
+    seconds(2.5f);
+    EXPECT_EQ(GameRetreatPanel::instance->m_textInfo->text, "0/1");
 }
 
 TEST_F(DisplayTest, WhatFloatsIsUsedAgain) {
