@@ -349,4 +349,44 @@ def rainbow():
     )
 
 
-music = {"menu": menu, "gamebg": run, "boss": boss, "Rainbow_BGM": rainbow}
+def jungle():
+    bars = 24
+    chords = "Am Am F G Am Em F G".split() * 2 + "F G Am Am F G Em Em".split()
+    drums, low, wood, tune, air = (Ring(bars) for _ in range(5))
+    full, open_air = range(0, 16), range(16, 24)
+    kicks = [b * 4 + i for b in full for i in (0, 1.5, 2, 3.5)] + [b * 4 + i for b in open_air for i in (0, 2.5)]
+    for beat in kicks:
+        drums.add(beat, drum("kick"), 1 if beat % 2 == 0 else 0.6)
+    rhythm(drums, "tom", "..x...xx..x..xx.", full, 0.42, -0.35)
+    rhythm(drums, "tom", "......x.......xx", open_air, 0.42, -0.35)
+    rhythm(drums, "block", "x..x..x...x.x...", range(bars), 0.26, 0.45)
+    rhythm(drums, "clap", "....x.......x...", [*range(4, 16), *range(20, 24)], 0.4)
+    rhythm(drums, "shaker", "ooxoooxoooxoooxo", range(bars), 0.5, 0.3)
+    rhythm(drums, "hat", "..x...x...x...x.", range(8, 16), 0.26, -0.2)
+    for bar, chord in enumerate(chords):
+        r = root(chord, 2)
+        up = r[:-1] + str(int(r[-1]) + 1)
+        for at, note, length in ((0, r, 0.6), (1.5, r, 0.3), (2, up, 0.4), (3, r, 0.3), (3.5, up, 0.3)):
+            low.add(bar * 4 + at, bass(note, length * BEAT), 0.8)
+        ladder = voicing(chord, 4) + voicing(chord, 5)
+        for i, step in enumerate((0, 3, 1, 4, 2, 3, 5, 4, 0, 3, 1, 4, 5, 3, 2, 1)):
+            wood.add(bar * 4 + i / 4, marimba(ladder[step], 0.3), 0.4 if i % 4 == 0 else 0.24, 0.5 * (-1) ** i)
+        for note in voicing(chord, 4):
+            air.add(bar * 4, pad(note, BAR), 0.12)
+    song = """A4 - C5 D5 - E5 - . | G5 - E5 D5 - C5 - . | A4 - C5 - D5 C5 A4 - | G4 - A4 - B4 - - .
+              A4 - C5 D5 - E5 - . | G5 - A5 G5 - E5 - . | F5 - E5 - C5 D5 E5 - | D5 - - - - . . ."""
+    far = """A5 - - - G5 - E5 - | D5 - - - E5 - G5 - | A5 - - - - - - - | . . . . E5 - G5 -
+             A5 - C6 - A5 - G5 - | E5 - - - D5 - B4 - | E5 - - - - - - - | . . . . . . . ."""
+    melody(tune, lambda n, s: marimba(n, 0.8), song, 0, 0.75, -0.1)
+    melody(tune, lead, song, 32, 0.27)
+    melody(tune, lambda n, s: marimba(n, 0.8), song, 32, 0.3, 0.2, 1)
+    melody(tune, lead, far, 64, 0.24, 0.1)
+    melody(tune, lambda n, s: bell(n), far, 64, 0.1, -0.3, 1)
+    low.duck(kicks, 0.4)
+    air.duck(kicks, 0.4)
+    tune.shape(180, 6000).echo(0.75, 0.28).room(1.2, 0.3)
+    wood.shape(180, 7000).room(0.8, 0.22)
+    return master(((1.45, drums.room(0.4, 0.1)), (0.72, low.shape(35, 1800)), (0.75, wood), (1, tune), (0.8, air)))
+
+
+music = {"menu": menu, "gamebg": run, "jungle": jungle, "boss": boss, "Rainbow_BGM": rainbow}

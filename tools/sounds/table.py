@@ -23,6 +23,7 @@ table = {
     "StartBGM": "menu",
     "BGM": "gamebg",
     "BGM2": "gamebg",
+    "JungleBGM": "jungle",
     "specialBG": "boss",
     "RainbowBgm": "Rainbow_BGM",
     # Screens

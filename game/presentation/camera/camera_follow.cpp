@@ -84,6 +84,7 @@ void CameraFollow::Init() {
     currentRotationAngle = shiftAngle = lookHeight = targetLookHeight = currentShift = 0;
     currentHeight = height;
     currentDistance = distance;
+    laneShare_ = engine::clamp01(cameraPercent);
     disMulti = heightMulti = targetDisMulti = targetHeightMulti = 1;
     if (QualityManager::isLow) cam->far = lowCameraFar;
     fieldOfView = cam->fieldOfView;

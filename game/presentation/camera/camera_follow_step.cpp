@@ -294,7 +294,8 @@ void CameraFollow::ChangePath(Vector3 hitPoint) {
 void CameraFollow::FrameLane(float dt) {
     const Character& runner = *player->character;
     const Vector3 right = player->object().right(), place = player->object().position();
-    const float left = clamp01(cameraPercent); // what it doesn't follow
+    damp(laneShare_, player->IfDie ? 0 : clamp01(cameraPercent), 5, dt);
+    const float left = laneShare_; // what it doesn't follow
     // Across the segment, not the runner: it turns into a bend only little by little.
     const auto track = player->running->groundTrackInfo;
     const float side = track ? offsetFromTrack(place, track->start, track->direct) : 0;
@@ -338,7 +339,8 @@ void CameraFollow::Turn(float dt) {
         const Vector3 aim = tr->pointToWorld(curTargetPos), here = tr->pointToWorld(tr->position());
         tr->setPosition(tr->pointToLocal({aim.x, here.y, here.z}));
     } else if (!isSlopLerp && !isCameraPosLerp) {
-        tr->setRotation(lerp(tr->rotation(), LookAt(curTargetPos), 10 * dt));
+        // It swings round the dead quickly, and keeps them in the picture.
+        tr->setRotation(lerp(tr->rotation(), LookAt(curTargetPos), (player->IfDie ? 40 : 10) * dt));
     }
 }
 

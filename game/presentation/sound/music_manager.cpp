@@ -243,8 +243,12 @@ void MusicManager::PlayBackgroundMusicUI(const std::string& key, bool isLoop, bo
 }
 
 bool MusicManager::isMenuBGM() {
+    return isPlayingMusic("MenuBGM");
+}
+
+bool MusicManager::isPlayingMusic(const std::string& key) {
     if (!audioGame()->clip) return false;
-    const std::string name = clipName(*this, "MenuBGM", 0);
+    const std::string name = clipName(*this, key, 0);
     return audioGame()->clip->name() == name || audioGame()->clip->name() == name + "_en";
 }
 
@@ -277,7 +281,7 @@ void MusicManager::StopBGM() {
     StopGame();
 }
 
-void MusicManager::FadeTo(const char* key) {
+void MusicManager::FadeTo(const std::string& key) {
     isStartDofadeAudio = true;
     startVol = audioGame()->volume;
     targetVol = curAudioFadeTime = 0;

@@ -78,6 +78,7 @@ public:
     static void PlayBackgroundMusicGame(const std::string& key, bool isLoop, bool isForse);
     static void PlayBackgroundMusicUI(const std::string& key, bool isLoop, bool isForse);
     bool isMenuBGM();
+    bool isPlayingMusic(const std::string& key);
     void SetMenuBGMVolume(float volume);
     void PauseBackMusic();
     void ContinueBackMusic();
@@ -85,6 +86,7 @@ public:
     static void StopGame();
     void PauseBGM();
     void StopBGM();
+    void FadeTo(const std::string& key);
     void DoFadeToRainbowBGM();
     void DoFadeToGameBGM();
     // Lowers the music to `volume` and brings it back.
@@ -272,7 +274,6 @@ protected:
 
 private:
     void ReadTable();
-    void FadeTo(const char* key);
 
     int32_t coinNote = 0; // of the last coin
     double lastCoin = -1;

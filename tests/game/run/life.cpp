@@ -12,6 +12,8 @@
 
 #include "engine/animation/animator.h"
 #include "engine/physics/collider.h"
+#include "engine/render/renderer.h"
+#include "engine/resources/resources.h"
 
 using namespace game;
 using engine::SceneObject;
@@ -72,6 +74,21 @@ TEST_F(Life, ProtectionsComeInTheirOrder) {
     EXPECT_EQ(health->HealthyValue(), 3);
     hit(2);
     EXPECT_EQ(health->HealthyValue(), 0) << "what kills doesn't mind the flicker";
+}
+
+TEST_F(Life, WhatHidesTheDeadFadesAndComesBack) {
+    beginAlive();
+    frames(120);
+    SceneObject& bus = clone(*engine::resources::loadTemplate("Obstacle/Bus"));
+    bus.setPosition(position() + player().object().forward() * 4);
+    const engine::Renderer* renderer = bus.getBelow<engine::Renderer>();
+    const auto usual = renderer->sharedMaterial();
+    hit(2);
+    frames(60);
+    ASSERT_TRUE(player().IfDie);
+    EXPECT_EQ(renderer->sharedMaterial()->number("_Alpha"), 0);
+    player().Resurrection(true, true);
+    EXPECT_EQ(renderer->sharedMaterial(), usual);
 }
 
 TEST_F(Life, AFallIsRevivedOnTheRoadAhead) {

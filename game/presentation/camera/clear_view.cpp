@@ -1,0 +1,67 @@
+#include "game/presentation/camera/clear_view.h"
+
+#include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/run/player/player_control.h"
+
+#include "engine/render/camera.h"
+#include "engine/render/renderer.h"
+#include "engine/scene/frame.h"
+
+#include <algorithm>
+
+namespace game {
+
+DESCRIBE(ClearView, Component, FIELDS(seconds, room, least))
+
+namespace {
+
+constexpr float reach = 16; // no obstacle is longer
+
+bool covers(const engine::Bounds& bounds, Vector3 eye, Vector3 runner, float room) {
+    constexpr int steps = 8;
+    const engine::Bounds wide{bounds.center, bounds.extents + Vector3::one() * room};
+    for (int i = 0; i < steps; ++i)
+        if (wide.contains(lerp(eye, runner, static_cast<float>(i) / steps))) return true;
+    return false;
+}
+
+}
+
+void ClearView::onLateFrame() {
+    const engine::Camera* camera = engine::Camera::main();
+    const Ref<PlayerControl> player = PlayerControl::instance;
+    if (!camera || !player) return;
+    const Vector3 eye = camera->object().position(), runner = player->object().position() + Vector3::up();
+    for (const ObstacleComponent* obstacle : SceneObject::findComponents<ObstacleComponent>()) {
+        if (distance(obstacle->object().position(), runner) > reach) continue;
+        for (engine::Renderer* renderer : obstacle->object().getAllBelow<engine::Renderer>())
+            if (covers(renderer->bounds(), eye, runner, room)) Add(*renderer);
+    }
+    for (Cover& cover : covers_) {
+        if (!cover.renderer) continue;
+        cover.alpha = std::max(least, cover.alpha - engine::frame::delta() / seconds);
+        for (const auto& material : cover.renderer->sharedMaterials())
+            if (material) material->setNumber("_Alpha", cover.alpha);
+    }
+}
+
+void ClearView::Add(engine::Renderer& renderer) {
+    for (const Cover& cover : covers_)
+        if (cover.renderer == &renderer) return;
+    covers_.push_back({&renderer, renderer.sharedMaterials()});
+    std::vector<std::shared_ptr<engine::Material>> clear;
+    for (const auto& material : renderer.sharedMaterials()) {
+        clear.push_back(material ? material->copy() : nullptr);
+        if (material && !material->has("_Alpha"))
+            clear.back()->setShader(engine::Shader::find("Vex/Curved Transparent"));
+    }
+    renderer.setMaterials(std::move(clear));
+}
+
+void ClearView::onDisabled() {
+    for (const Cover& cover : covers_)
+        if (cover.renderer) cover.renderer->setMaterials(cover.own);
+    covers_.clear();
+}
+
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/engine.h"
+
+#include <vector>
+
+namespace engine {
+class Renderer;
+class Material;
+}
+
+namespace game {
+
+// While it is enabled, obstacles between the camera and the runner fade.
+class ClearView : public Component {
+    DESCRIBED(ClearView)
+public:
+    float seconds = 0.25f, room = 0.5f; // how fast, and how wide the view shall be
+    float least = 0;                    // what stays of them
+
+protected:
+    void onLateFrame() override;
+    void onDisabled() override;
+
+private:
+    struct Cover {
+        Ref<engine::Renderer> renderer;
+        std::vector<std::shared_ptr<engine::Material>> own; // what it had
+        float alpha = 1;
+    };
+    std::vector<Cover> covers_;
+
+    void Add(engine::Renderer& renderer);
+};
+
+}

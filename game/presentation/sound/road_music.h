@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/engine.h"
+
+#include <string>
+#include <vector>
+
+namespace game {
+
+class Ground;
+
+// Each theme of the road has its music. What else plays, a boss or the rainbow, plays on.
+class RoadMusic : public Component {
+    DESCRIBED(RoadMusic)
+public:
+    std::vector<std::string> keys; // by theme, from 1 on
+
+protected:
+    void onFrame() override;
+
+private:
+    Ref<Ground> heard_; // the piece it has seen to
+};
+
+}
