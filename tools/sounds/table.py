@@ -122,6 +122,7 @@ table = {
     "roleFly": hero("fly"),
     "roleSkill": hero("cheer"),
     "missionSuccess": hero("cheer"),
+    "missionComplete": "reward|win",
     "SendParcel": hero("go"),
     "parcelOver": hero("cheer"),
     "resurrect": hero("cheer"),
