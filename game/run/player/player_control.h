@@ -164,6 +164,7 @@ public:
     void EndChangeToMecha();
     // Without a closing jump.
     void ForceEndMecha();
+    void StandOnGround();
     void SetMechaSkillTutorialTime();
     bool CheckNearestColliders(float attackTime);
     void CheckMechaAttack();
@@ -217,7 +218,6 @@ private:
     void StaySeated();
     void BoardMecha();
     void LeaveMecha();
-    void StandOnGround();
     float AttackKeyframe() const;
     Ref<ObstacleComponent> ObstacleOf(const engine::physics::Hit& hit) const;
     void SweepAhead(float halfWidth, float reach);

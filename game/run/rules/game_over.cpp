@@ -133,6 +133,11 @@ void GameOver::StartGameComplete() {
     SceneObject& runner = player.object();
     scene->setActive(isLevelSuccess);
     runner.setPosition(startPos);
+    // Who came by air or in a robot arrives on his own feet.
+    LevelModelManager::Instance->EndSkill();
+    player.ForceEndMecha();
+    player.character->isTransform = false;
+    player.StandOnGround();
 
     if (player.IsSplineRun()) {
         startMidPos = player.splineRun->splinePosition;

@@ -21,6 +21,7 @@
 #include "game/scenes/equip_mode_info.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
+#include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 
 #include "engine/base/options.h"
@@ -110,6 +111,23 @@ TEST_F(LevelEnd, WhoMissesItStandsBeforeTheGateAndMayTryAgain) {
     runUntil(10,
              [] { return GameRetreatPanel::instance && GameRetreatPanel::instance->object().isActive(); });
     EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 0);
+}
+
+struct LevelEndWith : LevelEnd, testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Skills, LevelEndWith, testing::Values("flight", "robot"));
+
+TEST_P(LevelEndWith, TheRunnerCheersOnHisFeet) {
+    GameDataManager::setVal(G_DataType::Coin_Collection, 500);
+    runUntil(150, [] { return end() && wayTo(end()->successStopTrans) < 100; });
+    if (GetParam() == std::string("robot"))
+        player().StartChangeToMecha(60);
+    else
+        player().skillControl->StartFly(60, 0);
+    for (int i = 0; i < 30; ++i) frame();
+    ASSERT_TRUE(state().isFly || state().isChangeToMecha);
+    runUntil(30, [] { return end()->curState == GameOver::State_None; });
+    EXPECT_FALSE(state().isFly || state().isChangeToMecha);
+    EXPECT_LT(heightOfFeet(), 0.1f);
 }
 
 TEST_F(LevelEnd, ALevelWhoseTimeIsUpIsLost) {
