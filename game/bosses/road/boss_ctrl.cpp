@@ -127,7 +127,10 @@ void BossCtrl::Move(float speed) {
 }
 
 void BossCtrl::KeepDistance(float distance) {
-    speed += (distance - AxesDistance(*playerTrans, object())) * engine::frame::delta() * adjustSpeed;
+    const float lead = AxesDistance(*playerTrans, object());
+    // Who tries again begins further on: it doesn't run over him.
+    if (lead < 0) return object().move(object().forward() * (distance - lead), false);
+    speed += (distance - lead) * engine::frame::delta() * adjustSpeed;
     Move(speed);
 }
 

@@ -125,11 +125,25 @@ void PlebControl::onFrame() {
     if (m_isSlide) return UpdateSlide();
     UpdateFace();
     characterData->updateInfo();
+    StayAhead();
     if (characterState) {
         characterState->Move();
         UpdatePlayerTrackInfo();
     }
     if (!IsPathRun()) CheckRoadObstacle();
+}
+
+// Who tries again begins further on.
+void PlebControl::StayAhead() {
+    constexpr float past = 5;
+    const Ref<PlayerControl> player = playerControl();
+    const Vector3 way = player->trans->position() - object().position();
+    if (!IsRuning() || !player->playerTrackInfo || dot(way, player->trans->forward()) < past) return;
+    EnemyTrackInfo place = *player->playerTrackInfo;
+    MoveForward(place, m_distanceFromPlayer);
+    if (!place.curGround) return; // not built yet
+    object().setPosition(place.GetCurrentPosition());
+    ResetRunning();
 }
 
 void PlebControl::UpdateLate() {

@@ -256,6 +256,7 @@ private:
     void EndRoadChecker();
 
     void HoldAnimator();
+    void StayAhead();
     Routine DeadShow();
     void callback_deadSpeak(bool isOK);
     void FinishLevel();

@@ -15,7 +15,6 @@
 #include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/buttons/game_run_skill_button.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
-#include "game/hud/run/game_run_boss_ui.h"
 #include "game/hud/run/game_run_relay.h"
 #include "game/hud/run/game_run_word_ui.h"
 #include "game/levels/rules/model_level_manager.h"
@@ -136,8 +135,8 @@ void GameRunUI::HideAllUI() {
     if (m_propUI) m_propUI->Hide();
     setObjectUI(false);
     if (m_animatorPet) m_animatorPet->object().setActive(false);
-    if (const auto boss = object().getBelow<GameRunBossUI>()) boss->Hide();
-    ShowSurplusDistance(false);
+    for (const Ref<SceneObject>& other : m_listObjectOther)
+        if (other) other->setActive(false);
 }
 
 void GameRunUI::HideAllUIExcludeTarget() {

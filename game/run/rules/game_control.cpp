@@ -333,6 +333,9 @@ void GameControl::ResetGame() {
         health->object().setActive(true);
         health->Resurrection();
     }
+    playerControl->ResumeDieCamera();
+    playerControl->IfDie = playerControl->isGameOver = false;
+    playerControl->DieTime = 0;
     Master::setGameState(GameState::Running);
     if (const Ref<LevelModelManager> level = LevelModelManager::Instance) {
         level->Initialize();

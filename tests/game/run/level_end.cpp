@@ -25,6 +25,7 @@
 #include "game/skills/skill_manager.h"
 
 #include "engine/base/options.h"
+#include "engine/render/camera.h"
 
 using namespace game;
 using engine::SceneObject;
@@ -150,6 +151,15 @@ TEST_F(LevelEnd, WhoDiesMayTryAgain) {
     for (int i = 0; i < 600 && !GameRetreatPanel::instance; ++i) frame();
     ASSERT_TRUE(GameRetreatPanel::instance);
     EXPECT_TRUE(GameRetreatPanel::instance->object().isActive());
+
+    player().IfDie = true;
+    player().DieTime = 1;
+    player().StartDieCamera();
+    GameRetreatPanel::instance->Retreat();
+    for (int i = 0; i < 60; ++i) frame();
+    EXPECT_FALSE(player().IfDie);
+    EXPECT_EQ(player().DieTime, 0) << "the next death is shown as long";
+    EXPECT_TRUE(engine::Camera::main()->sees(engine::layers::find("Enemy")));
 }
 
 // The levels for feet; in the second one the finger fights, the fifth has a boss.

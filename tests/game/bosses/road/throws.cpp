@@ -57,6 +57,14 @@ TEST_F(RoadBoss, WaitsForTheRunnerThenKeepsAhead) {
     EXPECT_EQ(boss->upTime, time);
 }
 
+TEST_F(RoadBoss, IsAheadAtOnceOfWhoTriesAgainFurtherOn) {
+    meet();
+    frames(30);
+    player().trans->setPosition(position() + Vector3(0, 0, 100));
+    frames(2);
+    EXPECT_NEAR(lead(), 60, 1);
+}
+
 TEST_F(RoadBoss, ThrowsFasterAndFasterInPatterns) {
     state().healthy->setHealthyValue(100);
     player().EnableInput = false;

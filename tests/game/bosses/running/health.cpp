@@ -101,3 +101,10 @@ TEST_F(Brute, WhoLeavesInAShowFindsACleanRun) {
     frame();
     EXPECT_FALSE(boss);
 }
+
+TEST_F(Brute, WhoTriesAgainFurtherOnFindsHimAhead) {
+    meet();
+    player().trans->setPosition(position() + engine::Vector3(0, 0, 60));
+    frames(30);
+    EXPECT_NEAR(boss->DistanceFromPlayer(), 35, 2);
+}
