@@ -4,6 +4,7 @@
 #include "game/enemies/npc_control.h"
 #include "game/enemies/npc_manager.h"
 #include "game/heroes/bonuses/addition_manager.h"
+#include "game/modes/prop_race/character_manager.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/sound/music_manager.h"
@@ -181,6 +182,10 @@ void DrevanUIGameInterface::UseBufferProp() {
 }
 void DrevanUIGameInterface::UseRedPaperProp() {
     PlayerControl::Instance()->useBombBuffProp();
+}
+std::vector<std::vector<int32_t>> DrevanUIGameInterface::getRankInfo() {
+    const Ref<CharacterManager> race = CharacterManager::Instance();
+    return race ? race->getUIRankInfo() : std::vector<std::vector<int32_t>>();
 }
 
 bool DrevanUIGameInterface::UsePlayerTurnBasedSkill(int32_t skillID) {

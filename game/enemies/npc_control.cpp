@@ -7,6 +7,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/enemies/npc_level_info.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/modes/prop_race/character_manager.h"
 #include "game/pickups/cash/reward_item.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
@@ -284,7 +285,7 @@ void NPCControl::startScoff() {
 
 void NPCControl::startLeave() {
     scoffState = 2;
-    EndScoff();
+    if (const Ref<CharacterManager> level = CharacterManager::Instance()) level->endNpcScoff(true);
     if (playerCtl) currentSpeed = playerCtl->currentSpeed * catachNPCLevelInfo->scoffAccMulti;
     curStateTime = 0;
     if (catachNPCLevelInfo->openType != NpcOpenType::迎面受惊吓掉头跑) return;

@@ -81,7 +81,6 @@ protected:
 private:
     void CatchUp(float z);
     void Tell(const char* what, AnimatorEventType event, int32_t param = 0);
-    void EndScoff();
 };
 
 }

@@ -10,6 +10,7 @@ const struct Layers {
         for (const char* name : {"Default", "UI", "UI2", "Ground", "Obstacle", "Player", "Item", "Enemy",
                                  "NPC", "Slide", "Climp", "Openning", "Water", "HighScore", "NPC2"})
             engine::layers::name(layer++, name);
+        engine::tags::name({"Npc"}); // racers
         engine::tags::name({"BuildPath", "Bomb", "Dead", "DeathCollider", "EndDoor", "Energy", "Ground",
                             "JumpQuest", "MainCamera", "Mechanism", "Obstacle", "Obstacle_Interective",
                             "Player", "Prop", "Skill_Coin", "slope", "Track", "Tree", "Troublemaker"});

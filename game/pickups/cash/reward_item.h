@@ -16,6 +16,8 @@ struct RewardShotItemInfo {
     DESCRIBED(RewardShotItemInfo)
     int32_t maxMoney = 0;
     float minTime = 0, maxTime = 0;
+
+    bool operator==(const RewardShotItemInfo&) const = default;
 };
 
 // Red envelopes among the props of a race: on the root object of a level that pays them.

@@ -236,7 +236,6 @@ private:
 
     void ShowTurn(SwipeDir dir, AnimatorEventType event, bool isTurnBack);
     void ShowMechaAction(SwipeDir dir);
-    void ShowProp(const BuffPropInfo& prop);
     float usualShiftSpeed = 0; // while a move to a lane has another
 
     void UseRiderSkill();

@@ -3,9 +3,12 @@
 
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/hud/run/game_run_ui.h"
+#include "game/modes/prop_race/character_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/presentation/types.h"
 #include "game/run/player/player_date.h"
+#include "game/run/props/buff_prop_info.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/running.h"
 
@@ -20,7 +23,10 @@ void play(void (MusicManager::*sound)()) {
 
 void PlayerControl::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
     CharacterControl::onGotBuffProp(prop);
-    ShowProp(*prop);
+    const Ref<CharacterManager> race = CharacterManager::Instance();
+    if (race && GameRunUI::instance)
+        GameRunUI::instance->object().send("SetPropInfo",
+                                           race->getPropSpriteName(static_cast<int32_t>(prop->type)));
 }
 
 void PlayerControl::OnJump() {

@@ -11,7 +11,6 @@ void PlayerControl::OnAttackTurnBased(int32_t) { engine::notBuilt("PlayerControl
 void PlayerControl::OnAttackBox() { engine::notBuilt("PlayerControl::OnAttackBox"); }
 void PlayerControl::StartFly2() { engine::notBuilt("PlayerControl::StartFly2"); }
 
-void PlayerControl::ShowProp(const BuffPropInfo&) { engine::notBuilt("CharacterManager::getPropSpriteName"); }
 void PlayerControl::UpdateFlyingObject() { if (curFlyingObject) engine::notBuilt("FlyBase::Update"); }
 float PlayerControl::FlyingBonus() const { if (curFlyingObject) engine::notBuilt("FlyBase::GetScoresAddition"); return 0; }
 void PlayerControl::EndFlyingObject() { engine::notBuilt("FlyBase::Destroy"); curFlyingObject = nullptr; }

@@ -3,6 +3,8 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/enemies/npc_level_info.h"
+#include "game/modes/prop_race/character_manager.h"
 #include "game/road/triggers/player_touch.h"
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
@@ -41,7 +43,11 @@ Routine Test::ReadIds() {
     co_await engine::seconds(1);
     petId = GameDataManager::getVali(G_DataType::Pet_ID) + 1;
     playerId = GameDataManager::getCurrentRoleIndex() + 1;
-    if (isJoinNpc && npcInfo) engine::notBuilt("CharacterManager::Init");
+    const Ref<CharacterManager> race = CharacterManager::Instance();
+    if (!isJoinNpc || !npcInfo || !race) co_return;
+    std::vector<Ref<NpcLevelInfo>> racers;
+    for (NpcLevelInfo* info : npcInfo->getAllBelow<NpcLevelInfo>(true)) racers.emplace_back(info);
+    race->Init(racers);
 }
 
 void Test::onGui() {

@@ -9,7 +9,9 @@
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/run/game_run_target_ui.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/modes/prop_race/character_manager.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/road/sequence/ground_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
@@ -107,8 +109,17 @@ void LevelModelManager::InitializeAlone() {
 }
 
 void LevelModelManager::InitLevelType() {
-    if (type == LevelType::BuffPropMatch || type == LevelType::CatchNPC)
-        engine::notBuilt("CharacterManager::Init");
+    if (type != LevelType::BuffPropMatch && type != LevelType::CatchNPC) return;
+    characterManager = CharacterManager::Instance();
+    const Ref<GroundManager> road = GroundManager::Instance();
+    const SceneObject* place = road ? road->object().child(engine::str("Level", levelID)) : nullptr;
+    if (!characterManager || !place) return;
+    npcLevelInfos.clear();
+    for (NpcLevelInfo* info : place->getAllBelow<NpcLevelInfo>(true)) npcLevelInfos.emplace_back(info);
+    if (type == LevelType::BuffPropMatch)
+        characterManager->Init(npcLevelInfos);
+    else if (!npcLevelInfos.empty())
+        characterManager->Init(npcLevelInfos[0]);
 }
 
 void LevelModelManager::StartLevelAfterTutorial() {
@@ -143,7 +154,7 @@ void LevelModelManager::Completed() {
     player->characterState->canControl = false;
     EndSkill();
     if (const Ref<Healthy> health = player->character->healthy) health->ResetFlash();
-    if (characterManager) engine::notBuilt("CharacterManager::clearNpc");
+    if (characterManager) characterManager->clearNpc();
 }
 
 void LevelModelManager::EndSkill() {

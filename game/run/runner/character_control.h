@@ -211,7 +211,7 @@ protected:
     void KeepRunning(float dt);
     void TouchObstacle(SceneObject& touched);
     void PassObstacle(ObstacleComponent& obstacle, SceneObject& touched);
-    void ThrowProp(const BuffPropInfo& prop);
+    void ThrowProp(std::shared_ptr<BuffPropInfo> prop);
     // Of an obstacle, in front of the run's camera.
     void ShowDestroyed(Ref<SceneObject> effectTemplate) const;
     void onWake() override;

@@ -2,6 +2,7 @@
 #include "game/run/runner/character_control.h"
 
 #include "game/hud/run/game_run_ui.h"
+#include "game/modes/prop_race/character_manager.h"
 #include "game/presentation/types.h"
 #include "game/run/player/player_date.h"
 #include "game/run/props/buff_prop_info.h"
@@ -33,7 +34,51 @@ void CharacterControl::useBuffProp() {
     if (prop->type == BuffPropType::香蕉皮 || prop->type == BuffPropType::大水泡 ||
         prop->type == BuffPropType::飞碟)
         ShowAction(AnimatorEventType::Throw_Obj);
-    if (prop->type >= BuffPropType::跟踪导弹 && prop->type <= BuffPropType::飞碟) ThrowProp(*prop);
+    ThrowProp(prop);
+}
+
+void CharacterControl::ThrowProp(std::shared_ptr<BuffPropInfo> prop) {
+    const Ref<CharacterManager> race = CharacterManager::Instance();
+    if (!race) return;
+    switch (prop->type) {
+    case BuffPropType::跟踪导弹:
+        return race->shotSeekerBomb(prop);
+    case BuffPropType::护盾:
+        return race->useBuffShild(prop);
+    case BuffPropType::香蕉皮:
+        return race->throwBananaBuff(prop);
+    case BuffPropType::加速器:
+        return race->useAccBuff(prop);
+    case BuffPropType::大水泡:
+        return race->throwBigPopBuff(prop);
+    case BuffPropType::飞碟:
+        return race->throwUFO(prop);
+    case BuffPropType::红包:
+        return;
+    }
+}
+
+// A missile that it didn't find on the road.
+void CharacterControl::useBombBuffProp() {
+    const Ref<CharacterManager> race = CharacterManager::Instance();
+    if (!race) return;
+    const auto missile = std::make_shared<BuffPropInfo>();
+    missile->type = BuffPropType::跟踪导弹;
+    const BuffPropConfig* row = race->getConfigById(static_cast<int32_t>(missile->type));
+    missile->buffKeepDuration = row ? row->buffKeepDuration : 0;
+    missile->buffCatser = this;
+    race->shotSeekerBomb(missile);
+}
+
+void CharacterControl::onMarkedBySeekerBomb() {
+    destroy(hitMarkObj);
+    hitMarkObj = nullptr;
+    const Ref<CharacterManager> race = CharacterManager::Instance();
+    if (!race || !race->buffPropHitMarkPrefab) return;
+    hitMarkObj = &clone(*race->buffPropHitMarkPrefab, trans);
+    hitMarkObj->setLocalPosition({0, 1.361167f, -1.232178f});
+    hitMarkObj->setActive(true);
+    destroy(hitMarkObj, 1.5f);
 }
 
 void CharacterControl::SetBuffProp() {
