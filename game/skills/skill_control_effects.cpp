@@ -123,7 +123,9 @@ void SkillControl::EquipShield(float duration) {
 void SkillControl::CountShield(float dt) {
     if (shieldWaits_.empty() || Master::GameState() == GameState::Pause) return;
     for (float& left : shieldWaits_) left -= dt;
-    if (std::erase_if(shieldWaits_, [](float left) { return left <= 0; })) ClearShield();
+    if (!std::erase_if(shieldWaits_, [](float left) { return left <= 0; })) return;
+    ClearShield();
+    TellPetOfEnd();
 }
 
 void SkillControl::ShowShield(bool show) {

@@ -119,6 +119,7 @@ private:
     void UpdateSkills();
     bool UpdateSeries(Ref<SceneObject> prefab);
     void ClearSeries();
+    void TellPetOfEnd();
     Ref<SceneObject> HeroTemplate() const;
     Ref<Skill> MakeSkill(Ref<SceneObject> prefab);
     void PrepareSkill(Skill& skill);

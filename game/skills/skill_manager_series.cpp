@@ -13,6 +13,8 @@
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
+#include "game/scenes/pet_model_controller.h"
+#include "game/scenes/ships_control.h"
 #include "game/skills/objects/skill.h"
 #include "game/skills/pet_control.h"
 #include "game/skills/skill_config_manager.h"
@@ -180,11 +182,19 @@ void SkillManager::UpdateSkills() {
     if (PetControl::instance) PetControl::instance->PetSkillLogic();
     if (playPetSkill && UpdateSeries(petSkill)) {
         playPetSkill = false;
+        TellPetOfEnd();
         PlayerControl::isOpenPlayerJumpTruck = true;
         setIsCanClimb(true);
         TobrinLog::Log("技能结束");
     }
     if (playSkill && UpdateSeries(HeroTemplate())) playSkill = false;
+}
+
+// A shield or magnet goes on, and tells by itself.
+void SkillManager::TellPetOfEnd() {
+    const bool isPropSkill = curSkillType == SkillObjectType::护盾 || curSkillType == SkillObjectType::吸铁石;
+    const Ref<PetModelController> pet = player->shipsContrl->petModelCtrl;
+    if (pet && !isPropSkill) pet->onSkillEnd();
 }
 
 void SkillManager::EndSkill() {

@@ -1,5 +1,8 @@
 #include "game/core/tables/game_data_manager.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/run/rules/run_scope.h"
+#include "game/scenes/pet_model_controller.h"
+#include "game/scenes/ships_control.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
 #include "tests/game/skills/objects/skill_objects_test.h"
@@ -29,6 +32,20 @@ TEST_F(Series, EveryPetHasASkill) {
         EXPECT_LT(until([] { return !skills().playPetSkill; }), 600);
         EXPECT_EQ(activeSkills(), 0u);
         EXPECT_TRUE(SkillManager::isCanClimb());
+    }
+}
+
+TEST_F(Series, ThePetFollowsItsHeroAgainAfterwards) {
+    for (const int32_t pet : {0, 4}) {
+        PetManager::instance().setM_OnBoatPetId(PetManager::firstPet + pet);
+        ShipsControl::instance->createPet(false, engine::Vector3::one());
+        const auto model = ShipsControl::instance->petModelCtrl;
+        ASSERT_TRUE(model);
+        skills().UsePetSkill(petSkill(pet));
+        ShipsControl::instance->PlayPetSkillAni();
+        EXPECT_TRUE(model->isSkilling);
+        until([] { return !skills().playPetSkill; });
+        EXPECT_FALSE(model->isSkilling);
     }
 }
 
