@@ -34,8 +34,8 @@ namespace game {
 
 DESCRIBE(LevelModelManager, Component,
          FIELDS(type, levelID, targetID, curNum, showNum, targetNum, timeLimit, distanceLimit, isLevelFinish,
-                isComplete, treaturePrefab, npcLevelInfos, isLevelStart, openTresure, preType,
-                isEnemyTutorial, pre_value, cameraId, levelEndPoint, isClearObs)
+                isComplete, treaturePrefab, characterManager, npcLevelInfos, isLevelStart, openTresure,
+                preType, isEnemyTutorial, pre_value, cameraId, levelEndPoint, isClearObs)
              METHODS(Initialize, InitLevelType, AdjustCamera, StartLevelAfterTutorial, InitLevelModelUI,
                      GetCurNum, PlayFinishAni, OnLevelComplete, PlayFinishAniAndMusicOff, Completed, EndSkill,
                      gameRunFinishForSpecial, OnLevelFail, OnLevelReset, OnPlayerDie, IsLevelComplete,
