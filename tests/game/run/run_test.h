@@ -3,6 +3,8 @@
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
+#include "game/core/tables/game_data_manager.h"
+#include "game/hud/types.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
@@ -57,7 +59,7 @@ struct RunTest : testing::Test {
         state().healthy->setHealthyValue(5); // whatever the hero's table says
     }
     // Another run of the same kind, once the menus are there.
-    static void runAgain() {
+    static void runAgain(bool isRace = false) {
         const auto isHome = [] {
             return game::UIMain::instance && game::UIMain::instance->object().isActive();
         };
@@ -65,7 +67,8 @@ struct RunTest : testing::Test {
         ASSERT_TRUE(isHome());
         game::UIMain::Hide();
         game::UIInterface& run = *game::KVUIInterface::instance->mInf;
-        game::DataController::isPkMode() ? run.InitPKRun() : run.InitEndless();
+        if (isRace) game::GameDataManager::SetGameMode(static_cast<int32_t>(game::GameModel::PK模式));
+        isRace ? run.InitPKRun() : run.InitEndless();
         run.StartLoadGame();
     }
     static void frame() { engine::frame::advance(frameLength); }

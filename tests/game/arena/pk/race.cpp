@@ -104,7 +104,7 @@ TEST_F(Race, IsRunAgainstTwoRivalsForCupsAndCoins) {
         EXPECT_EQ(count(ItemID::Coin) - coins, place == 1 ? 500 : place == 2 ? 300 : 150);
         EXPECT_TRUE(NPCManager::CurRunningNPCList.empty());
         EXPECT_FALSE(GameHelper::isPkEnd);
-        runAgain();
+        runAgain(true);
         for (int i = 0; i < 120 && !isOpen(PKRunStartPanel::c_name); ++i) frame();
     }
 }
