@@ -42,8 +42,11 @@ std::string nameOf(const Type& type) {
         return "ArrayOf" + item;
     }
     case Kind::Record:
-    case Kind::Pointer:
-        return type.record().name;
+    case Kind::Pointer: {
+        const std::string name = type.record().name;
+        const size_t scope = name.rfind("::");
+        return scope == std::string::npos ? name : name.substr(scope + 2);
+    }
     default:
         return std::string(type.name);
     }

@@ -4,6 +4,7 @@
 #include "game/core/tables/md5_code.h"
 
 #include "engine/base/files.h"
+#include "engine/base/log.h"
 #include "engine/base/random.h"
 #include "engine/base/text.h"
 #include "engine/resources/resources.h"
@@ -73,8 +74,9 @@ bool LTool::EncryptFile(const std::string& filePath) {
     return false;
 }
 
+// Heard whatever Log is set to: a damaged table explains much.
 static void tellOf(std::string_view name, const std::string& faults) {
-    Log::e(engine::str("OpenSerializedInfoByContent error : ", name, name.empty() ? "" : ": ", faults));
+    engine::logError(engine::str("OpenSerializedInfoByContent error : ", name, name.empty() ? "" : ": ", faults));
 }
 
 bool LTool::read(const engine::Type& type, void* result, std::string_view content, std::string_view name) {

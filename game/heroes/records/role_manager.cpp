@@ -42,6 +42,14 @@ bool isOwned(int32_t item) {
     return ItemManager::instance->GetItem(item)->Count() > 0;
 }
 
+// Who runs without a table, with nothing of his own.
+std::shared_ptr<RoleAttr> firstHeroAlone() {
+    auto hero = std::make_shared<RoleAttr>();
+    hero->itemID = firstHero;
+    hero->showIndex = 1;
+    return hero;
+}
+
 int32_t anyOf(const std::vector<int32_t>& ids) {
     return ids.empty() ? -1
                        : ids[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(ids.size())))];
@@ -68,7 +76,9 @@ void RoleManager::LoadRoles() {
     FileUtil::loadConfig(c_roleAttrs, table, {this, &RoleManager::OnCfgUpdateResult});
     if (table.empty()) {
         TobrinLog::Error("加载人物配置文件出错");
-    } else {
+        if (roles.empty()) table.push_back(firstHeroAlone());
+    }
+    if (!table.empty()) {
         roles.clear();
         shown.clear();
         for (const auto& role : table) {

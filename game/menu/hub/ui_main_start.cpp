@@ -167,7 +167,9 @@ void UIMain::StartGameClick() {
 void UIMain::StartGame() {
     silence();
     Hide();
-    UIReady::Show(MechManage::instance().getMechByIndex(m_roleIndex), beginEndless, false, "");
+    const auto mech = MechManage::instance().getMechByIndex(m_roleIndex);
+    if (!mech) return beginEndless(); // without a table there is nothing to get ready
+    UIReady::Show(mech, beginEndless, false, "");
     PackagePushManage::Show(TypePos::选人到备战);
 }
 
