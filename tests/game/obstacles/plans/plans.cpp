@@ -312,7 +312,7 @@ TEST_F(Plans, AThousandPiecesLeaveNothingBehind) {
         return all;
     };
     player().StopRun();
-    lay(12);
+    lay(200); // until no pool has to grow
     const int before = count();
     lay(1000);
     EXPECT_EQ(count(), before);
