@@ -1,5 +1,6 @@
 #include "platform/letter.h"
 
+#include "engine/input/input.h"
 #include "engine/ui/text.h"
 
 namespace platform {
@@ -13,6 +14,12 @@ void Letter::Write(const std::string& heading, const std::string& words, bool ha
     if (hasGift) return;
     text->object().setLocalPosition({0, 40, 0}); // room for more
     text->object().setSize({480, 350});
+}
+
+// The back key closes it; a frame later, so that the game doesn't hear it too.
+void Letter::onFrame() {
+    if (isLeft_) return Close();
+    isLeft_ = engine::input::isDown(engine::Key::Escape, engine::input::KeysFor::Typing);
 }
 
 void Letter::Close() {

@@ -22,8 +22,11 @@ public:
     void Write(const std::string& heading, const std::string& words, bool hasGift);
     void Close();
 
+protected:
+    void onFrame() override;
+
 private:
-    bool isClosed_ = false;
+    bool isClosed_ = false, isLeft_ = false;
 };
 
 }

@@ -11,14 +11,17 @@ DESCRIBE(Page, engine::Component)
 
 namespace {
 
-engine::Ref<Page> shown;
-[[maybe_unused]] const bool isKnown =
-    (engine::input::addTyping([] { return static_cast<bool>(shown); }), true);
+int32_t shown = 0; // an advertisement may cover a letter
+[[maybe_unused]] const bool isKnown = (engine::input::addTyping([] { return shown > 0; }), true);
 
 }
 
 void Page::onWake() {
-    shown = this;
+    ++shown;
+}
+
+void Page::onRemoved() {
+    --shown;
 }
 
 engine::Ref<engine::SceneObject> Page::show(const char* path) {

@@ -13,6 +13,7 @@ public:
 
 protected:
     void onWake() override;
+    void onRemoved() override;
 };
 
 }

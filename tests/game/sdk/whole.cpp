@@ -61,7 +61,7 @@ TEST_F(WholePlatform, SwitchesAndLettersArrive) {
         call QuorlinSDK.showMailDialogT(normal)
         seconds 1
         expect Letter.title.text == Welcome
-        call Letter.Close()
+        key Escape
         seconds 1
         expect QuorlinSDK.getUnReadMailNum == 0
         expect ItemManager.GetItemDataString ~ 1_40_1,2_2500_1,
