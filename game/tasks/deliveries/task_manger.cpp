@@ -78,7 +78,7 @@ void TaskManger::OnCfgUpdateResult(const std::string&) {
 
 TaskManger::Task TaskManger::GetTaskConfig(int32_t taskId) const {
     const Task* row = m_dictWord.find(taskId);
-    if (!row) engine::logError("error taskconfig");
+    if (!row) engine::logGame("error taskconfig");
     return row ? *row : nullptr;
 }
 
