@@ -30,6 +30,7 @@ using namespace engine;
 namespace {
 
 constexpr double patience = 120;       // seconds in which something must change
+constexpr double longestPause = 20;    // seconds with nothing to press, outside a run
 constexpr double longestWayHome = 900; // seconds without a run and without the hub
 
 class Monkey {
@@ -38,7 +39,7 @@ public:
 
     void play(double seconds) {
         const double end = frame::realtime() + seconds;
-        changed_ = home_ = frame::realtime();
+        changed_ = home_ = offered_ = frame::realtime();
         while (frame::realtime() < end) {
             if (game::Master::IsGameRun() && game::PlayerControl::instance)
                 run();
@@ -151,7 +152,11 @@ private:
         const bool isHome = game::UIMain::instance && game::UIMain::instance->object().isActive();
         if (isHome && !wasHome_) weigh();
         wasHome_ = isHome;
+        if (game::Master::IsGameRun() || !pressable().empty()) offered_ = now;
         if (isHome || game::Master::IsGameRun()) home_ = now;
+        if (isHome && frame::timeScale() != 1)
+            throw BadPath(str("at home time goes at ", frame::timeScale()));
+        if (now - offered_ > longestPause) throw BadPath(str("nothing to press: ", place_));
         if (now - changed_ > patience) throw BadPath(str("a dead end: ", place_));
         if (now - home_ > longestWayHome) throw BadPath(str("no way home from ", place_));
     }
@@ -185,7 +190,7 @@ private:
     Pilot pilot_;
     int frames_ = 0;
     bool isCareful_ = true, wasHome_ = false;
-    double mood_ = 0, changed_ = 0, home_ = 0;
+    double mood_ = 0, changed_ = 0, home_ = 0, offered_ = 0;
     std::string place_;
     std::map<std::string, int> known_; // how often it has pressed what
 };
