@@ -22,7 +22,7 @@ Camera& makeCamera(Canvas& canvas) {
     camera.isOrthographic = true;
     camera.orthographicSize = Canvas::resolution.y / 2 / screen::unitsPerWorldUnit;
     camera.clearMode = ClearMode::Depth;
-    camera.order = 100;
+    camera.order = 100 + canvas.order;
     // Room for the depths of many panels.
     camera.object().setPosition(canvas.object().position() - canvas.object().forward() * 500);
     return camera;

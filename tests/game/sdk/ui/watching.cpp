@@ -9,6 +9,9 @@
 #include "engine/base/text.h"
 #include "engine/base/timer.h"
 #include "engine/input/input.h"
+#include "engine/render/camera.h"
+#include "engine/resources/resources.h"
+#include "engine/ui/canvas.h"
 
 using namespace game;
 using engine::SceneObject;
@@ -56,4 +59,13 @@ TEST_F(PlatformTest, OnlyAVideoWatchedToItsEndPays) {
             << name;
         EXPECT_EQ(AdHelper::GetAdPlayedTimesToDayAtPosition(-4), plays) << name;
     }
+}
+
+TEST_F(PlatformTest, AClipLiesOverABannerThatComesLater) {
+    const auto order = [](const char* path) {
+        const SceneObject& page = engine::clone(*engine::resources::loadTemplate(path));
+        return page.get<engine::Canvas>()->camera->order;
+    };
+    const float clip = order("Platform/TestAd");
+    EXPECT_GT(clip, order("Platform/TestBanner"));
 }
