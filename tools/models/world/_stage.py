@@ -5,7 +5,7 @@ It looks to +y: the camera stands there, with the gate far behind the hero.
 import math
 import random
 
-from _parts import Shape, circle, dark, glowing, heart, lamplit, light, mix, star
+from _parts import Shape, circle, dark, glowing, heart, light, mix, star
 from _title import CORAL, CREAM, NAVY, arched
 
 WIDE, HIGH, DEEP = 8.4, 6.4, 9.0  # inside, from the foremost rib to the gate
@@ -57,10 +57,9 @@ def vault(s):
         rim = [(g * 1.07, h * 1.035) for g, h in gate]
         s.face([(-rim[i][0], back + 0.08, rim[i][1]), (-rim[j][0], back + 0.08, rim[j][1]), (-gate[j][0], back + 0.08, gate[j][1]),
                 (-gate[i][0], back + 0.08, gate[i][1])], "white" if i % 2 else CORAL)
-    # Portholes beside the gate
+    # Stars beside the gate: round windows would look like buttons there
     for side in (-1, 1):
-        s.plate(circle(0.42, 12), (side * 3.4, back + 0.05, 2.6), NAVY)
-        s.plate(circle(0.32, 12), (side * 3.4, back + 0.08, 2.6), lamplit("sky"))
+        s.plate(star(0.44), (side * 3.4, back + 0.06, 2.6), "FFE9B8")
 
 
 def floor(s):
