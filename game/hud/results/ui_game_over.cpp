@@ -173,7 +173,7 @@ void UIGameOver::OnClickVideobtn() {
 }
 
 void UIGameOver::OnResult(bool isSuccess) {
-    if (!isSuccess || isVideoMulity) return;
+    if (!isSuccess || isVideoMulity || !object().isActive()) return;
     isVideoMulity = true;
     const int32_t coins = runCoins(), bonus = coinBonus();
     if (txt_CoinAdd) {
