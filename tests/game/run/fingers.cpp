@@ -21,7 +21,7 @@ struct Fingers : RunTest {
         return key;
     }
     void run(float seconds) {
-        float inAir = 0, aside = 0, standing = 0;
+        float inAir = 0, aside = 0, standing = 0, shown = 0;
         const auto frames = static_cast<int>(seconds / frameLength);
         for (int i = 0; i < frames && !HasFailure(); ++i) {
             if (state().healthy) state().healthy->setHealthyValue(100);
@@ -46,7 +46,10 @@ struct Fingers : RunTest {
             aside = player().IsSplineRun() || std::abs(offset()) < 5 ? 0 : aside + frameLength;
             EXPECT_LT(aside, 0.2f) << "he is beside his path by " << offset();
             standing = distance(position(), before) > 0.05f ? 0 : standing + frameLength;
-            EXPECT_LT(standing, 3) << "he is stuck";
+            // A boss shows himself first.
+            shown = Master::IsGameRun() ? 0 : shown + frameLength;
+            if (shown > 0) standing = 0;
+            EXPECT_LT(std::max(standing, shown - 12), 3) << "he is stuck";
         }
     }
 };
