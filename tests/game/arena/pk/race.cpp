@@ -211,3 +211,13 @@ TEST_F(Race, ACoverHidesTheChange) {
     frames(15);
     EXPECT_FALSE(isOpen(WhiteScreenUI::c_name));
 }
+
+TEST_F(Race, ACoverComesToItsEndWhileAnotherOneGoes) {
+    int calls = 0;
+    WhiteScreenUI::Show({}, 0.5f);
+    frames(45);
+    WhiteScreenUI::Show([&] { ++calls; }, 0.5f);
+    frames(70);
+    EXPECT_EQ(calls, 1);
+    EXPECT_FALSE(isOpen(WhiteScreenUI::c_name));
+}
