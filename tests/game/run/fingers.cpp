@@ -101,4 +101,10 @@ TEST_P(EndlessFingers, RunForEightMinutes) {
     run(480);
 }
 
-INSTANTIATE_TEST_SUITE_P(All, EndlessFingers, testing::Range<uint64_t>(1, 31));
+#ifdef __SANITIZE_ADDRESS__
+constexpr uint64_t runs = 5; // each takes half a minute there
+#else
+constexpr uint64_t runs = 30;
+#endif
+
+INSTANTIATE_TEST_SUITE_P(All, EndlessFingers, testing::Range<uint64_t>(1, runs + 1));
