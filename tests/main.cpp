@@ -55,6 +55,7 @@ void runApart() {
         running[process] = {name, output};
     }
     while (!running.empty()) await();
+    std::printf("%zu cases, %d failed\n", allCases().size(), failed);
     std::fflush(stdout);
     _exit(failed ? 1 : 0);
 }
