@@ -46,12 +46,16 @@ def clips(rig, own):
     add = lambda *args, **more: act(rig, *args, stature=stature, **more)
     stand = dict(hips=(0, 0, -0.008), arms=(4, -4, 10, 14), feet=(0.01, 0, 0, 0), scarf=(6,))
 
-    add("Idle", 2.0, [
-        key(0.0, **stand, body=(0, 0, 0), head=(0, 0, 0), tall=(0,), blink=(0,)),
-        key(0.5, hips=(0.012, 0, -0.016), body=(2, 3, -2), head=(2, 8, 3), tall=(-0.012,)),
-        key(1.0, hips=(0, 0, -0.006), body=(-1, 0, 0), arms=(0, 0, 10, 20), tall=(0.01,), blink=(0,)),
-        key(1.1, blink=(1,)), key(1.2, blink=(0,)),
-        key(1.5, hips=(-0.012, 0, -0.016), body=(2, -3, 2), head=(2, -8, -3), tall=(-0.012,)),
+    add("Idle", 3.2, [  # a hand on the hip, looking forward to it
+        key(0.0, hips=(0.022, 0, -0.014), tilt=(0, 0, -3), body=(-2, 4, -3), head=(-2, -6, 5), tall=(0,), blink=(0,),
+            armL=(-8, 42, 45, 95), armR=(8, 14, 10, 22), feet=(0.02, 0, 0, 0), scarf=(6,)),
+        key(0.8, hips=(0.024, 0, -0.022), body=(1, 5, -3), head=(1, -8, 6), armR=(2, 17, 10, 28), tall=(-0.014,)),
+        key(1.3, blink=(0,)), key(1.4, blink=(1,)), key(1.5, blink=(0,)),
+        key(1.6, hips=(0.002, 0, -0.006), tilt=(0, 0, 0), body=(-3, -2, 1), head=(-3, 12, -5), armL=(-8, 46, 45, 98),
+            armR=(-6, 15, 10, 20), tall=(0.012,)),
+        key(2.4, hips=(-0.004, 0, -0.018), tilt=(0, 0, 1), body=(1, -3, 2), head=(1, 14, -6), armR=(0, 18, 10, 30),
+            tall=(-0.014,)),
+        key(2.7, blink=(0,)), key(2.8, blink=(1,)), key(2.9, blink=(0,)),
     ], loop=True, flutter=3)
 
     add("Run_1", 0.44, stride([
