@@ -21,8 +21,8 @@ std::vector<std::string> allCases() {
     return result;
 }
 
-// Runs each case in a process of its own, two at a time. In such a process it returns with the filter set to the case,
-// at the end of all it ends the program.
+// Runs each case in a process of its own, two at a time. In such a process it returns with the filter set to
+// the case, at the end of all it ends the program.
 void runApart() {
     struct Case {
         std::string name;
@@ -62,8 +62,8 @@ void runApart() {
 
 }
 
-// Every program has a player's folder of its own, so that tests leave nothing behind. With --apart it runs its cases as
-// ctest does, but is loaded only once: that takes the sanitizers a second.
+// Every program has a player's folder of its own, so that tests leave nothing behind. With --apart it runs
+// its cases as ctest does, but is loaded only once: that takes the sanitizers a second.
 int main(int count, char** words) {
     testing::InitGoogleTest(&count, words);
     if (count > 1 && std::string(words[1]) == "--apart") runApart();

@@ -420,6 +420,7 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
     }
     curGround = ground;
     ShowGameRunDistanceUI();
+    CheckMissedPortal();
     if (isTimeTravelEnd) {
         isTimeTravelEnd = false;
         ChangeSkyBox(GameControl::instance->CountryID());

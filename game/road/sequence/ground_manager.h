@@ -292,6 +292,8 @@ private:
     void DecideAssistRoad(float skipChance);
 
     void UpdateTimeTravel();
+    void LeavePortal();
+    void CheckMissedPortal();
     void UpdateRainbowFeet();
 
     // The place on the current piece's path, or the one after it, that is nearest to who fell beside the
@@ -300,7 +302,7 @@ private:
     void EnterGround(Ref<Ground> ground, bool changeCurGround);
     void EndFall();
 
-    Vector3 firstEnd; // of the first piece, which may be gone by now
+    Vector3 firstEnd;       // of the first piece, which may be gone by now
     int32_t besideRoad = 0; // queries since the player was on it
 };
 

@@ -49,11 +49,24 @@ void GroundManager::UpdateTimeTravel() {
     if (dot(player->forward(), player->position() - timeTravelEndPos) < 0) return;
     isTimeTravelEnter = false;
     PlayerControl* runner = PlayerControl::Instance();
+    LeavePortal();
+    runner->character->trackId = 0;
+    if (subMapRandomID == 6 && runner->bubbleEffect) runner->bubbleEffect->setActive(true);
+}
+
+void GroundManager::LeavePortal() {
+    PlayerControl* runner = PlayerControl::Instance();
     runner->character->isCanControl = true;
     runner->character->isTimeTravel = false;
     runner->skillControl->isFlyClosed = false;
-    runner->character->trackId = 0;
-    if (subMapRandomID == 6 && runner->bubbleEffect) runner->bubbleEffect->setActive(true);
+}
+
+// Who was revived beyond the portal, or was carried over it, travels nowhere.
+void GroundManager::CheckMissedPortal() {
+    const PlayerControl* runner = PlayerControl::Instance();
+    if (isTimeTravelEnter || !runner || !runner->character || !runner->character->isTimeTravel) return;
+    LeavePortal();
+    runner->character->isHaidi = false;
 }
 
 void GroundManager::TimeTravelEnd() {

@@ -71,6 +71,17 @@ TEST_F(Travel, LeadsToAnotherCountryAndHome) {
     EXPECT_LT(heightOfFeet(), 0.1f);
 }
 
+TEST_F(Travel, WhoIsCarriedOverThePortalGoesOn) {
+    begin({1}, 22);
+    state().isInvicinble = true;
+    state().isTimeTravel = state().isHaidi = true; // as the portal's first steps leave him
+    state().isCanControl = false;
+    const Ref<Ground> first = &piece();
+    ASSERT_TRUE(runUntil([&] { return &piece() != first.get(); }));
+    EXPECT_TRUE(state().isCanControl);
+    EXPECT_FALSE(state().isTimeTravel || state().isHaidi);
+}
+
 TEST_F(Travel, EndsForWhoFliesOffBeforeTheExit) {
     beginAtPortal(3);
     GroundManager& road = *GroundManager::Instance();

@@ -199,9 +199,11 @@ TEST_P(EffectsMixed, LeaveNothingBehind) {
         frame();
     }
     std::string rest;
-    for (int i = 0; i < 60 * 60; ++i) {
+    for (int i = 0; i < 60 * 180; ++i) { // a journey ends where its road does
         if (!Master::IsGameRun() && i % 60 == 0) goOn();
         state().healthy->setHealthyValue(5);
+        if (Master::IsGameRun())
+            if (const engine::Key key = pilot.decide(player(), i); key != engine::Key::None) press(key);
         frame();
         rest = difference(before, atRest());
         if (rest.empty()) return;

@@ -18,6 +18,8 @@ struct BossDisplay : ButtonsTest {
         ButtonsTest::SetUp();
         GameRunUI::Show();
         seconds(0.02f);
+        for (const auto& group : GameRunUI::instance->m_listObjectOther)
+            group->setActive(true); // as in a run
     }
     template <class T> static T& part() { return *GameRunUI::instance->object().getBelow<T>(true); }
 };
