@@ -103,7 +103,8 @@ struct Known {
     std::filesystem::file_time_type time;
     std::shared_ptr<Content> content;
 };
-std::map<std::pair<std::string, int64_t>, Known> known;
+// Never destroyed: the models in it would ask a scene that has ended before.
+auto& known = *new std::map<std::pair<std::string, int64_t>, Known>;
 
 void fail(const std::string& file, int64_t offset, const std::exception& error) {
     logError(str(file, " at ", offset, ": ", error.what()));
