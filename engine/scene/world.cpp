@@ -60,7 +60,7 @@ struct Deadline {
     double time;
 };
 std::vector<Deadline> deadlines;
-std::vector<Ref<Object>> condemned;
+auto& condemned = *new std::vector<Ref<Object>>; // what the end of the program finds here counts as held
 auto& endedObjects = *new std::vector<SceneObject*>;
 auto& endedComponents = *new std::vector<Component*>;
 std::vector<Ref<SceneObject>> withHoles; // in their component lists
