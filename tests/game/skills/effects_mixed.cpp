@@ -211,4 +211,10 @@ TEST_P(EffectsMixed, LeaveNothingBehind) {
     FAIL() << rest;
 }
 
-INSTANTIATE_TEST_SUITE_P(All, EffectsMixed, testing::Range(1, 21));
+#ifdef __SANITIZE_ADDRESS__
+constexpr int runs = 3; // they take minutes there
+#else
+constexpr int runs = 20;
+#endif
+
+INSTANTIATE_TEST_SUITE_P(All, EffectsMixed, testing::Range(1, runs + 1));
