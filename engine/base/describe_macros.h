@@ -16,7 +16,7 @@
         return self;                                                                                         \
     }                                                                                                        \
     static const ::engine::detail::Registration DESCRIBE_JOIN(registered,                                    \
-                                                              __LINE__){#T, &::engine::Describe::of<T>};
+                                                              __COUNTER__){#T, &::engine::Describe::of<T>};
 
 // Up to some 300 bare member names.
 #define FIELDS(...) DESCRIBE_EACH(FIELD, __VA_ARGS__)
