@@ -164,6 +164,7 @@ Routine PKRunReady::FindRivals(std::vector<Ref<SceneObject>> npcs, std::vector<s
         co_await engine::seconds(engine::random::range(3.0f - static_cast<float>(i), 3.5f));
         while (isPauseCoroutine) co_await engine::nextFrame();
         Place(*npcs[i], names.at(i), i == left ? -1 : 1);
+        npcList.push_back(npcs[i]);
         const auto animator = npcs[i]->getBelow<engine::Animator>();
         if (animator) animator->play("NPCIdle");
         co_await engine::seconds(0.1);
@@ -171,7 +172,6 @@ Routine PKRunReady::FindRivals(std::vector<Ref<SceneObject>> npcs, std::vector<s
             animator->play("PKReady");
             animator->advance(0);
         }
-        npcList.push_back(npcs[i]);
     }
     PropItemObj->playBackwards();
     co_await engine::seconds(0.3);

@@ -137,7 +137,7 @@ TEST_F(Race, RivalsAreDrawnAnewAfterTheWayBack) {
     }
     start.OnClickStartGame();
     const Ref<SceneObject> first = start.npcList[0];
-    frames(4 * 60);
+    for (int i = 0; i < 4 * 60 && !first->isActive(); ++i) frame();
     EXPECT_TRUE(first->isActive()) << "found within 3.5 seconds";
     PKRunReady::instance->OnClose();
     EXPECT_FALSE(first->isActive());
