@@ -17,6 +17,7 @@
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/road/triggers/fly_trigger.h"
 #include "game/road/triggers/game_push_item.h"
 #include "game/run/props/base_buff_prop.h"
 #include "game/run/rules/tutorial_show.h"
@@ -234,9 +235,20 @@ struct Planner {
         Put(place, thing, 0, 0);
     }
 
-    // A fight holds the runner from a little before its place on.
+    // Across the whole road, as high as one flies.
+    void AddFlyTrigger(float at, game::FlyTrigger::FlyType type) {
+        SceneObject& place = SceneObject::create("air", &plan);
+        place.add<game::FlyTrigger>().type = type;
+        auto& box = place.add<BoxCollider>();
+        box.setTrigger(true);
+        box.setCenter({0, 8, 0});
+        box.setSize({14, 20, 2});
+        Put(place, at, 0, 0);
+    }
+
+    // A fight holds the runner from a little before its place on, and nobody flies past it.
     bool AddBoss(const RoadThing& thing) {
-        constexpr float before = 3;
+        constexpr float before = 3, toLand = 70, past = 60;
         if (!resources::loadTemplate("Boss/Places/" + thing.put)) return false;
         const Ref<game::BossObstacle> boss =
             Place("Boss/Places/" + thing.put, thing, 0, 0).get<game::BossObstacle>();
@@ -245,6 +257,8 @@ struct Planner {
         SceneObject& place = SceneObject::create("stop", &plan);
         place.add<game::DefendEnemyStop>().justStopPlayer = true;
         Put(place, thing.at - before, 0, 0);
+        AddFlyTrigger(thing.at - toLand, game::FlyTrigger::FlyType::禁止飞行);
+        AddFlyTrigger(thing.at + past, game::FlyTrigger::FlyType::恢复飞行);
         return true;
     }
 

@@ -2,6 +2,7 @@
 #include "game/bosses/fight/boss_system.h"
 #include "game/bosses/fight/player_attack_boss_control.h"
 #include "game/core/tables/item_manager.h"
+#include "game/skills/skill_control.h"
 #include "tests/game/bosses/fight/fight_test.h"
 
 using namespace game;
@@ -67,6 +68,26 @@ TEST_F(RunTest, ABossHoldsTheRunnerUntilItIsBeaten) {
     EXPECT_TRUE(Fight::until(10, [] { return !player().isStopRun; }));
     frames(60);
     EXPECT_GT(distance(position(), place), 5);
+}
+
+// In the air, or in a robot that is as fast.
+TEST_F(RunTest, NobodyPassesABoss) {
+    void (*const ways[])() = {[] { player().skillControl->StartFly(30, 0); },
+                              [] { player().StartChangeToMecha(30); }};
+    for (const auto pass : ways) {
+        begin({7, 7}, 20, 1, 10);
+        SceneObject::create("level").add<LevelModelManager>().type = LevelType::Enemy;
+        pass();
+        frames(20);
+        ASSERT_TRUE(state().isFly || state().isChangeToMecha);
+        ASSERT_TRUE(Fight::until(
+            30, [] { return BossControl::instance && Fight::boss().bossState == BossState::正常; }));
+        EXPECT_TRUE(player().isStopRun);
+        EXPECT_TRUE(player().skillControl->isFlyClosed);
+        EXPECT_LT(heightOfFeet(), 0.1f);
+        Fight::boss().OnHurt(100000);
+        EXPECT_TRUE(Fight::until(20, [] { return !player().skillControl->isFlyClosed; }));
+    }
 }
 
 TEST_F(Fight, ARunnersAttackGlidesThereAndBack) {
