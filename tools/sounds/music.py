@@ -282,35 +282,57 @@ def menu():
 
 
 def boss():
-    bars = 16
-    chords = "A5 A5 F G A5 A5 F Em".split() * 2
-    drums, low, stabs, tune = (Ring(bars) for _ in range(4))
-    kicks = [b * 4 + i for b in range(bars) for i in (0, 0.75, 1.5, 2, 2.75, 3.5)]
+    """The hunt, a breath before the last stand, and the last stand."""
+    bars = 40
+    hunt, breath, stand = range(0, 16), range(16, 24), range(24, 40)
+    chords = "A5 A5 F G A5 A5 F Em".split() * 2 + "F F G G Am Am Em Em".split() + "Am F C G Am F Dm Em".split() * 2
+    drums, low, stabs, tune, air = (Ring(bars) for _ in range(5))
+    kicks = [b * 4 + i for b in hunt for i in (0, 0.75, 1.5, 2, 2.75, 3.5)]
+    kicks += [b * 4 + i for b in breath for i in ((0, 2.5) if b < 22 else (0, 1, 2, 2.5, 3, 3.5))]
+    kicks += [b * 4 + i for b in stand for i in (0, 0.75, 1, 2, 2.75, 3)]
     for beat in kicks:
         drums.add(beat, drum("kick"), 0.95 if beat % 1 == 0 else 0.7)
-    rhythm(drums, "snare", "....x.......x...", range(bars), 0.6)
-    rhythm(drums, "tom", "x..x..x..x..x.x.", range(bars), 0.35, -0.3)
-    rhythm(drums, "hat", "xoxoxoxoxoxoxoxo", range(bars), 0.28, 0.3)
+    rhythm(drums, "snare", "....x.......x...", [*hunt, *stand], 0.6)
+    rhythm(drums, "snare", "x.x.x.x.xxxxxxxx", [23], 0.42)
+    rhythm(drums, "clap", "....x.......x..x", stand, 0.32, 0.15)
+    rhythm(drums, "tom", "x..x..x..x..x.x.", [*hunt, *stand], 0.35, -0.3)
+    rhythm(drums, "tom", "x.....x...x..xx.", breath, 0.5, -0.3)
+    rhythm(drums, "hat", "xoxoxoxoxoxoxoxo", [*hunt, *stand], 0.28, 0.3)
+    rhythm(drums, "open", "..x...x...x...x.", stand, 0.2, -0.2)
     for bar, chord in enumerate(chords):
         r = root(chord, 2)
+        up = r[:-1] + str(int(r[-1]) + 1)
+        if bar in breath:
+            low.add(bar * 4, bass(r, 2.5 * BEAT), 0.75)
+            low.add(bar * 4 + 2.5, bass(up, BEAT), 0.55)
+            for note in voicing(chord, 4):
+                air.add(bar * 4, pad(note, BAR), 0.2)
+            continue
         for i in range(16):
             if i % 4 != 1:
-                low.add(
-                    bar * 4 + i / 4,
-                    bass(r if i % 8 != 6 else r[:-1] + str(int(r[-1]) + 1), 0.11),
-                    0.85 if i % 4 == 0 else 0.6,
-                )
-        for at in (0, 1.5, 3):
+                low.add(bar * 4 + i / 4, bass(up if i % 8 == 6 else r, 0.11), 0.85 if i % 4 == 0 else 0.6)
+        for at in (0, 1.5, 3) if bar in hunt else (0, 0.75, 1.5, 2.5, 3.25):
             for note in voicing(chord, 4):
                 stabs.add(bar * 4 + at, band(lead(note, 0.3), 100, 3600), 0.22, 0.2)
     song = """A4 - A4 C5 - A4 D5 - | C5 - A4 - G4 - A4 - | A4 - C5 - D5 - E5 - | D5 - - - G4 - - -
               A4 - A4 C5 - A4 E5 - | D5 - C5 - A4 - C5 - | C5 - A4 - C5 - D5 - | E5 - - - . . . ."""
+    calm = """C5 - - - A4 - - - | C5 - - - F5 - E5 - | D5 - - - B4 - - - | D5 - - - G5 - F5 -
+              E5 - - - C5 - - - | E5 - - - A5 - G5 - | E5 - E5 - E5 - G5 - | B5 - - - . . . ."""
+    last = """E5 - E5 A5 - E5 C6 - | A5 - - - F5 - A5 - | G5 - E5 - G5 - C6 - | B5 - - - G5 - B5 -
+              E5 - E5 A5 - E5 C6 - | A5 - C6 - A5 - F5 - | F5 - A5 - D6 - C6 - | B5 - - - . . . ."""
     melody(tune, lead, song, 0, 0.3)
     melody(tune, lead, song, 32, 0.26)
     melody(tune, lead, song, 32, 0.18, 0.3, 1)
+    melody(tune, lambda n, s: bell(n), calm, 64, 0.3, -0.2)
+    melody(tune, lead, calm, 64, 0.14, 0.2)
+    melody(tune, lead, last, 96, 0.27)
+    melody(tune, lead, last, 128, 0.25)
+    melody(tune, lead, song, 128, 0.16, 0.35)
     low.duck(kicks, 0.3)
     tune.shape(150, 7000).echo(0.75, 0.25).room(0.9, 0.25)
-    return master(((1.35, drums), (0.8, low.shape(35, 2600)), (0.7, stabs.room(0.6, 0.2)), (0.95, tune)))
+    return master(
+        ((1.35, drums), (0.8, low.shape(35, 2600)), (0.7, stabs.room(0.6, 0.2)), (0.95, tune), (0.8, air))
+    )
 
 
 def rainbow():
