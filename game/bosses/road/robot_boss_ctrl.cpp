@@ -5,6 +5,7 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
+#include "game/run/rules/tutorial_manager.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/random.h"
@@ -123,6 +124,9 @@ void RobotBossCtrl::ThrowChildRobot(int32_t dir) {
     childThrows[static_cast<size_t>(dir)] = child;
     child->EnableMove(dir - 1, attackNum > phase2AttackNum);
     mounted = nullptr;
+    // Until he has understood it.
+    if (child->isBomb && Health == bossCtrl->Phase2health && TutorialManager::instance)
+        TutorialManager::instance->ShowTutorialTip("撞上蓝色炸弹，把它们顶回去！", 4);
 }
 
 // Now and then the middle one goes instead.
