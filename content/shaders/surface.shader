@@ -21,6 +21,8 @@ shader "World/River" LIT CURVED CLEAR WAVES LANES queue=2900 blend=alpha type=Tr
 shader "World/Face" LIT CURVED FACE
 shader "World/Bar" CLEAR BAR queue=3100 blend=alpha depth=read cull=none type=Transparent
 shader "World/Floor" LIT CURVED SPOT
+// Who attacks has a bright edge at any hour.
+shader "World/Threat" LIT CURVED RIM
 shader "World/Shell" LIT CURVED SHELL cull=none
 texture _MainTex
 color _Color 1 1 1 1
@@ -40,6 +42,7 @@ texture _DecalTex2 0 0 0 0 if FACE
 float _FillAmount 1 if BAR
 color _BackColor 0.14 0.18 0.36 0.8 if BAR
 float _LightAngle 0 if SPOT
+color _RimColor 1 0.95 0.6 0.9 if RIM
 ---
 #if defined(FOGGY) || defined(FADES)
 #define HAZY
@@ -79,6 +82,10 @@ void main() {
 #endif
 #ifndef CLEAR
     color.rgb = glowOn(color.rgb, atColor);
+#endif
+#ifdef RIM
+    float edge = 1.0 - max(dot(normal, normalize(eye.xyz - position)), 0.0);
+    color.rgb = mix(color.rgb, _RimColor.rgb, _RimColor.a * smoothstep(0.4, 1.0, edge));
 #endif
     color.rgb = mix(color.rgb, _MaskColor.rgb, _MaskColor.a);
 #endif
