@@ -3,21 +3,22 @@ from toy import *
 
 
 def room(wall, floor, pattern, trim):
-    p = Picture(720, 1280)
-    p.add(f'<rect width="720" height="900" fill="{p.gradient(wall, light(wall, 0.45), 0, 860)}"/>')
-    for row in range(8):
-        for column in range(5):
-            x, y = column * 160 + (80 if row % 2 else 0), 70 + row * 112
+    """The lower third lies behind the screens' sheets."""
+    p = Picture(960, 1280)
+    p.add(f'<rect width="960" height="680" fill="{p.gradient(wall, light(wall, 0.45), 0, 640)}"/>')
+    for row in range(6):
+        for column in range(7):
+            x, y = column * 160 - 40 + (80 if row % 2 else 0), 70 + row * 112
             p.flat(pattern(x, y), light(wall, 0.3), 0.5)
-    beam = Fill("M300 0H420L650 900H70z")
-    p.add(f'<path d="{beam.d}" fill="{p.gradient("#FFFFFF", "#FFFFFF", 0, 880, (0.42, 0.04))}"/>')
-    p.add(f'<rect y="860" width="720" height="420" fill="{p.gradient(light(floor, 0.3), floor, 860, 1280)}"/>')
-    p.flat(rect(0, 848, 720, 20), trim)
-    p.flat(rect(0, 848, 720, 6), light(trim, 0.4))
-    p.flat(ellipse(360, 978, 300, 78), dark(floor, 0.25), 0.35)
-    p.toy([ellipse(360, 966, 270, 66), rect(90, 930, 540, 36), ellipse(360, 930, 270, 66)], trim, rim=0)
-    p.flat(ellipse(360, 926, 250, 58), light(trim, 0.55))
-    p.flat(ellipse(360, 926, 190, 42), light(trim, 0.75))
+    beam = Fill("M420 0H540L770 680H190z")
+    p.add(f'<path d="{beam.d}" fill="{p.gradient("#FFFFFF", "#FFFFFF", 0, 660, (0.42, 0.04))}"/>')
+    p.add(f'<rect y="640" width="960" height="640" fill="{p.gradient(light(floor, 0.3), floor, 640, 1280)}"/>')
+    p.flat(rect(0, 628, 960, 20), trim)
+    p.flat(rect(0, 628, 960, 6), light(trim, 0.4))
+    p.flat(ellipse(480, 758, 300, 78), dark(floor, 0.25), 0.35)
+    p.toy([ellipse(480, 746, 270, 66), rect(210, 710, 540, 36), ellipse(480, 710, 270, 66)], trim, rim=0)
+    p.flat(ellipse(480, 706, 250, 58), light(trim, 0.55))
+    p.flat(ellipse(480, 706, 190, 42), light(trim, 0.75))
     return p
 
 

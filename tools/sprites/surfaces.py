@@ -39,6 +39,21 @@ def _(p):
     board(p, "#8FD3FF", "#4E9FE0", 38, 9, inner="#B5E4FF")
 
 
+@sprite("panel-orange", 128, 136, "48 56 48 48")
+def _(p):
+    board(p, "#FFC067", "#DD7B2A", 38, 9, inner="#FFDCA0")
+
+
+@sprite("panel-green", 128, 136, "48 56 48 48")
+def _(p):
+    board(p, "#9CE3A2", "#4FAE72", 38, 9, inner="#C4F2C4")
+
+
+@sprite("panel-purple", 128, 136, "48 56 48 48")
+def _(p):
+    board(p, "#C4A6FA", "#8762CF", 38, 9, inner="#DDCBFF")
+
+
 @sprite("panel-header", 128, 96, "48 40 48 36")
 def _(p):
     board(p, ORANGE, "#C9502A", 30, 9, top="#FFB03A")
@@ -182,11 +197,21 @@ def _(p):
     p.toy(rect(4, 4, 56, 56, 28), RED, outline=4, shade=6, rim=3)
 
 
-@sprite("ribbon", 160, 72, "60 20 60 20")
-def _(p):
+def ribbon(p, colour, top, tail):
     for d in ("M6 20H48V66H6L20 43z", "M154 20H112V66H154L140 43z"):
-        p.toy(Fill(d), "#C22F4E", outline=4, shade=0, rim=0, top="#D8415A")
-    p.toy(rect(26, 5, 108, 52, 10), RED, outline=4, shade=6, rim=3, top="#FF7F7D")
+        p.toy(Fill(d), tail, outline=4, shade=0, rim=0, top=mix(tail, colour, 0.3))
+    p.toy(rect(26, 5, 108, 52, 10), colour, outline=4, shade=6, rim=3, top=top)
+
+
+# A family of things has a ribbon and a panel of its colour.
+for name, colours in {
+    "ribbon": (RED, "#FF7F7D", "#C22F4E"),
+    "ribbon-orange": ("#F58A1F", "#FFB94A", "#B9511B"),
+    "ribbon-blue": ("#3D9BF2", "#7CC6FF", "#2560B4"),
+    "ribbon-green": ("#3DB866", "#83E08F", "#1F7A4B"),
+    "ribbon-purple": ("#8C5FE8", "#BC97FF", "#5A35A8"),
+}.items():
+    sprite(name, 160, 72, "60 20 60 20")(lambda p, c=colours: ribbon(p, *c))
 
 
 sprite("white", 8, 8, "2 2 2 2")(lambda p: p.add('<rect width="8" height="8" fill="#FFF"/>'))

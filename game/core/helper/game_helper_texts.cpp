@@ -24,6 +24,12 @@ std::string GameHelper::GetStrByCHS(const std::string& key) {
     return GetStrByKey(lookUp(GetkeyByChs, key));
 }
 
+std::string GameHelper::GetSentencesByCHS(std::string_view sentences) {
+    std::vector<std::string> lines = engine::split(sentences, ";");
+    for (std::string& line : lines) line = GetStrByCHS(line);
+    return engine::join(lines, "\n");
+}
+
 void GameHelper::ShowAlertTip(const std::string& str) {
     ShowAlertTipStright(GetStrByCHS(str));
 }

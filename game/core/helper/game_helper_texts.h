@@ -18,6 +18,7 @@ inline LookUp GetkeyByChs, GetValueByKey, GetValueByChs;
 
 std::string GetStrByKey(const std::string& key);
 std::string GetStrByCHS(const std::string& key);
+std::string GetSentencesByCHS(std::string_view sentences); // with ; between: a line for each
 
 // A short message that rises over everything: from a Chinese text, from a key, or as it is.
 void ShowAlertTip(const std::string& str);

@@ -14,6 +14,7 @@
 #include "game/economy/packs/package_manager.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/heroes/weapons/ui_equipment_to_unlock_role.h"
 #include "game/hud/death/tutorial_pointer.h"
 #include "game/hud/results/game_over_result.h"
 #include "game/hud/run/game_run_ui.h"
@@ -21,7 +22,6 @@
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/models/ui_model_show.h"
 #include "game/menu/models/ui_property.h"
-#include "game/menu/models/ui_slider_listener.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/ui/dialogs/five_star_ui.h"
@@ -40,22 +40,22 @@
 namespace game {
 
 // clang-format off
-DESCRIBE(UIMain, AutoFitLanguage,
+DESCRIBE(UIMain, ItemScreen,
     FIELDS(m_roleIndex, m_isUpgrade, m_isCancel, m_selectRoleTimes, m_selectRoleMusicRatio, m_jumpMusicRatio)
     FIELDS(_pointer, UITutorialTarget, m_guid, UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner, BoxMask,
            BoxFinger, BoxTutorialObj, BoxObj, firstGameShowNode, firstObjectPackageHide, EngHideConmpoent)
-    FIELDS(m_UISliderListener, m_postionPoint, m_buttonSkipAni, m_ShowlistObj, m_ShowlistObjTutEnd)
+    FIELDS(m_postionPoint, m_buttonSkipAni, m_ShowlistObj, m_ShowlistObjTutEnd)
     FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade, m_buttonRoleUnlock, m_buttonIosUnlock,
            m_buttonUpgradeCenter, m_buttonUpgradeBottom, m_buttonQuickUpgrade, m_freeUseButton)
     FIELDS(m_objectUpgradeCenter, m_objectUpgradeBottom, m_objectUpgradeNormal, m_buttonSkill, m_buttonSkillSpecial,
            roleUpgradePay, roleUpgradeADIcon, GPTryUseBtn, AndroidTryuseBtn, btnJigsaw, m_useTip)
     FIELDS(m_listAniamtionToUpgrade, m_listAnimationToUnlock, m_listObjectToUpgrade, m_listObjectToUnlock, m_maskItem)
-    FIELDS(m_property, m_propertyNext, m_propertyTop, m_objectMax, m_textItemName, m_listAdditionDescritpion,
+    FIELDS(m_property, m_propertyNext, m_propertyTop, m_objectMax, m_equipmentToUnlockRole, m_textItemName, m_listAdditionDescritpion,
            m_imageItemGrade, m_objectFightingUpgrade, m_objectFightingUnlock, m_textFighting)
     FIELDS(m_objectPackageHide, m_timerPackage, petBtn, pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1,
            DownLoadBtn2, activeButton, textTimeCount, CommonVideoBtn, CommonVideoBtnConner)
     METHODS(Show, Hide, s_roleItemID, Refresh, SetTime, RefreshModel)
-    METHODS(OnClickPreviousRole, OnClickNextRole, OnClickSkipSelectAni, OnClose, OnClickRoleChange, OnClickWing,
+    METHODS(OnClickPreviousRole, OnClickNextRole, OnClickSkipSelectAni, OnClose, OnClickRoleChange, OnClickWing, OnClickEquipment,
             OnClickSkill, OnClickPet, OnClickMechPlane, OnClickBackpack, OnClickCommpanioMain, OnClickMech,
             OnClickShip, OnClickPackageRole, SaveRoleData, OnConfirmDownloadRoleCallBack)
     METHODS(OnClickStartGame, StartGameClick, OnclickStartPKRun, OnCllickTurnbased, OnClickTask, CheckRoleModel,
@@ -190,21 +190,19 @@ void UIMain::onEnabled() {
     OnRefreshTutorial();
     stage().ShowSelectScene(true, CameraType::主角, false);
     stage().SelectSceneCameraChange(false);
-    GameHelper::addListenerLevel({this, &UIMain::OnLevel});
-    m_UISliderListener->OnSlideEvent += {this, &UIMain::OnSlide};
+    ItemScreen::onEnabled();
 
     for (const auto& motion : m_listAniamtionToUpgrade) motion->rewind();
-    for (const auto& motion : m_listAnimationToUnlock) motion->restart();
+    restart(m_listAnimationToUnlock);
     SetUpgrade(false);
     RefreshObject();
     m_maskItem->init(true);
+    if (m_roleIndex > 0)
+        m_equipmentToUnlockRole->Refresh();
+    else
+        m_equipmentToUnlockRole->object().setActive(false);
     if (GameHelper::judgeLanType(engine::Language::English)) show(EngHideConmpoent, false);
     if (PlayerUtils::GetInt("ShowFiveStar", 0) != 0) std::exchange(_MissionEndCallback, {})();
-}
-
-void UIMain::onDisabled() {
-    GameHelper::removeListenerLevel({this, &UIMain::OnLevel});
-    m_UISliderListener->OnSlideEvent -= {this, &UIMain::OnSlide};
 }
 
 void UIMain::OnClose() {
@@ -215,7 +213,7 @@ void UIMain::OnClose() {
     stage().BackToCoverUI();
 }
 
-void UIMain::OnLevel(int32_t itemID) {
+void UIMain::onLevel(int32_t itemID) {
     const auto hero = roleAttr();
     if (hero) {
         if (itemID == hero->itemID) {
@@ -259,13 +257,11 @@ void UIMain::TurnPage(int32_t page) {
 }
 
 void UIMain::OnClickPreviousRole() {
-    const int32_t count = RoleManager::instance().getRoleCount();
-    if (count > 0) TurnPage((count + m_roleIndex - 2) % count + 1);
+    TurnPage(pageBefore(m_roleIndex, RoleManager::instance().getRoleCount()));
 }
 
 void UIMain::OnClickNextRole() {
-    const int32_t count = RoleManager::instance().getRoleCount();
-    if (count > 0) TurnPage(m_roleIndex % count + 1);
+    TurnPage(pageAfter(m_roleIndex, RoleManager::instance().getRoleCount()));
 }
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/app/types.h"
+#include "game/menu/models/item_screen.h"
 #include "game/ui/panels/panel.h"
 
 #include <map>
@@ -17,18 +18,18 @@ class GuidManager;
 class PackageConfigUI;
 class RoleAttr;
 class TutorialPointer;
+class UIEquipmentToUnlockRole;
 class UIMaskHide;
 class UIModelShow;
 class UIPositionPoint;
 class UIProperty;
-class UISliderListener;
 class UITextAdd;
 class UITimer;
 
 // The hero hub: one hero a page, before their stage; from here they are unlocked, tried and improved, and
 // runs begin.
 //     UIMain::Show(true, -1, RoleAni::Select, true, false);
-class UIMain : public Panel<UIMain> {
+class UIMain : public Panel<UIMain, ItemScreen> {
     DESCRIBED(UIMain)
 public:
     static constexpr char c_name[] = "UIMain";
@@ -54,7 +55,6 @@ public:
     std::vector<Ref<SceneObject>> EngHideConmpoent;       // not in English
 
     // --- pages
-    Ref<UISliderListener> m_UISliderListener;
     Ref<UIPositionPoint> m_postionPoint;
     Ref<SceneObject> m_buttonSkipAni;
     std::vector<Ref<SceneObject>> m_ShowlistObj, m_ShowlistObjTutEnd; // hidden during the hero's entrance
@@ -77,6 +77,7 @@ public:
     // --- the hero
     Ref<UIProperty> m_property, m_propertyNext, m_propertyTop;
     Ref<SceneObject> m_objectMax;
+    Ref<UIEquipmentToUnlockRole> m_equipmentToUnlockRole;
     std::vector<Ref<engine::Text>> m_textItemName, m_listAdditionDescritpion;
     std::vector<Ref<engine::Image>> m_imageItemGrade;
     Ref<SceneObject> m_objectFightingUpgrade, m_objectFightingUnlock;
@@ -107,6 +108,7 @@ public:
     void OnClose();
     void OnClickRoleChange();
     void OnClickWing();
+    void OnClickEquipment();
     void OnClickSkill();
     void OnClickPet();
     void OnClickMechPlane();
@@ -218,19 +220,12 @@ protected:
     void onWake() override;
     void onFirstFrame() override;
     void onEnabled() override;
-    void onDisabled() override;
     void onFrame() override;
     void onLateFrame() override;
+    void onLevel(int32_t itemID) override;
+    void OnSlider(bool isBack) override { isBack ? OnClickPreviousRole() : OnClickNextRole(); }
 
 private:
-    // What a layout leaves out is skipped.
-    static void show(const Ref<SceneObject>& object, bool isShown) {
-        if (object) object->setActive(isShown);
-    }
-    static void show(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
-        for (const Ref<SceneObject>& object : objects) show(object, isShown);
-    }
-
     void init(int32_t page, bool isSkipAnim);
     static void AskForRating();
     static int32_t PageOfAssistant(); // of the last run, who isn't owned; else -1
@@ -246,8 +241,6 @@ private:
     void TurnPage(int32_t page);
     void SwitchHero(int32_t page); // the stage follows
     void ShowHero(int32_t itemID); // the hub's own choice
-    void OnSlide(bool isBack) { isBack ? OnClickPreviousRole() : OnClickNextRole(); }
-    void OnLevel(int32_t itemID);
 
     // --- the hero's entrance
     void ShowObject() { ShowControls(true); }

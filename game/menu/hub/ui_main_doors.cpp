@@ -4,6 +4,11 @@
 #include "game/app/ui_interface.h"
 #include "game/economy/packs/package_push_manage.h"
 #include "game/heroes/records/role_attr.h"
+#include "game/heroes/weapons/equipment_config.h"
+#include "game/heroes/weapons/equipment_manage.h"
+#include "game/heroes/weapons/equipment_ui.h"
+#include "game/heroes/wings/ui_wing.h"
+#include "game/heroes/wings/wing_config.h"
 #include "game/menu/heroes/hero_pack.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
@@ -23,8 +28,21 @@ void UIMain::OnClickRoleChange() {
 }
 
 void UIMain::OnClickWing() {
+    const auto hero = roleAttr();
+    const auto wing = hero ? hero->wingConfig() : nullptr;
     Hide();
-    ClosedPlace::Visit("UIWing", [page = m_roleIndex] { Show(false, page, RoleAni::Select, false, false); });
+    UIWing::Show(wing ? wing->itemID : 1500, [] {
+        const auto shown = UIWing::instance->wingConfig();
+        const auto owner = shown ? shown->roleAttr() : nullptr;
+        Show(false, owner ? owner->showIndex : -1, RoleAni::Select, false, false);
+    });
+}
+
+void UIMain::OnClickEquipment() {
+    const auto hero = roleAttr();
+    const auto weapon = hero ? hero->equipmentConfig() : nullptr;
+    Hide();
+    EquipmentUI::Show({}, weapon ? weapon : EquipmentManage::instance().getEquipmentByIndex(1));
 }
 
 void UIMain::OnClickSkill() {

@@ -5,8 +5,6 @@
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/packs/package_config_ui.h"
-#include "game/heroes/bonuses/addition_item.h"
-#include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
@@ -30,11 +28,6 @@
 namespace game {
 
 namespace {
-
-template <class T> int32_t fighting(const T& record) {
-    const int32_t bonus = record.getPropertyDataByLevel(GameHelper::getLevel(record));
-    return AdditionManager::instance().GetAddition(bonus)->fighting;
-}
 
 std::shared_ptr<PetAttribute> currentPet() {
     return std::dynamic_pointer_cast<PetAttribute>(GameHelper::getDataCurrent(PetManager::instance()));
@@ -63,25 +56,15 @@ void UIMain::RefreshProperties() {
     if (!hero) return;
     const int32_t level = GameHelper::getLevel(*hero);
     m_propertyTop->init(hero, level, -1);
-    m_property->init(hero, level, -1);
-    const bool isMax = GameHelper::isMaxLevel(*hero);
-    m_propertyNext->object().setActive(!isMax);
-    show(m_objectMax, isMax);
-    if (!isMax) m_propertyNext->init(hero, level, level + 1);
+    showLevels(m_property, m_propertyNext, m_objectMax, hero, level, GameHelper::isMaxLevel(*hero));
 }
 
 void UIMain::RefreshName() {
     const auto hero = roleAttr();
-    std::string name, grade;
-    if (hero) {
-        const int32_t stage = GameHelper::getRebornCount(*hero);
-        name = GameHelper::splitByIndex(hero->Iitem()->name, stage, '|');
-        grade = GameHelper::splitByIndex(hero->gradeSpriteName, stage, '|');
-    } else if (const auto pack = package()) {
-        name = pack->Iitem()->name;
-    }
-    for (const auto& text : m_textItemName) text->text = GameHelper::GetStrByCHS(name);
-    for (const auto& image : m_imageItemGrade) GameHelper::SetSpriteCustom(image, grade);
+    const int32_t stage = hero ? GameHelper::getRebornCount(*hero) : 0;
+    const std::string name = hero ? hero->Iitem()->name : package() ? package()->Iitem()->name : "";
+    for (const auto& text : m_textItemName) text->text = ofStage(name, stage);
+    for (const auto& image : m_imageItemGrade) showPicture(image, hero ? hero->gradeSpriteName : "", stage);
 }
 
 void UIMain::RefreshItemMask(bool isUpgrade) {
@@ -90,11 +73,12 @@ void UIMain::RefreshItemMask(bool isUpgrade) {
     show(m_objectFightingUpgrade, false);
     show(m_objectFightingUnlock, true);
     if (!isUpgrade || !m_textFighting->object().isActive()) return;
-    int32_t power = fighting(*hero);
+    const auto own = [](const auto& record) { return fighting(record, GameHelper::getLevel(record)); };
+    int32_t power = own(*hero);
     if (const auto weapon = hero->equipmentConfig(); weapon && weapon->isGet())
-        power += fighting(*weapon);
+        power += own(*weapon);
     else if (const auto pet = currentPet())
-        power += fighting(*pet);
+        power += own(*pet);
     m_textFighting->init(power, ResultType::None, 0);
 }
 

@@ -16,6 +16,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/equipment_manage.h"
+#include "game/heroes/weapons/model_conrol_equipment.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/heroes/wings/wing_manager.h"
 #include "game/hud/results/game_over_result.h"
@@ -23,6 +24,7 @@
 #include "game/pets/records/pet_config.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/scenes/player_model_controller.h"
 #include "game/ui/localisation/language_manager.h"
 #include "game/ui/panels/image_util.h"
 
@@ -63,11 +65,11 @@ DESCRIBE(UIModelHelper, Component,
                      PlayEquipmentUpgradeEffect, test_modelByItemID)
                  OVERLOAD(init, void(std::shared_ptr<Item>, bool, int32_t, bool))
                      OVERLOAD(init, void(int32_t, bool, bool, int32_t))
-                         METHODS(getPackage, LoopPetIdle, LoopSelection))
+                         METHODS(getPackage, LoopPetIdle, LoopSelection, EquipmentSound))
 
 namespace {
 
-constexpr int32_t heroes = 100, pets = 31, equipment = 850, mechs = 1600, gifts = 120;
+constexpr int32_t heroes = 100, pets = 31, equipment = 850, mechs = 1600, gifts = 120, firstWing = 1500;
 
 GameModelHelper* familyOf(const std::string& tag) {
     const int32_t first = tag == "role"        ? heroes
@@ -165,10 +167,12 @@ void UIModelHelper::BuildModel() {
         const auto hero = wing ? wing->roleAttr() : nullptr;
         if (!hero) return SetModelInfo(nullptr, wingPos);
         take(heroes, hero->itemID, wingPos, defaultWingPos);
+        PutOnWings(*wing);
     } else if (tag == "pet") {
         take(pets, m_item->itemId, petPos, defaultPetPos);
     } else if (tag == "equipment") {
         take(equipment, m_item->itemId, equipmentPos, defaultEquipmentPos);
+        if (m_model) m_modelControlEquipment = m_model->get<ModelConrolEquipment>();
     } else if (tag == "package") {
         SetModelInfo(GameModelHelper::loadModelGift(), packagePos);
         RestBox();
@@ -178,6 +182,16 @@ void UIModelHelper::BuildModel() {
     } else {
         DestroyModel();
     }
+}
+
+// They hang on the bone that heroes have for it.
+void UIModelHelper::PutOnWings(const WingConfig& wing) {
+    const SceneObject* shape =
+        engine::resources::loadTemplate(engine::str("Weapon/Wing_", wing.itemID - firstWing + 1));
+    const Ref<SceneObject> back = m_model ? PlayerModelController::FindChildByName(m_model, "back") : nullptr;
+    if (!shape || !back) return;
+    SceneObject& wings = engine::clone(*shape, back.get());
+    TobrinMonoUtil::SetLayer(&wings, back->layer());
 }
 
 void UIModelHelper::SetModelInfo(Ref<SceneObject> model, const PosInfo& pose) {
@@ -236,8 +250,7 @@ void UIModelHelper::RefreshAnimation(bool isTouch) {
 }
 
 void UIModelHelper::Animate() {
-    stopRoutines("LoopPetIdle");
-    stopRoutines("LoopSelection");
+    for (const char* loop : {"LoopPetIdle", "LoopSelection", "EquipmentSound"}) stopRoutines(loop);
     if (!m_model) return;
     const std::string& tag = m_item->tag;
     if (tag == "role")
@@ -249,9 +262,23 @@ void UIModelHelper::Animate() {
     else if (tag == "Mech")
         m_model->send(m_type == TypeModelShow::MechButton ? "PlayButton" : "PlayOut");
     else if (tag == "equipment")
-        engine::notBuilt("ModelConrolEquipment::PlayAnimation");
+        AnimateEquipment();
     else
         TobrinLog::Log(engine::str("UIModelHelper:", tag, " 无动画!"));
+}
+
+void UIModelHelper::AnimateEquipment() {
+    if (!m_modelControlEquipment) return;
+    m_modelControlEquipment->init(m_rebornCount);
+    if (m_isEquipmentComplete)
+        m_modelControlEquipment->PlayAniamtionComplete();
+    else if (m_modelControlEquipment->PlayAnimation() && m_isMusicModel)
+        startRoutine("EquipmentSound");
+}
+
+Routine UIModelHelper::EquipmentSound() {
+    co_await engine::nextFrame();
+    MusicManager::PlayOneShotUI("m_equipmentanimation", false, 0, false);
 }
 
 void UIModelHelper::AnimateWing() {
@@ -384,8 +411,7 @@ void UIModelHelper::PlayPetAniamtion() {
 }
 
 float UIModelHelper::getEquipmentTime() {
-    if (m_modelControlEquipment) engine::notBuilt("ModelConrolEquipment::getAnimationRebornTime");
-    return 0;
+    return m_modelControlEquipment ? m_modelControlEquipment->getAnimationRebornTime() : 0;
 }
 
 void UIModelHelper::PlaySingleOverAnimation() {

@@ -22,6 +22,7 @@ namespace game {
 
 class Item;
 class ModelConrolEquipment;
+class WingConfig;
 
 // Shows an item's model within a screen, with its name, text and badge. It is built with the next frame: call
 // init, then what else shall hold for it.
@@ -97,6 +98,7 @@ public:
     void getPackage();
     Routine LoopPetIdle();
     Routine LoopSelection();
+    Routine EquipmentSound();
 
 protected:
     void onEnabled() override;
@@ -106,11 +108,13 @@ protected:
 private:
     void Refresh();
     void BuildModel();
+    void PutOnWings(const WingConfig& wing);
     void SetModelInfo(Ref<SceneObject> model, const PosInfo& pose);
     void Place(SceneObject& model, const PosInfo& pose) const;
     void DestroyModel();
     void PlaySelectSound();
     void Animate();
+    void AnimateEquipment();
     void AnimateWing();
     void AnimateHero();
     void AnimatePet();

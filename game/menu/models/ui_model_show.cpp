@@ -25,6 +25,7 @@ void UIModelShow::onWake() {
 
 void UIModelShow::onDisabled() {
     m_roleAnimation->rewind();
+    m_imageBackground->sprite = m_backgroundRole; // wings keep the room that they find
 }
 
 void UIModelShow::Show() {
@@ -33,7 +34,7 @@ void UIModelShow::Show() {
 }
 
 void UIModelShow::ShowBackground(const std::string& type, const CallBack_Void& callback) {
-    if (!instance) Show();
+    if (!instance || !instance->object().isActive()) Show();
     if (instance) instance->changeBackground(type, callback);
 }
 

@@ -8,6 +8,8 @@
 #include "game/core/values/player_utils.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/heroes/weapons/equipment_ui.h"
+#include "game/heroes/wings/ui_wing.h"
 #include "game/hud/death/tutorial_pointer.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/ui/dialogs/five_star_ui.h"
@@ -292,8 +294,8 @@ TEST_F(Hub, TheEventCountsDown) {
 
 struct HubDoors : Hub, testing::WithParamInterface<void (UIMain::*)()> {};
 INSTANTIATE_TEST_SUITE_P(All, HubDoors,
-                         testing::Values(&UIMain::OnClickPet, &UIMain::OnClickMechPlane, &UIMain::OnClickWing,
-                                         &UIMain::OnClickSkill, &UIMain::OnClickBackpack,
+                         testing::Values(&UIMain::OnClickPet, &UIMain::OnClickMechPlane, &UIMain::OnClickSkill,
+                                         &UIMain::OnClickBackpack,
                                          &UIMain::OnClickCommpanioMain, &UIMain::OnClickLuckWheel,
                                          &UIMain::OnclickUIRank));
 
@@ -303,4 +305,22 @@ TEST_P(HubDoors, LeadBack) {
     seconds(1);
     EXPECT_TRUE(hub().isOn());
     EXPECT_EQ(hub().m_roleIndex, 1);
+}
+
+TEST_F(Hub, ComesBackOnTheHeroOfWhatWasLookedAt) {
+    open();
+    hub().OnClickNextRole();
+    hub().OnClickWing();
+    EXPECT_FALSE(hub().isOn());
+    EXPECT_EQ(UIWing::instance->m_itemID, 1501);
+    UIWing::instance->OnClickNext();
+    UIWing::instance->OnClose();
+    EXPECT_TRUE(hub().isOn());
+    EXPECT_EQ(hub().m_roleIndex, 3);
+    hub().OnClickEquipment();
+    EXPECT_EQ(EquipmentUI::instance->m_index, 3);
+    EquipmentUI::instance->OnClickNextEquipment();
+    EquipmentUI::instance->OnClose();
+    EXPECT_TRUE(hub().isOn());
+    EXPECT_EQ(hub().m_roleIndex, 4);
 }

@@ -148,7 +148,7 @@ TEST_F(Preview, AWeaponHoldsTheRest) {
     EXPECT_EQ(speed(), 0);
     seconds(1);
     EXPECT_EQ(speed(), 0);
-    seconds(1);
+    seconds(1.5f);
     EXPECT_EQ(speed(), 1);
     EXPECT_FALSE(isWeaponShown());
     stage().ShowEquipmentAnimaiton();
