@@ -1,7 +1,7 @@
 #include "game/bosses/fight/boss_control.h"
 #include "game/bosses/road/boss_movie.h"
 #include "game/presentation/camera/camera_follow.h"
-#include "tests/game/bosses/road/road_boss_test.h"
+#include "tests/game/bosses/road/steering.h"
 
 #include "engine/animation/clip_player.h"
 #include "engine/physics/collider.h"
@@ -12,41 +12,9 @@ using engine::Key;
 using engine::Ref;
 using engine::SceneObject;
 
-// Keeps away from red, runs into blue.
 struct RoadBossFight : RoadBoss {
-    int32_t ready = 0;
+    BossSteering steering;
 
-    static float ahead(const SceneObject& thing) {
-        return dot(thing.position() - position(), player().object().forward());
-    }
-    static int laneOf(const SceneObject& thing) {
-        return static_cast<int>(std::lround(thing.position().x / 3));
-    }
-    // How bad a lane is, from what lies there.
-    static std::array<float, 3> dangers() {
-        std::array<float, 3> lanes{};
-        const auto judge = [&](const SceneObject& thing, float weight) {
-            const float way = ahead(thing);
-            if (way < -1 || way > 32 || std::abs(laneOf(thing)) > 1) return;
-            lanes.at(static_cast<size_t>(laneOf(thing) + 1)) += weight * (34 - way);
-        };
-        for (const BossBomb* bomb : SceneObject::findComponents<BossBomb>()) judge(bomb->object(), 10);
-        for (const ChildRobotCtrl* child : SceneObject::findComponents<ChildRobotCtrl>())
-            if (child->isMove && !child->fly2Boss) judge(child->object(), child->isBomb ? -1 : 10);
-        return lanes;
-    }
-    Key steer(int32_t frame) {
-        if (frame < ready) return Key::None;
-        const std::array<float, 3> lanes = dangers();
-        const int32_t lane = state().trackId + 1;
-        const auto danger = [&](int32_t at) { return lanes.at(static_cast<size_t>(at)); };
-        int32_t best = lane;
-        for (const int32_t other : {lane - 1, lane + 1})
-            if (other >= 0 && other <= 2 && danger(other) < danger(best)) best = other;
-        if (best == lane) return Key::None;
-        ready = frame + 12;
-        return best < lane ? Key::Left : Key::Right;
-    }
     // Seconds until one of them is beaten.
     template <class Steer> float fight(float limit, Steer steer) {
         const Ref<SceneObject> whole = &boss->object();
@@ -64,11 +32,11 @@ TEST_F(RoadBossFight, WhoReadsTheSignsWins) {
     for (const uint64_t seed : {1, 2, 3}) {
         begin({7}, 22, seed);
         meet();
-        const float time = fight(150, [&](int32_t i) { return steer(i); });
+        const float time = fight(150, [&](int32_t i) { return steering.decide(i); });
         EXPECT_FALSE(player().IfDie) << "seed " << seed << ", after " << time;
         EXPECT_EQ(boss->state, BossCtrl::BossState::Exit)
             << "seed " << seed << ", its health: " << robot->Health;
-        ready = 0;
+        steering = {};
     }
 }
 

@@ -35,10 +35,10 @@ TEST_F(RoadBossRobot, MountsHalfwayAndThrowsAtTheEndOfEachRest) {
     ASSERT_TRUE(until(3, [&] { return isIdle(); }));
     EXPECT_EQ(count<ChildRobotCtrl>(), 0u);
     ASSERT_TRUE(until(3, [&] { return robot->isReady; }));
-    EXPECT_NEAR(robot->attackTime, 1, 0.05f);
+    EXPECT_NEAR(robot->attackTime, boss->Phase2MaxCD / 2, 0.05f);
     EXPECT_EQ(count<ChildRobotCtrl>(), 3u);
     ASSERT_TRUE(until(3, [&] { return robot->attackNum == 1; }));
-    EXPECT_FLOAT_EQ(robot->attackCD, 1.95f);
+    EXPECT_FLOAT_EQ(robot->attackCD, boss->Phase2MaxCD - boss->Phase2RecoverSpeed);
     ASSERT_TRUE(until(2, [&] {
         return !robot->childRobots[0] || !robot->childRobots[1] || !robot->childRobots[2];
     })) << "its animation throws";
@@ -47,8 +47,9 @@ TEST_F(RoadBossRobot, MountsHalfwayAndThrowsAtTheEndOfEachRest) {
 TEST_F(RoadBossRobot, UsesOtherAttacksAndBombsLater) {
     std::vector<int> early(6), late(6), last(6);
     int bombs = 0, attacks = 0;
-    for (const auto& [seen, from, health] :
-         {std::tuple{&early, 0.0f, 8}, {&late, 21.0f, 6}, {&last, 21.0f, 5}})
+    for (const auto& [seen, from, health] : {std::tuple{&early, 0.0f, 8},
+                                             {&late, 21.0f, boss->Phase3Health},
+                                             {&last, 21.0f, boss->Phase3Health - 1}})
         for (int i = 0; i < 40; ++i) {
             robot->updateTime = from;
             attacks = robot->attackNum;

@@ -1,0 +1,48 @@
+// The level with the road's boss, from its start to its stars.
+#include "tests/game/bosses/road/steering.h"
+#include "tests/game/run/pilot.h"
+
+#include "game/core/values/dynamic_data.h"
+#include "game/hud/results/ui_game_over.h"
+#include "game/hud/results/ui_high_score.h"
+#include "game/levels/rules/model_level_manager.h"
+#include "game/levels/table/model_level_message.h"
+#include "game/pickups/pickup_spawn.h"
+
+#include "engine/base/options.h"
+
+using namespace game;
+
+struct BossLevel : RoadBoss, testing::WithParamInterface<uint64_t> {
+    void SetUp() override {
+        engine::options::set("mode", "level");
+        engine::options::set("level", "5");
+        begin({}, 20, GetParam());
+        engine::options::set("mode", "");
+    }
+    static bool isOver() { return UIHighScore::instance || UIGameOver::instance; }
+};
+INSTANTIATE_TEST_SUITE_P(Seeds, BossLevel, testing::Values(1, 2, 3, 4, 5, 6));
+
+// All stars in this time, and soon after it the way is at its end, full of coins.
+TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
+    Pilot pilot;
+    BossSteering steering;
+    float beaten = 0;
+    int32_t coins = 0;
+    const auto taken = [] { return GameDataManager::getVali(G_DataType::Coin_Collection); };
+    for (int i = 0; i < 60 * 200 && !isOver(); ++i) {
+        ASSERT_FALSE(player().IfDie) << "after " << DynamicData::RunTime();
+        const bool isFight = slot().activeBoss;
+        if (isFight) beaten = DynamicData::RunTime(), coins = taken();
+        if (Master::IsGameRun())
+            if (const engine::Key key = isFight ? steering.decide(i) : pilot.decide(player(), i);
+                key != engine::Key::None)
+                press(key);
+        frame();
+    }
+    EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 3) << beaten;
+    EXPECT_GT(beaten, 50) << "it is a fight";
+    EXPECT_LT(DynamicData::RunTime() - beaten, 25);
+    EXPECT_GT(taken() - coins, 15);
+}
