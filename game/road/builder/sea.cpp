@@ -2,6 +2,7 @@
 
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/road/travel/portal_fall.h"
 #include "game/track/mesh/track_material.h"
 
 #include "engine/render/renderer.h"
@@ -44,7 +45,9 @@ void Sea::onLateFrame() {
     if (!water || !road || !road->player) return;
     water->DynamicMaterial();
     const Vector3 runner = road->player->position(), before = object().position();
-    const float height = (road->curGround ? road->curGround->object().position().y : runner.y) - depth;
+    const std::optional<float> below = PortalFall::instance ? PortalFall::instance->Bottom() : std::nullopt;
+    const float level = road->curGround ? road->curGround->object().position().y : runner.y;
+    const float height = below.value_or(level) - depth;
     const auto snapped = [&](float v) { return std::floor(v / cell) * cell; };
     // It follows slopes slowly, and goes along to other worlds at once.
     const float step = std::abs(height - before.y) > 50 ? INFINITY : 2 * engine::frame::delta();

@@ -59,7 +59,11 @@ void GroundManager::EndFall() {
     if (!curGround || !state || Master::GameState() != GameState::Running) return;
     const bool isOnTheWay = state->isTimeTravel || state->isFly || state->isRide || state->isClimp ||
                             state->isAutoMove || state->isBounce || state->isShot || state->isCutscenes;
-    const float depth = std::min(trackInfo->start.y, trackInfo->end.y) - player->position().y;
+    float road = std::min(trackInfo->start.y, trackInfo->end.y);
+    // It may go on below him, as behind a portal.
+    if (const Ref<Ground> next = curGround->nextGround)
+        road = std::min(road, next->StartPoint()->position().y);
+    const float depth = road - player->position().y;
     // Much deeper lies another world.
     if (isOnTheWay || depth < deadlyDepth || depth > 200) return;
     const CharacterGetDeathEvent death(DeathType::掉落死亡);

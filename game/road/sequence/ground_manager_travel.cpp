@@ -32,6 +32,7 @@ void GroundManager::TimeTravelStart(int32_t id, Vector3 nextPos, Quaternion next
     subMapRandomID = sunmapcity = id;
     RemoveNextGround();
     mapRandom = away;
+    mapConfig = nullptr; // its own has begun no further round yet
     nextMapPos = nextPos;
     nextMapRot = nextRot;
     curGround->endPos = nextPos;
@@ -51,6 +52,11 @@ void GroundManager::UpdateTimeTravel() {
     PlayerControl* runner = PlayerControl::Instance();
     LeavePortal();
     runner->character->trackId = 0;
+    // He falls on, but steers by the road below him.
+    if (const Ref<Ground> next = curGround->nextGround; next && isTimeTravel) {
+        next->MoveDirection(player->position(), *trackInfo, true);
+        EnterGround(next, true);
+    }
     if (subMapRandomID == 6 && runner->bubbleEffect) runner->bubbleEffect->setActive(true);
 }
 

@@ -10,6 +10,7 @@
 #include "game/road/pieces/ground.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/road/travel/portal_fall.h"
 #include "game/road/travel/time_travel_entrance_group.h"
 #include "game/road/triggers/player_touch.h"
 #include "game/run/player/player_control.h"
@@ -67,6 +68,7 @@ void TimeTravelStartTrigger::onTriggerEnter(engine::Collider& other) {
     else
         engine::logError("传送门不在道路中，无法改变trackId");
     engine::logGame(engine::str("进入传送门，改变trackId为", runner.trackId));
+    if (PortalFall::instance) PortalFall::instance->Begin();
     DataController::setEnterTunnelTimes(DataController::EnterTunnelTimes() + 1);
 }
 

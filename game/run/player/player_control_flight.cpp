@@ -6,6 +6,8 @@
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/road/travel/time_travel_dead_zone_trigger.h"
+#include "game/road/travel/time_travel_entrance_group.h"
 #include "game/run/player/healthy.h"
 #include "game/run/runner/character.h"
 #include "game/scenes/ships_control.h"
@@ -17,6 +19,16 @@
 
 namespace game {
 
+namespace {
+
+// By the pit beside it.
+bool isPortal(SceneObject& hit) {
+    const TimeTravelDeadZoneTrigger* pit = hit.get<TimeTravelDeadZoneTrigger>();
+    return pit && pit->object().isActive();
+}
+
+}
+
 void PlayerControl::DestroyObstacles(Ref<SceneObject> trans, float distance, bool oneTrack, bool showEffect) {
     if (FlyCameraParam) FlyCameraParam->TriggerResult();
     const Vector3 ahead = trans->forward();
@@ -27,6 +39,11 @@ void PlayerControl::DestroyObstacles(Ref<SceneObject> trans, float distance, boo
     for (size_t i = 0; i < static_cast<size_t>(count); ++i) {
         const Ref<engine::Collider> collider = flytargetColliders[i].collider;
         if (!collider) continue; // went with one before it
+        if (isPortal(collider->object())) {
+            if (showEffect) skillControl->CreatBoomParticle(&collider->object());
+            collider->object().getInParents<TimeTravelEntranceGroup>()->object().setActive(false);
+            continue;
+        }
         const std::string& tag = collider->object().tag();
         if (tag != groundTag && tag != obstacleTag && tag != slopeTag) continue;
         const Ref<ObstacleComponent> obstacle = collider->object().getInParents<ObstacleComponent>();

@@ -42,6 +42,7 @@
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
+#include "game/run/runner/running.h"
 #include "game/scenes/game_openning.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
@@ -324,6 +325,8 @@ void GameControl::StoryCallBack(bool) {
 
 void GameControl::ResetGame() {
     if (EnemyManager::instance) EnemyManager::instance->RecycleAll();
+    RunScope::letGo(Until::Death); // he tries again on foot
+    if (playerControl->character->isBounce) playerControl->running->EndBounce();
     groundManger->Reset();
     const Ref<SceneObject> end = groundManger->curGround->EndPoint();
     // Nobody gains ground in a race by giving up.

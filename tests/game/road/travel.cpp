@@ -22,8 +22,8 @@ constexpr int32_t portalPiece = 16, lastPiece = 17;
 
 struct Travel : RunTest {
     // Before the portal of the first piece, which leads to that country.
-    void beginAtPortal(int32_t country) {
-        begin({portalPiece, 1}, 22);
+    void beginAtPortal(int32_t country, float speed = 22) {
+        begin({portalPiece, 1}, speed);
         state().isInvicinble = true;
         GameControl::instance->timeTravelId = country + 1;
         ASSERT_TRUE(runUntil([] { return portal() && piece().mapID == portalPiece; }));
@@ -69,6 +69,30 @@ TEST_F(Travel, LeadsToAnotherCountryAndHome) {
     frames(60);
     EXPECT_TRUE(Master::IsGameRun());
     EXPECT_LT(heightOfFeet(), 0.1f);
+}
+
+TEST_F(Travel, LeadsHomeAtEveryPaceAndInEveryRound) {
+    struct Case {
+        float speed;
+        int32_t theme, piece;
+    };
+    for (const auto& [speed, theme, first] :
+         {Case{18, 1, 16}, {22, 2, 11}, {25, 1, 16}, {28, 2, 11}, {34, 1, 16}}) {
+        SCOPED_TRACE(speed);
+        begin({first, 1}, speed, 1, 0, theme);
+        state().isInvicinble = true;
+        GameControl::instance->timeTravelId = 4; // by the middle lane
+        const GroundManager& road = *GroundManager::Instance();
+        for (int round = 1; round <= 3; ++round) {
+            SCOPED_TRACE(round);
+            ASSERT_TRUE(runUntil([&] { return road.isTimeTravel || !Master::IsGameRun(); }));
+            ASSERT_TRUE(runUntil([] { return isGrounded() || !Master::IsGameRun(); }, 5));
+            ASSERT_TRUE(Master::IsGameRun()) << "dead at " << position().y;
+            EXPECT_TRUE(state().isCanControl);
+            ASSERT_TRUE(runUntil([&] { return !road.isTimeTravel || !Master::IsGameRun(); }, 200));
+            ASSERT_TRUE(runUntil([&] { return piece().mapID == 1 && isGrounded(); }, 30));
+        }
+    }
 }
 
 TEST_F(Travel, WhoIsCarriedOverThePortalGoesOn) {
@@ -142,6 +166,20 @@ TEST_F(Travel, WhoFliesPassesIt) {
     ASSERT_TRUE(runUntil(flyOn, 2));
     EXPECT_FALSE(state().isTimeTravel);
     EXPECT_TRUE(state().isCanControl);
+}
+
+TEST_F(Travel, AFlightClearsThePortalAhead) {
+    beginAtPortal(3);
+    const float way = portal()->object().position().z - position().z;
+    player().DestroyObstacles(&player().object(), way - 20, false, true);
+    EXPECT_TRUE(portal()) << "out of reach";
+    const Vector3 place = pit().object().position();
+    player().DestroyObstacles(&player().object(), way + 5, false, true);
+    EXPECT_FALSE(portal());
+    const auto isThere = [&](const Ref<SceneObject>& boom) {
+        return boom->isActive() && boom->position() == place;
+    };
+    EXPECT_TRUE(std::ranges::any_of(player().skillControl->boomParticleList, isThere));
 }
 
 TEST_F(Travel, TheRunnerTakesTheLaneOfTheEntrance) {

@@ -1,3 +1,4 @@
+#include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
 
 #include "game/road/pieces/ground.h"
@@ -13,10 +14,13 @@ using engine::Key;
 // healed.
 struct Fingers : RunTest {
     engine::RandomSource chance;
+    bool wantsPortals = false;
 
     Key press() {
         static constexpr Key keys[] = {Key::Left, Key::Right, Key::Up, Key::Down};
-        const Key key = chance.range(0, 20) ? Key::None : keys[chance.range(0, 4)];
+        Key key = chance.range(0, 20) ? Key::None : keys[chance.range(0, 4)];
+        if (const float side = wantsPortals ? Pilot::toPortal(player()) : 0; side != 0)
+            key = side < 0 ? Key::Left : Key::Right;
         if (key != Key::None) RunTest::press(key);
         return key;
     }
@@ -100,6 +104,28 @@ TEST_P(EndlessFingers, RunForEightMinutes) {
     begin({}, 20, GetParam());
     run(480);
 }
+
+struct PacedFingers : Fingers, testing::WithParamInterface<float> {};
+
+TEST_P(PacedFingers, PassEveryPortalInThreeRounds) {
+    wantsPortals = true;
+    begin({}, 20, 1);
+    GroundManager& road = *GroundManager::Instance();
+    float way = 0;
+    for (MapContentArr& list : road.mapRandom->mapContentArrList)
+        for (MapContent& step : list.mapContents)
+            if (step.type != MapType::特殊) {
+                step.speed = step.speed2 = GetParam();
+                way += 360;
+            } else if (step.mapID == GroundManager::Special_Type_Boss) {
+                // Nobody here beats him, and he would keep the run on his road: it is skipped.
+                step.mapID = GroundManager::Special_Type_Tutorial;
+            }
+    run(3 * way / GetParam());
+    EXPECT_GE(DataController::EnterTunnelTimes(), 5) << "two a round; a late jump may miss one";
+}
+
+INSTANTIATE_TEST_SUITE_P(All, PacedFingers, testing::Values(18, 22, 25, 28, 34));
 
 #ifdef __SANITIZE_ADDRESS__
 constexpr uint64_t runs = 5; // each takes half a minute there

@@ -162,6 +162,26 @@ TEST_F(LevelEnd, WhoDiesMayTryAgain) {
     EXPECT_TRUE(engine::Camera::main()->sees(engine::layers::find("Enemy")));
 }
 
+TEST_F(LevelEnd, AnotherTryBeginsOnFoot) {
+    const auto again = [] {
+        GameControl::instance->ResetGame();
+        frames(90);
+        EXPECT_TRUE(isGrounded());
+        EXPECT_LT(std::abs(offset()), 0.1f);
+    };
+    ASSERT_EQ(player().skillControl->StartFly(20, 0), "OK");
+    runUntil(3, [] { return state().isFly; });
+    again();
+    EXPECT_FALSE(state().isFly);
+    ASSERT_EQ(player().StartChangeToMecha(20), "OK");
+    again();
+    EXPECT_FALSE(state().isChangeToMecha);
+    running().BounceToPosition(position(), position() + Vector3(0, 0, 200), 30, 20, nullptr);
+    frames(20);
+    again();
+    EXPECT_FALSE(state().isBounce);
+}
+
 // The levels for feet; in the second one the finger fights, the fifth has a boss.
 struct WholeLevel : RunTest, testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(Levels, WholeLevel, testing::Values(1, 3, 4));

@@ -3,6 +3,7 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/presentation/camera/camera_follow.h"
 #include "game/road/triggers/dead_trigger.h"
 #include "game/run/events.h"
 #include "game/run/player/healthy.h"
@@ -174,8 +175,18 @@ TEST_F(Life, PoisonEndsByHealingOrByTime) {
     frame();
     EXPECT_FALSE(poison.isDebuff);
     poison.HitDebuff(record);
-    frames(310);
+    const SceneObject& stars = *player().object().child("Dizziness/Stars");
+    const auto roll = [] {
+        return std::abs(engine::angle(CameraFollow::Instance->animTrans->localRotation(), {}));
+    };
+    frames(30);
+    EXPECT_TRUE(stars.isActive()) << "he is dizzy";
+    EXPECT_GT(roll(), 2);
+    frames(280);
     EXPECT_FALSE(poison.isDebuff);
+    frames(120);
+    EXPECT_FALSE(stars.isActive());
+    EXPECT_LT(roll(), 1);
 }
 
 TEST_F(Life, AStoppedRunnerKeepsItsSpeedForLater) {

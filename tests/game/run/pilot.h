@@ -45,7 +45,6 @@ public:
         return dodge;
     }
 
-private:
     // How far aside the entrance is before which he has come; beside it there is a pit.
     static float toPortal(const game::PlayerControl& player) {
         for (const auto* mouth : engine::SceneObject::findComponents<game::TimeTravelStartTrigger>()) {
@@ -55,6 +54,8 @@ private:
         }
         return 0;
     }
+
+private:
     // What would get the runner past the next obstacle of a lane.
     static engine::Key needed(const game::PlayerControl& player, int32_t side) {
         const engine::SceneObject& self = player.object();

@@ -186,6 +186,23 @@ TEST_F(EffectsTest, AFlightStartsOverTheMiddle) {
     EXPECT_FALSE(state().isTransform || state().isJustEndFly || state().isFall);
 }
 
+TEST_F(EffectsTest, PitsOpenAfterTheLatestCover) {
+    ASSERT_EQ(effects().StartFly(5, 0), "OK");
+    until([] { return state().isFly; });
+    effects().EndFly();
+    pass(8);
+    ASSERT_EQ(player().StartChangeToMecha(20), "OK");
+    pass(5);
+    EXPECT_TRUE(GameHelper::isCoverShow()) << "the flight's time is over, the robot's isn't";
+    player().ForceEndMecha();
+    pass(8);
+    player().Resurrection(false, true);
+    pass(5);
+    EXPECT_TRUE(GameHelper::isCoverShow()) << "the robot's time is over, the revival's isn't";
+    pass(6);
+    EXPECT_FALSE(GameHelper::isCoverShow());
+}
+
 TEST_F(EffectsTest, WhatKeepsTheRunnerDownIsToldInOrder) {
     const std::string none = effects().StartFly(5, 0);
     ASSERT_EQ(none, "OK");

@@ -3,6 +3,7 @@
 Red and white: don't touch. Yellow with navy stripes: jump over or slide under. Blue and green: friendly, run on top.
 """
 import math
+import random
 
 from _parts import Shape, arrow, circle, dark, glowing, lamplit, light, mix, scaled, star
 
@@ -671,45 +672,48 @@ def portal(radius=1.6):
     return s
 
 
-def portal_tunnel(length=24.0, radius=5.4):
-    """To run through: seen from within; runs along y."""
+def portal_shaft(length=76.0, radius=10.0, sides=30):
+    """To fall through: streaks of light, seen from within, and hoops that are passed; brighter below."""
     s = Shape()
-    n, parts = 12, 12
-    for k in range(parts):
-        y0, y1 = length * (0.5 - k / parts), length * (0.5 - (k + 1) / parts)
-        for i in range(n):
-            a, b = math.pi * (1.16 * i / n - 0.08), math.pi * (1.16 * (i + 1) / n - 0.08)
-            tint = ("purple", "night", "4E46B8", "pink")[(i + k) % 4 if (i + k) % 4 != 3 or k % 3 == 0 else 0]
-            s.face([(radius * math.cos(a), y0, radius * math.sin(a)),
-                    (radius * math.cos(b), y0, radius * math.sin(b)),
-                    (radius * math.cos(b), y1, radius * math.sin(b)),
-                    (radius * math.cos(a), y1, radius * math.sin(a))][::-1], tint)
+    rnd = random.Random(5)
+    tints = ("night", "purple", "4E46B8", "purple", "3B2F8F", "pink", "sky")
+    corner = circle(radius, sides)
+    for i in range(sides):
+        a, b = corner[i], corner[(i + 1) % sides]
+        z = length / 2
+        while z > -length / 2:
+            low = max(-length / 2, z - rnd.uniform(6, 20))
+            deep = 0.5 - z / length
+            tint = mix(rnd.choice(tints), "pink", 0.5 * deep * deep)
+            s.face([(*a, z), (*b, z), (*b, low), (*a, low)], glowing(tint))
+            if rnd.random() < 0.75:  # a thin ray before it
+                k, m, thin = rnd.uniform(0.1, 0.7), 0.96, 0.16
+                p, q = [tuple(m * (u + (v - u) * t) for u, v in zip(a, b)) for t in (k, k + thin)]
+                s.face([(*p, z - 1), (*q, z - 1), (*q, low), (*p, low)],
+                       glowing(rnd.choice(("white", "FFE277", "9FE8FF"))))
+            z = low
+    for k in range(8):
+        z = length * (0.42 - k * 0.13)
+        rim = [(0.94 * x, 0.94 * y) for x, y in corner]
+        for i in range(sides):
+            a, b = rim[i], rim[(i + 1) % sides]
+            s.face([(*a, z), (*b, z), (*b, z - 0.9), (*a, z - 0.9)],
+                   glowing(("FFE277", "white")[i % 2] if k == 7 else ("pink", "FFE277")[k % 2]))
     return s
 
 
-def portal_pit(width=9.0, length=12.0, depth=2.5):
-    """Lines a hole in the road from its near rim, which is the origin; its floor glows."""
+def portal_pit(width=9.0, length=12.0, depth=4.5):
+    """Lines a hole in the road from its near rim, which is the origin; it glows from below."""
     s = Shape()
     x, far = width / 2, -length
 
     def wall(p):
-        return mix("purple", "night", min(1, -p.z / depth * 1.15))
+        t = -p.z / depth
+        return mix("purple", "night", 2 * t) if t < 0.5 else mix("night", "pink", 2 * t - 1)
 
-    def floor(p):
-        return mix("pink", "night", min(1, abs(p.y - far / 2) / length * 1.7))
-
-    def down(a, b):
+    for a, b in (((x, 0), (x, far)), ((x, far), (-x, far)), ((-x, far), (-x, 0))):
         for top, low in ((0, -depth / 2), (-depth / 2, -depth)):
             s.face([(*a, low), (*b, low), (*b, top), (*a, top)], wall)
-
-    down((x, 0), (x, far))
-    down((x, far), (-x, far))
-    down((-x, far), (-x, 0))
-    for i in range(6):
-        for k in range(4):
-            a, b = -x + width * i / 6, -x + width * (i + 1) / 6
-            c, d = far * k / 4, far * (k + 1) / 4
-            s.face([(a, d, -depth), (b, d, -depth), (b, c, -depth), (a, c, -depth)], floor)
     s.stripes(width, 0.5, 0.07, (0, 0.25, 0), ("yellow", NAVY), 24, 0)
     s.stripes(width, 0.4, 0.07, (0, far - 0.2, 0), ("yellow", "purple"), 24, 0)
     return s
@@ -754,8 +758,8 @@ MODELS = {
     "Thief": thief,
     "BlockFigure": block_figure,
     "Portal": portal,
-    "PortalTunnel": portal_tunnel,
+    "PortalShaft": portal_shaft,
     "PortalPit": portal_pit,
     "Drone": drone,
 }
-LIGHT = {"PortalTunnel": {"ground": False, "strength": 0.0}, "PortalPit": {"ground": False, "strength": 0.0}}
+LIGHT = {"PortalShaft": {"ground": False, "strength": 0.0}, "PortalPit": {"ground": False, "strength": 0.0}}

@@ -1,7 +1,7 @@
 """What the runner takes. They hover a hand above their origin and look the same from both sides."""
 import math
 
-from _parts import Shape, circle, glowing, heart, light, mix, scaled, star
+from _parts import Shape, circle, glowing, light, mix, scaled, star
 
 GOLD, DEEP_GOLD = "FFCB2E", "E9A11C"
 
@@ -99,13 +99,18 @@ def energy():
     return s
 
 
-def life():
+def medal():
+    """Points: a golden medal with a star on two red ribbons."""
     s = Shape()
     for _ in both_faces(s):
         with s.facing(0, 0, 0.95):
-            outline = heart(0.62)
-            rings = [[(x * k, y * k, h) for x, y in outline] for k, h in ((1, 0), (0.96, 0.14), (0.68, 0.26))]
-            s.loft(rings, "pink", True, top_colour=light("pink", 0.25))
+            for side in (-1, 1):
+                tail = [(0.02 * side, 0.3), (0.34 * side, 0.3), (0.46 * side, 0.86), (0.14 * side, 0.86)]
+                s.prism(tail[::side], 0.05, colour="red")
+            with s.placed(0, -0.16, 0):
+                s.prism(circle(0.54, 12), 0.12, colour=GOLD, bevel=0.1, side_colour=DEEP_GOLD)
+                s.prism(circle(0.4, 12), 0.15, colour="red", side_colour=DEEP_GOLD)
+                s.prism(star(0.34), 0.2, colour="white", side_colour=GOLD)
     return s
 
 
@@ -314,7 +319,7 @@ MODELS = {
     "Shield": shield,
     "DoubleCoin": double_coin,
     "Energy": energy,
-    "Heart": life,
+    "Medal": medal,
     "Star": star_piece,
     "IceCream": ice_cream,
     "Pineapple": pineapple,
