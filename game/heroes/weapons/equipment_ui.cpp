@@ -21,7 +21,6 @@
 #include "game/server/payment_sdk.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
-#include "game/ui/panels/developer_screens.h"
 #include "game/ui/widgets/ui_position_point.h"
 
 #include "engine/base/random.h"
@@ -55,10 +54,6 @@ constexpr int32_t position = -3, logPage = 10000;
 constexpr char page[] = "武器界面"; // of the button logs
 
 }
-
-static const DeveloperScreens::Entry screen(EquipmentUI::c_name, [] {
-    EquipmentUI::Show({}, EquipmentManage::instance().getEquipmentByIndex(1));
-});
 
 void EquipmentUI::Show(const CallBack_Void& callback, const std::shared_ptr<EquipmentConfig>& ec) {
     UIModelShow::ShowBackground("equipment");
@@ -126,8 +121,7 @@ void EquipmentUI::Refresh(bool isAnimation, bool isModel, bool isSlider) {
     if (isModel) RefreshModel();
     RefreshSlider(isSlider);
     RefreshSkills();
-    show(m_listEvolutionNotShow,
-         m_equipmentConfig->isGet() && !GameHelper::isRebornMax(*m_equipmentConfig));
+    show(m_listEvolutionNotShow, m_equipmentConfig->isGet() && !GameHelper::isRebornMax(*m_equipmentConfig));
     m_positionPoint->init(m_index - 1, EquipmentManage::instance().getEquipmentCount());
 }
 
@@ -235,10 +229,12 @@ void EquipmentUI::onLevel(int32_t itemID) {
     const bool isLevel = step() == 1;
     const UpgradeTrail trail{m_objectUpgradeTrail, m_vec3UpgradeTrail, m_FFlyTime, m_FSliderTime};
     trail.fly(*m_sliderUpgradeProgress, isLevel ? 1 : progress()).onComplete({this, [this, isLevel] {
-        if (isLevel) m_sliderUpgradeProgress->setValue(0);
-        RefreshSteps();
-        RefreshProperties();
-    }});
+                                                                                  if (isLevel)
+                                                                                      m_sliderUpgradeProgress
+                                                                                          ->setValue(0);
+                                                                                  RefreshSteps();
+                                                                                  RefreshProperties();
+                                                                              }});
 }
 
 void EquipmentUI::onLevelChange(int32_t itemID, int32_t oldLevel, int32_t) {

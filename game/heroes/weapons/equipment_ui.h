@@ -11,8 +11,8 @@ class UIFightingNumber;
 class UIModelShow;
 class UIPositionPoint;
 
-// The weapons, one a page: their model, what they do now and at the next level, and what that takes. Each level
-// is a few paid steps, which a bar counts.
+// The weapons, one a page: their model, what they do now and at the next level, and what that takes. Each
+// level is a few paid steps, which a bar counts.
 //     EquipmentUI::Show({}, hero->equipmentConfig());
 class EquipmentUI : public Panel<EquipmentUI, ItemScreen> {
     DESCRIBED(EquipmentUI)
@@ -85,7 +85,7 @@ protected:
 private:
     int32_t level() const; // shown
     int32_t stage() const;
-    int32_t step() const;  // the next of the paid steps of that level, from 1
+    int32_t step() const; // the next of the paid steps of that level, from 1
     int32_t steps() const;
     float progress() const { return static_cast<float>(step() - 1) / static_cast<float>(steps()); }
 

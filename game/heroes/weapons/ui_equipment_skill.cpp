@@ -104,7 +104,8 @@ void UIEquipmentSkill::RefreshButtons() {
     const int32_t reached = stages(), upgrade = weapon.getUpgradePayConfigID(GameHelper::getLevel(weapon));
     if (isHero()) {
         const auto owner = weapon.roleAttr();
-        offer(owner ? owner->getPayConfigIDUnlock() : none, m_stringUnlock, m_stringUnlock, TypeButtonPay::Unlock);
+        offer(owner ? owner->getPayConfigIDUnlock() : none, m_stringUnlock, m_stringUnlock,
+              TypeButtonPay::Unlock);
     } else if (isEvolved() && reached == 0) {
         offer(weapon.quickUpgradePayConfigId, m_stringQuickReborn, "", TypeButtonPay::QuickUpgrade);
     } else if (isEvolved() && reached == 1) {
@@ -151,7 +152,7 @@ void UIEquipmentSkill::RefreshPreview() {
     const int32_t part = isEvolved() ? 1 : 0;
     const auto owner = m_equipmentConfig->roleAttr();
     if (!isInGame() && !isHero() && owner)
-        m_helper->init(owner->itemID, part, -1, 0, m_equipmentConfig->equipmentID, false, false, false);
+        m_helper->init(owner->itemID, part, -1, 0, m_equipmentConfig->equipmentID, false, false, true);
     if (isInGame()) {
         m_model->init(m_equipmentConfig->Iitem(), false, part, true);
         m_model->SetParticalSystem(2);

@@ -11,8 +11,8 @@ class PreviewHelper;
 class SkillV2;
 class UIModelHelper;
 
-// What UIEquipmentSkill is opened for: a weapon's skill before or after its evolution, in the menus or in a run;
-// or the hero of a weapon that the player has without him.
+// What UIEquipmentSkill is opened for: a weapon's skill before or after its evolution, in the menus or in a
+// run; or the hero of a weapon that the player has without him.
 enum class TypeEquipmentSkill : int32_t { None, Evolution, UnlockRole, None_Game, Evolution_Game };
 ENUM_NAMES(TypeEquipmentSkill)
 
@@ -29,8 +29,8 @@ public:
     std::vector<Ref<ButtonPayConfig>> m_buttonPay;
     std::string m_stringNoting = "确定", m_stringQuickReborn = "一键进化", m_stringUpgrade = "升级",
                 m_stringReborn = "进化", m_stringUnlock = "解锁";
-    std::vector<Ref<engine::Text>> m_textSkillName, m_textSkillDescirption, m_textEquipmentName, m_textFighting,
-        m_textRole;
+    std::vector<Ref<engine::Text>> m_textSkillName, m_textSkillDescirption, m_textEquipmentName,
+        m_textFighting, m_textRole;
     std::vector<Ref<engine::Image>> m_imageEquipment, m_listImageGrade;
     std::vector<Ref<SceneObject>> m_listObjectUIShowEquipment, m_listObjectUIBuyRole, m_listObjectGame;
     Ref<SceneObject> m_objectToUnlockRole;
@@ -41,7 +41,8 @@ public:
 
     static void Show(const std::shared_ptr<EquipmentConfig>& ec, TypeEquipmentSkill mode,
                      const CallBack_Void& callback);
-    void init(const std::shared_ptr<EquipmentConfig>& ec, TypeEquipmentSkill mode, const CallBack_Void& callback);
+    void init(const std::shared_ptr<EquipmentConfig>& ec, TypeEquipmentSkill mode,
+              const CallBack_Void& callback);
     TypeEquipmentSkill getType() const { return m_type; }
     void OnClickPay();
     void OnClose();

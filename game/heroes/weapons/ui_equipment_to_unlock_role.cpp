@@ -45,9 +45,9 @@ void UIEquipmentToUnlockRole::Refresh() {
     m_config = EquipmentManage::instance().unlockToRole();
     object().setActive(m_config != nullptr);
     if (m_config)
-        GameHelper::SetSpriteCustom(
-            m_iamgeUnlockRole, GameHelper::splitByIndex(m_config->Iitem()->spriteName,
-                                                        GameHelper::getRebornCount(*m_config), '|'));
+        GameHelper::SetSpriteCustom(m_iamgeUnlockRole,
+                                    GameHelper::splitByIndex(m_config->Iitem()->spriteName,
+                                                             GameHelper::getRebornCount(*m_config), '|'));
 }
 
 void UIEquipmentToUnlockRole::OnClickBuy() {

@@ -22,7 +22,8 @@ public:
 
     static Ref<UIUniversalViewWing> instanceWing() { return instance; }
     // As far above the top panel, -1 for below all others.
-    static void Show(const std::shared_ptr<IPayData>& payData, const CallBack_Void_B& callback, int32_t depth);
+    static void Show(const std::shared_ptr<IPayData>& payData, const CallBack_Void_B& callback,
+                     int32_t depth);
     static void Hide() { close(); }
     void init(const std::shared_ptr<IPayData>& payData, const CallBack_Void_B& callback);
     void OnClickOK() { m_callback(true); }

@@ -145,8 +145,7 @@ void UIWing::RefreshStar() {
     const auto write = [this](int32_t row, int32_t of, engine::Color color) {
         const auto& text = m_listTextFighting[static_cast<size_t>(row)];
         text->object().parent()->setActive(true);
-        text->text =
-            AdditionManager::instance().GetAddition(m_wingConfig->getPropertyDataByLevel(of))->desc;
+        text->text = AdditionManager::instance().GetAddition(m_wingConfig->getPropertyDataByLevel(of))->desc;
         text->color = color;
     };
     for (int32_t i = 0; i < rows; ++i) {
@@ -195,7 +194,8 @@ void UIWing::RefreshButton() {
 void UIWing::RefreshFighting() {
     if (!m_wingConfig) return;
     const int32_t power = bonus(GameHelper::getLevel(*m_wingConfig));
-    m_textFighting->init(power, ResultType::None, m_textFighting->m_isFromZero ? 0 : m_textFighting->m_numberTemp);
+    m_textFighting->init(power, ResultType::None,
+                         m_textFighting->m_isFromZero ? 0 : m_textFighting->m_numberTemp);
     m_textFighting->m_isFromZero = false;
 }
 
@@ -223,8 +223,8 @@ void UIWing::OnClickUnlock() {
     if (hero && !hero->isGet()) {
         const auto answer = [hero](bool isWanted) {
             if (!isWanted) return UIUniversalViewWing::Hide();
-            GameHelper::dealPay(hero, DealReason::Unlock, [](bool) { UIUniversalViewWing::Hide(); }, position,
-                                logPage);
+            GameHelper::dealPay(
+                hero, DealReason::Unlock, [](bool) { UIUniversalViewWing::Hide(); }, position, logPage);
         };
         UIUniversalViewWing::Show(hero, answer, 100);
     } else if (!m_wingConfig->isGet()) {
@@ -243,8 +243,8 @@ void UIWing::OnClickUpgrade() {
                                          if (isOK) OnClose();
                                          UIUniversalView::Hide();
                                      }};
-        return UIUniversalView::Show("提 示", "该翅膀专属角色尚未购买是否前往购买？", "", "确定", "取消", answer,
-                                     false, false, 100);
+        return UIUniversalView::Show("提 示", "该翅膀专属角色尚未购买是否前往购买？", "", "确定", "取消",
+                                     answer, false, false, 100);
     }
     if (!m_wingConfig->isGet() || GameHelper::isMaxLevel(*m_wingConfig))
         return GameHelper::ShowAlertTip("已满级");
@@ -309,12 +309,14 @@ Routine UIWing::ShowTrails(int32_t count) {
     co_await engine::seconds(m_dely);
 
     shaking.complete(); // back in its place
-    shaking = engine::tween::shakePosition(*object().parent(), m_duration, m_strength, m_vibrato, m_randomness);
+    shaking =
+        engine::tween::shakePosition(*object().parent(), m_duration, m_strength, m_vibrato, m_randomness);
     std::erase_if(m_listObjectTrailDestroy, [](const Ref<SceneObject>& one) { return !one; });
     float time = 0;
     for (int32_t i = 0; i < count; ++i) {
         const auto curve = spawn(*m_objectPrefabTrail).get<Bezier>();
-        const Vector3 from = m_objectPrefabTrail->localPosition(), to = m_objectFinalParticle->localPosition();
+        const Vector3 from = m_objectPrefabTrail->localPosition(),
+                      to = m_objectFinalParticle->localPosition();
         const Vector3 aside = Vector3::right() * (i % 2 ? 260.0f : -260.0f);
         curve->initWithVec3(from, (from + to) / 2 + aside, to);
         curve->setDelay(m_dela * static_cast<float>(i));

@@ -16,8 +16,8 @@ class UITextAdd;
 class UIWingStar;
 class WingConfig;
 
-// The wings, one a page, on their hero's back. Their levels stand in a row of stars, which moves on with each of
-// them. An id that names no wing stands for the wings' pack.
+// The wings, one a page, on their hero's back. Their levels stand in a row of stars, which moves on with each
+// of them. An id that names no wing stands for the wings' pack.
 //     UIWing::Show(1500, [] { … });
 class UIWing : public Panel<UIWing, ItemScreen> {
     DESCRIBED(UIWing)
@@ -56,10 +56,10 @@ public:
 
     // --- the show of a new level
     Ref<SceneObject> m_objectUpgradeEffect, m_objectPrefabTrail, m_objectFinalParticle; // templates
-    float m_FEffect = 0.3f;                                         // seconds before the effect
-    float m_dely = 0.1f, m_dela = 0.15f, m_FStarMoveDelay = 0.1f;   // before the trails, between and after them
-    float m_FbuttonCD = 1.5f;                                       // in which there's no further upgrade
-    float m_duration = 0.4f, m_randomness = 90;                     // of the shake
+    float m_FEffect = 0.3f;                                       // seconds before the effect
+    float m_dely = 0.1f, m_dela = 0.15f, m_FStarMoveDelay = 0.1f; // before the trails, between and after them
+    float m_FbuttonCD = 1.5f;                                     // in which there's no further upgrade
+    float m_duration = 0.4f, m_randomness = 90;                   // of the shake
     Vector3 m_strength{12, 12, 0};
     int32_t m_vibrato = 20;
     std::vector<Ref<SceneObject>> m_listObjectTrailDestroy;

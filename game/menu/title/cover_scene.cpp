@@ -142,7 +142,7 @@ Routine CoverScene::EnterSelectScene() {
     co_await engine::seconds(length * whiteScreenKeyframe);
     WhiteScreenUI::Show({this,
                          [this] {
-                             SelectModelUI::s_instance->StartGame();
+                             SelectModelUI::StartGame();
                              scenes->setActive(false);
                          }},
                         length * (1 - whiteScreenKeyframe));

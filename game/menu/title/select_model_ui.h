@@ -40,7 +40,7 @@ public:
     std::shared_ptr<VipMessage> m_message; // the level that the VIP marks speak of
 
     static void Show();
-    void StartGame(); // the hub opens
+    static void StartGame(); // the hub opens; the title may be gone by then
     void Refresh();
     void RefreshSignBtn();
     static int32_t LoginDays(); // with a reward taken

@@ -81,7 +81,8 @@ TEST_F(ItemScreens, AWeaponIsOfferedAsFarAsItIs) {
                        {10, "已满级", false, false, true}};
     for (const auto& c : cases) {
         EquipmentUI& screen = open(c.level);
-        EXPECT_EQ(screen.m_buttonUnlock.front()->m_labelButton->text, GameHelper::GetStrByCHS(c.label)) << c.level;
+        EXPECT_EQ(screen.m_buttonUnlock.front()->m_labelButton->text, GameHelper::GetStrByCHS(c.label))
+            << c.level;
         EXPECT_EQ(isShown(screen.m_buttonQuickUpgrade), c.isQuick) << c.level;
         EXPECT_EQ(isShown(screen.m_listObjectUnlock.front()), c.isAbout) << c.level;
         EXPECT_EQ(isShown(screen.m_objectMax), c.isTop) << c.level;
@@ -119,7 +120,8 @@ TEST_F(ItemScreens, ThePreviewOffersTheEvolution) {
     EXPECT_EQ(screen.m_buttonUnlock.front()->m_labelButton->text, GameHelper::GetStrByCHS("一键进化"));
     EXPECT_TRUE(isShown(screen.m_listObjectUnlock.front()));
     seconds(0.1f);
-    EXPECT_TRUE(UIModelShow::instance->m_model0->getModel()->child("Turning/root/equipment/level_2")->activeSelf());
+    EXPECT_TRUE(
+        UIModelShow::instance->m_model0->getModel()->child("Turning/root/equipment/level_2")->activeSelf());
     screen.OnClickUnlockEquipment();
     EXPECT_EQ(GameHelper::getLevel(*weapon()), 6);
     EXPECT_FALSE(screen.m_isPreview);
@@ -141,7 +143,8 @@ TEST_F(ItemScreens, ASkillSheetLeadsToTheSkill) {
         if (c.level > 0) own(850, c.level);
         UIEquipmentSkill::Show(weapon(), c.type, {[this] { ++closed; }});
         const UIEquipmentSkill& sheet = *UIEquipmentSkill::instance;
-        EXPECT_EQ(sheet.m_buttonPay.front()->m_labelButton->text, GameHelper::GetStrByCHS(c.label)) << c.level;
+        EXPECT_EQ(sheet.m_buttonPay.front()->m_labelButton->text, GameHelper::GetStrByCHS(c.label))
+            << c.level;
         EXPECT_EQ(sheet.m_textFighting.front()->text, engine::str(c.fighting)) << c.level;
     }
     UIEquipmentSkill::instance->OnClickPay();

@@ -294,8 +294,8 @@ TEST_F(Hub, TheEventCountsDown) {
 
 struct HubDoors : Hub, testing::WithParamInterface<void (UIMain::*)()> {};
 INSTANTIATE_TEST_SUITE_P(All, HubDoors,
-                         testing::Values(&UIMain::OnClickPet, &UIMain::OnClickMechPlane, &UIMain::OnClickSkill,
-                                         &UIMain::OnClickBackpack,
+                         testing::Values(&UIMain::OnClickPet, &UIMain::OnClickMechPlane,
+                                         &UIMain::OnClickSkill, &UIMain::OnClickBackpack,
                                          &UIMain::OnClickCommpanioMain, &UIMain::OnClickLuckWheel,
                                          &UIMain::OnclickUIRank));
 

@@ -144,8 +144,9 @@ TEST_F(Preview, AWeaponHoldsTheRest) {
     }
     screen->init(101, 1, -1, 0, 850, false, false, false);
     EXPECT_TRUE(isWeaponShown());
-    stage().ShowEquipmentAnimaiton();
-    EXPECT_EQ(speed(), 0);
+    EXPECT_EQ(speed(), 1);
+    seconds(0.3f);
+    EXPECT_EQ(speed(), 0) << "the camera's way waits";
     seconds(1);
     EXPECT_EQ(speed(), 0);
     seconds(1.5f);
