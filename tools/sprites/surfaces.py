@@ -246,6 +246,19 @@ sprite("dial", 128)(lambda p: radial(p, [(0, 1), (0.96, 1), (1, 0)]))  # a coold
 sprite("ring", 128)(lambda p: radial(p, [(0.62, 0), (0.78, 0.35), (0.87, 1), (0.92, 0.9), (1, 0)]))
 
 
+@sprite("rays", 384)
+def _(p):
+    """Light around what is offered; white, to be tinted."""
+    radial(p, [(0, 0.9), (0.3, 0.75), (0.65, 0.35), (1, 0)])
+    wedges = "".join(
+        f'<path d="M192 192L{192 + 300 * cos(a - 0.13):.1f} {192 + 300 * sin(a - 0.13):.1f}'
+        f'L{192 + 300 * cos(a + 0.13):.1f} {192 + 300 * sin(a + 0.13):.1f}z" fill="#FFF"/>'
+        for a in (radians(i * 30) for i in range(12))
+    )
+    p.parts.insert(0, f'<g mask="{p.define(f"""<mask id="ID">{wedges}</mask>""")}">')
+    p.add("</g>")
+
+
 @sprite("soap-bubble", 256)
 def _(p):
     radial(p, [(0, 0.02), (0.55, 0.06), (0.8, 0.22), (0.92, 0.75), (0.96, 0.9), (1, 0)])

@@ -1,19 +1,21 @@
 #pragma once
 
-#include "game/core/values/callbacks.h"
+#include "engine/base/delegate.h"
 
 #include <cstdint>
 
 namespace game {
 
-// How the screens of packs and VIP levels are opened, by item id; each screen says it itself.
+// How the screens of packs and VIP levels are opened, by item id. Each screen puts itself here:
+//     static const PackPanels::Entry pack(120, [] { UIPackageRole::Show(); });
 class PackPanels {
 public:
-    using Open = engine::Delegate<void(const CallBack_Void& closed)>;
+    using Open = engine::Delegate<void()>;
+    struct Entry {
+        Entry(int32_t itemID, const Open& open);
+    };
 
-    static void add(int32_t itemID, const Open& open);
-    // A missing screen counts as closed again at once.
-    static void open(int32_t itemID, const CallBack_Void& closed = {});
+    static void open(int32_t itemID); // nothing for an item without a screen
 };
 
 }

@@ -94,7 +94,7 @@ void PackagePushManage::push(PackagePushItem& rule, const CallBack_Void& callbac
     if (screen == 0) return;
     s_callback = callback;
     s_payPos = getPayPos(static_cast<TypePos>(rule.pushPos));
-    PackPanels::open(screen, resetPayPos);
+    PackPanels::open(screen);
 }
 
 PayPosCustom PackagePushManage::getPayPos(TypePos pos) {

@@ -11,7 +11,7 @@
 
 namespace game {
 
-DESCRIBE(RewardItemUI, Component, FIELDS(m_labNum, m_icon, m_other, m_image, cantGet, canGet))
+DESCRIBE(RewardItemUI, Component, FIELDS(m_labNum, m_labName, m_icon, m_other, m_image, cantGet, canGet))
 
 namespace {
 
@@ -31,6 +31,7 @@ void RewardItemUI::show(const std::string& icon, std::string_view count, bool is
 void RewardItemUI::init(const Item& item, std::string_view stf, bool isShowOther,
                         std::shared_ptr<engine::Sprite> sprite) {
     show(iconOf(item), engine::format(stf, item.Count()), isShowOther);
+    if (m_labName) m_labName->text = GameHelper::GetStrByCHS(GameHelper::splitByIndex(item.name, 0, '|'));
     if (m_image) GameHelper::SetSpriteCustom(m_image, std::move(sprite));
 }
 

@@ -21,6 +21,7 @@ class RewardItemUI : public Component {
     DESCRIBED(RewardItemUI)
 public:
     Ref<engine::Text> m_labNum;
+    Ref<engine::Text> m_labName; // of an item, in the player's language
     Ref<engine::Image> m_icon;
     Ref<SceneObject> m_other;
     Ref<engine::Image> m_image;

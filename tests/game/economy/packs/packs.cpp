@@ -155,7 +155,7 @@ struct Pushes : Packs {
     void SetUp() override {
         Packs::SetUp();
         for (const int32_t id : {120, 123, 130, 132, 133, 803})
-            PackPanels::add(id, [this, id](const CallBack_Void&) { opened += std::to_string(id) + " "; });
+            PackPanels::Entry(id, [this, id] { opened += std::to_string(id) + " "; });
         ServerData::Dynamicparams["GeneralControl"] = "1";
     }
     static void rules(const std::string& text) { ServerData::Dynamicparams["ShowGiftsbox"] = text; }

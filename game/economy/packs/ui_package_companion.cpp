@@ -1,0 +1,85 @@
+#include "game/economy/packs/ui_package_companion.h"
+
+#include "game/app/types.h"
+#include "game/core/helper/game_helper_texts.h"
+#include "game/core/tables/item.h"
+#include "game/economy/deals/button_pay_config.h"
+#include "game/economy/deals/game_helper_deals.h"
+#include "game/economy/deals/pay_config_manager.h"
+#include "game/economy/packs/pack_panels.h"
+#include "game/economy/packs/package_config_ui.h"
+#include "game/economy/packs/package_manager.h"
+#include "game/economy/packs/package_push_manage.h"
+#include "game/economy/packs/ui_package_basic.h"
+#include "game/levels/rewards/model_level_reward_button.h"
+#include "game/presentation/sound/music_manager.h"
+#include "game/ui/widgets/reward_reveal.h"
+
+#include "engine/base/describe.h"
+#include "engine/base/log.h"
+#include "engine/base/text.h"
+#include "engine/ui/text.h"
+
+namespace game {
+
+DESCRIBE(UIPackageCompanion, Component,
+         FIELDS(m_listObjectIsNotGet, m_textIsGet, m_textPayfig, m_stringGet, m_stringGetNot,
+                m_obejctRewardItem, m_objectRewardLevel, m_level, m_payPos, title, description, contents, price)
+             METHODS(Refresh, OnClickBuy, OnClose))
+
+static void fromStore() {
+    UIPackageCompanion::Show(PayPosCustom::商店界面, nullptr, nullptr, 0);
+}
+static const PackPanels::Entry pack(UIPackageCompanion::c_pack, fromStore);
+static const DeveloperScreens::Entry screen(UIPackageCompanion::c_name, fromStore);
+
+void UIPackageCompanion::Show(PayPosCustom payPos, const std::shared_ptr<RewardTimeItem>& timeReward,
+                              const std::shared_ptr<ModelLevelReward>& levelReward, int32_t level) {
+    open();
+    UIPackageCompanion& screen = *instance;
+    screen.m_config = PackageManager::instance().getPackConfigByItemID(c_pack);
+    screen.m_payPos = payPos;
+    screen.m_rewardTimeItem = timeReward;
+    screen.m_levelReward = levelReward;
+    screen.m_level = level;
+    if (MusicManager* music = MusicManager::instance) music->PlayPackageOpen(1);
+    screen.m_payConfig = PayConfigManager::getPayConfig(screen.m_config->unlockPayID);
+    screen.object().setLocalPosition(screen.object().localPosition() +
+                                     Vector3(0, 0, UIPackageBasic::c_panelZ));
+    if (screen.title) screen.title->text = GameHelper::GetStrByCHS(screen.m_config->Iitem()->name);
+    if (screen.description)
+        screen.description->text = GameHelper::GetStrByCHS(screen.m_config->Iitem()->description);
+    if (screen.contents) screen.contents->Show(screen.m_config->listItemReward());
+    screen.Refresh();
+}
+
+void UIPackageCompanion::Refresh() {
+    const bool isGet = m_config->isGet();
+    for (const Ref<SceneObject>& object : m_listObjectIsNotGet) object->setActive(!isGet);
+    const int32_t special = PackageConfigUI::s_isShowSpecialText();
+    m_textIsGet->text = GameHelper::GetStrByCHS(isGet                         ? m_stringGetNot
+                                                : special == 1 || special == 2 ? "立即领取"
+                                                                               : m_stringGet);
+    if (m_rewardTimeItem) engine::notBuilt("RewardTimeItemButton::init");
+    if (m_obejctRewardItem) m_obejctRewardItem->setActive(false);
+    if (m_objectRewardLevel) {
+        m_objectRewardLevel->object().setActive(m_levelReward != nullptr);
+        if (m_levelReward) m_objectRewardLevel->init(m_levelReward, m_level);
+    }
+    if (m_textPayfig) m_textPayfig->text = "";
+    if (price) price->init(m_payConfig, [isGet] { return !isGet; }, m_stringGet, "", TypeButtonPay::Unlock, 0);
+}
+
+void UIPackageCompanion::OnClickBuy() {
+    if (m_config->isGet()) return;
+    const auto done = [this](bool) { OnClose(); };
+    GameHelper::dealPay(m_config, DealReason::Unlock, {this, done}, static_cast<int32_t>(PayPosCustom::AUTO),
+                        static_cast<int32_t>(LogPageId::None));
+}
+
+void UIPackageCompanion::OnClose() {
+    close();
+    PackagePushManage::resetPayPos();
+}
+
+}
