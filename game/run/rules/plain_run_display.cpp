@@ -5,15 +5,18 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
+#include "game/scenes/game_openning.h"
+#include "game/scenes/openning_base.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/text.h"
-#include "engine/scene/frame.h"
+#include "engine/render/camera.h"
 #include "engine/scene/scene.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
@@ -23,6 +26,12 @@ namespace game {
 DESCRIBE(PlainRunDisplay, Component, FIELDS(numbers, distance, coins, health, curtain))
 
 namespace {
+
+bool isOpeningOn() {
+    const Ref<GameOpenning> host = GameOpenning::instance;
+    const Ref<CameraFollow> camera = CameraFollow::Instance;
+    return host && host->openning && host->openning->object().isActive() && camera && !camera->cam->isOn();
+}
 
 void write(const Ref<engine::Text>& label, int32_t value, const char* unit = "") {
     if (const std::string text = engine::str(value, unit); label && label->text != text) label->text = text;
@@ -69,9 +78,9 @@ void PlainRunDisplay::onFrame() {
 void PlainRunDisplay::MoveCurtain() const {
     if (!curtain) return;
     const GameState state = Master::GameState();
-    const bool isClosed = state == GameState::None || state == GameState::Start;
-    curtain->alpha = isClosed ? 1 : engine::moveTowards(curtain->alpha, 0, 3 * engine::frame::delta());
-    curtain->object().setActive(curtain->alpha > 0);
+    const bool isClosed = (state == GameState::None || state == GameState::Start) && !isOpeningOn();
+    curtain->alpha = isClosed ? 1 : 0;
+    curtain->object().setActive(isClosed);
 }
 
 }

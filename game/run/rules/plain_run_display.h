@@ -15,7 +15,7 @@ class PlainRunDisplay : public Component {
 public:
     Ref<SceneObject> numbers;
     Ref<engine::Text> distance, coins, health;
-    Ref<engine::CanvasGroup> curtain; // until the road lies
+    Ref<engine::CanvasGroup> curtain; // until the opening
 
 protected:
     void onWake() override;

@@ -1,11 +1,13 @@
 #include "game/core/values/player_utils.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/run/rules/plain_run_display.h"
 #include "game/scenes/openings/game_brimble_open.h"
 #include "tests/game/run/run_test.h"
 
 #include "engine/animation/animator.h"
 #include "engine/render/camera.h"
+#include "engine/ui/canvas.h"
 
 using namespace game;
 
@@ -44,6 +46,12 @@ TEST_F(Transformation, LeadsIntoTheRunWithItsCamera) {
     EXPECT_LT(distance(last, CameraFollow::Instance->cam->object().position()), 0.5f);
     EXPECT_FALSE(show->object().isActive());
     EXPECT_EQ(PlayerUtils::GetInt("PlayerNotEnterGame", 0), 1);
+}
+
+TEST_F(Transformation, StandsBeforeNoCurtain) {
+    const auto display = engine::SceneObject::findComponent<PlainRunDisplay>();
+    ASSERT_TRUE(display && display->curtain);
+    EXPECT_FALSE(display->curtain->object().isActive());
 }
 
 TEST_F(Transformation, IsSkippedByADoubleTapOnly) {

@@ -7,6 +7,7 @@
 
 #include "engine/animation/clip_player.h"
 #include "engine/base/date.h"
+#include "engine/render/camera.h"
 
 using namespace game;
 
@@ -110,4 +111,20 @@ TEST_F(Cover, PostersTakePartInTheFirstOffersOfADay) {
     engine::setClock(engine::DateTime::of(2026, 3, 8, 1));
     EXPECT_TRUE(isOffered());
     EXPECT_EQ(cover().PanelBannerPushNum, 2);
+}
+
+TEST_F(Cover, WhoFliesOutStaysInThePicture) {
+    begin();
+    bool hasBegun = false;
+    cover().RegisterStartGameCallback([&] { hasBegun = true; });
+    cover().OnEnterGameScene({});
+    const engine::Camera& camera = *cover().startCameraAnim->object().get<engine::Camera>();
+    const SceneObject& seat = *cover().startPlaneAnim->object().child("player");
+    const engine::Vector2 size = camera.screenSize();
+    for (; !hasBegun; seconds(0.02f)) {
+        const engine::Vector3 place = camera.worldToScreen(seat.position() + engine::Vector3::up());
+        EXPECT_GT(place.z, 0);
+        EXPECT_NEAR(place.x / size.x, 0.5f, 0.35f);
+        EXPECT_NEAR(place.y / size.y, 0.5f, 0.3f);
+    }
 }
