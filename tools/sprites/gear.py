@@ -93,7 +93,21 @@ def _(p):
     look(p)
 
 
-weapon = family("weapon")
+weapons = family("weapon")
+evolved = family("evolved")
+
+
+def weapon(draw):
+    """Also as it is after its evolution: in its own light."""
+
+    def bright(p):
+        p.toy(star(64, 64, 62, inner=0.8, points=12, soft=3), "#FFD23C", outline=4, shade=0, rim=0, top="#FFF3A8")
+        draw(p)
+        for x, y, r in ((24, 26, 15), (106, 100, 12)):
+            p.toy(star(x, y, r), "#FFFFFF", outline=3, shade=0, rim=0)
+
+    evolved(bright)
+    return weapons(draw)
 
 
 @weapon

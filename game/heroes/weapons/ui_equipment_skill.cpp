@@ -8,6 +8,7 @@
 #include "game/economy/types.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/weapons/equipment_config.h"
+#include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/weapons/ui_equipment_to_unlock_role.h"
 #include "game/menu/models/preview_helper.h"
 #include "game/menu/models/skill_times.h"
@@ -15,6 +16,7 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/text.h"
 #include "engine/ui/image.h"
@@ -38,6 +40,12 @@ DESCRIBE(UIEquipmentSkill, ItemScreen,
 namespace {
 
 constexpr int32_t position = -3, logPage = 10000;
+
+// Its form within a run.
+const DeveloperScreens::Entry screen(UIEquipmentSkill::c_name, [] {
+    UIEquipmentSkill::Show(EquipmentManage::instance().getEquipmentByIndex(1),
+                           TypeEquipmentSkill::Evolution_Game, {});
+});
 
 void write(const std::vector<Ref<engine::Text>>& texts, const std::string& words) {
     for (const Ref<engine::Text>& text : texts) text->text = words;

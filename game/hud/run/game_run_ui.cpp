@@ -11,6 +11,7 @@
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/heroes/weapons/ui_equipment_to_unlock_role.h"
 #include "game/hud/buttons/game_equipment_property.h"
 #include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/buttons/game_run_skill_button.h"
@@ -108,6 +109,7 @@ void GameRunUI::onEnabled() {
     isRelay = false;
     RefreshBox();
     ShowFragments();
+    UIEquipmentToUnlockRole::ShowUnlockRole(true); // if there is one
 }
 
 void GameRunUI::onDisabled() {
