@@ -6,6 +6,7 @@
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/packs/ui_vip_get.h"
 #include "game/economy/types.h"
 #include "game/heroes/level_values.h"
 #include "game/heroes/records/role_attr.h"
@@ -40,7 +41,8 @@ DESCRIBE(EquipmentUI, ItemScreen,
            m_textSkillName, m_textSkillNameEvolution, m_imageSkill, m_imageSkillEvolution, m_textBottomName,
            m_textBottomInfomation, m_textBottomInfomation1, m_imageBottomGrade)
     FIELDS(m_buttonUnlock, m_buttonQuickUpgrade, m_stringUnlock, m_stringUpgrade, m_stringUpgradeReborn,
-           m_stringUpgradeMax, m_stringQuickUpgrade, m_stringQuickReborn, m_stringQuickUpgradeMax, m_vipObjectNot)
+           m_stringUpgradeMax, m_stringQuickUpgrade, m_stringQuickReborn, m_stringQuickUpgradeMax, m_vipGet,
+           m_vipObjectNot)
     FIELDS(m_propertyCurrent, m_propertyNext, m_objectMax, m_sliderUpgradeProgress, m_textUpgradeProgress,
            m_fightingNumber, m_objectUpgradeTrail, m_vec3UpgradeTrail, m_FFlyTime, m_FSliderTime)
     METHODS(Refresh, OnClickUnlockEquipment, OnClickQuickUpgrade, OnClickPreview, OnClickPreviousEquipment,
@@ -151,6 +153,7 @@ void EquipmentUI::RefreshButtons() {
     }
     if (m_isPreview)
         for (const auto& button : m_buttonUnlock) button->init(*m_buttonQuickUpgrade);
+    show(m_vipObjectNot, !m_vipGet->init(weapon));
 }
 
 void EquipmentUI::RefreshState() {

@@ -10,6 +10,7 @@ class EquipmentConfig;
 class UIFightingNumber;
 class UIModelShow;
 class UIPositionPoint;
+class UIVIPGet;
 
 // The weapons, one a page: their model, what they do now and at the next level, and what that takes. Each
 // level is a few paid steps, which a bar counts.
@@ -43,6 +44,7 @@ public:
     std::string m_stringUnlock = "解锁", m_stringUpgrade = "升级", m_stringUpgradeReborn = "进化",
                 m_stringUpgradeMax = "已满级";
     std::string m_stringQuickUpgrade = "一键升级", m_stringQuickReborn = "一键进化", m_stringQuickUpgradeMax;
+    Ref<UIVIPGet> m_vipGet;
     Ref<SceneObject> m_vipObjectNot;
 
     // --- levels

@@ -11,8 +11,7 @@
 
 namespace game {
 
-DESCRIBE(UIUniversalViewWing, AutoFitLanguage,
-         FIELDS(m_button, m_text, m_stringFormat) METHODS(OnClickOK, OnClose))
+DESCRIBE(UIUniversalViewWing, Offer, FIELDS(m_button, m_text, m_stringFormat) METHODS(OnClickOK, OnClose))
 
 void UIUniversalViewWing::Show(const std::shared_ptr<IPayData>& payData, const CallBack_Void_B& callback,
                                int32_t depth) {
@@ -21,7 +20,7 @@ void UIUniversalViewWing::Show(const std::shared_ptr<IPayData>& payData, const C
 }
 
 void UIUniversalViewWing::init(const std::shared_ptr<IPayData>& payData, const CallBack_Void_B& callback) {
-    m_callback = callback;
+    offer(payData, callback);
     m_text->text = engine::format(GameHelper::GetStrByCHS(m_stringFormat),
                                   GameHelper::GetStrByCHS(stageName(*payData->Iitem())));
     m_button->init(

@@ -1,16 +1,12 @@
 #pragma once
 
+#include "game/economy/deals/offer.h"
 #include "game/ui/panels/panel.h"
-
-#include <memory>
 
 namespace game {
 
-class ButtonPayConfig;
-class IPayData;
-
 // Offers the hero whose wings the player wants. Who opened it hears of each tap, and hides it.
-class UIUniversalViewWing : public Panel<UIUniversalViewWing> {
+class UIUniversalViewWing : public Panel<UIUniversalViewWing, Offer> {
     DESCRIBED(UIUniversalViewWing)
 public:
     static constexpr char c_name[] = "UIUniversalViewWing";
@@ -18,7 +14,6 @@ public:
     Ref<ButtonPayConfig> m_button;
     Ref<engine::Text> m_text;
     std::string m_stringFormat; // with a place for his name
-    CallBack_Void_B m_callback;
 
     static Ref<UIUniversalViewWing> instanceWing() { return instance; }
     // As far above the top panel, -1 for below all others.
