@@ -35,7 +35,7 @@ namespace game {
 
 // clang-format off
 DESCRIBE(EquipmentUI, ItemScreen,
-    FIELDS(m_index, m_isPreview, m_listObjectUnlock, m_listObjectUpgrade, m_listPostion, m_listEvolutionNotShow,
+    FIELDS(m_equipmentConfig, m_index, m_isPreview, m_listObjectUnlock, m_listObjectUpgrade, m_listPostion, m_listEvolutionNotShow,
            m_positionPoint)
     FIELDS(m_textName, m_textNameEvolution, m_imageGrade, m_imageItem, m_imageGradeEvolution, m_imageItemEvolution,
            m_textSkillName, m_textSkillNameEvolution, m_imageSkill, m_imageSkillEvolution, m_textBottomName,

@@ -30,7 +30,7 @@ DESCRIBE_ENUM(TypeEquipmentSkill, None, Evolution, UnlockRole, None_Game, Evolut
 
 // clang-format off
 DESCRIBE(UIEquipmentSkill, ItemScreen,
-    FIELDS(m_type, m_buttonPay, m_stringNoting, m_stringQuickReborn, m_stringUpgrade, m_stringReborn, m_stringUnlock,
+    FIELDS(m_equipmentConfig, m_type, m_buttonPay, m_stringNoting, m_stringQuickReborn, m_stringUpgrade, m_stringReborn, m_stringUnlock,
            m_textSkillName, m_textSkillDescirption, m_textEquipmentName, m_textFighting, m_textRole, m_imageEquipment,
            m_listImageGrade, m_listObjectUIShowEquipment, m_listObjectUIBuyRole, m_listObjectGame, m_objectToUnlockRole,
            hero, rest, lasts, m_helper, m_model)

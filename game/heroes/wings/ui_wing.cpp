@@ -35,7 +35,7 @@ namespace game {
 
 // clang-format off
 DESCRIBE(UIWing, ItemScreen,
-    FIELDS(m_itemID, m_isLockButton, m_listObjectUnlock, m_listObjectUpgrade, m_listObjectPackage,
+    FIELDS(m_itemID, m_wingConfig, m_isLockButton, m_listObjectUnlock, m_listObjectUpgrade, m_listObjectPackage,
            m_listObjectPackageNot, m_listAnimation, m_postionPoint, m_textNameWing, m_textNameRole,
            m_textDescritionWing, m_imageGradeWing)
     FIELDS(m_objectUnlock, m_objectUpgrade, m_buttonUnlock, m_buttonUpgrade, m_buttonQuickUpgrade, m_stringUnlock,
