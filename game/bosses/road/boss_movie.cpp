@@ -91,7 +91,10 @@ Routine BossMovie::PlayBossFightCG() {
     model->play();
     equipId = player->equipId;
     if (const Ref<PlayerModelController> hero = player->characterModelCtrl) hero->PutOnEquipInGame(2, true);
-    if (AnimatorControl* hero = player->Animator()) hero->Play("OpenningShow_FightBoss");
+    if (AnimatorControl* hero = player->Animator()) {
+        hero->SetBool("isStand", true);
+        hero->Play("OpenningShow_FightBoss");
+    }
     co_await engine::seconds(duration);
     if (GameHelper::isFromLoading())
         UIGameRunWhite::Show({this, &BossMovie::BossMovieEnd});

@@ -29,7 +29,10 @@ Routine GameBossFight::PlayBossFightCG() {
     bossAnim->object().setActive(true);
     bossAnim->stop();
     bossAnim->play();
-    if (AnimatorControl* hero = PlayerControl::Instance()->Animator()) hero->Play("OpenningShow_FightBoss");
+    if (AnimatorControl* hero = PlayerControl::Instance()->Animator()) {
+        hero->SetBool("isStand", true); // until the run begins
+        hero->Play("OpenningShow_FightBoss");
+    }
     bossFightkaichang->setActive(true);
     co_await engine::seconds(anim->defaultState().length());
     engine::destroy(&bossAnim->object());

@@ -46,6 +46,7 @@ Routine GameRunAfter::PlayRunAfterInSideCG() {
     player->trans->setPosition(RunAfterInSide_roleStartPos->position());
     player->trans->setLocalEulerAngles({0, 180, 0});
     AnimatorControl* hero = player->Animator();
+    if (hero) hero->SetBool("isStand", true); // until the run begins
     const std::string pose = engine::str("OpenStand_", player->equipId);
     if (hero) hero->PlayRoleOpenStand(player->equipId);
     // A hero without that pose goes on at once.

@@ -2,10 +2,13 @@
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/rules/plain_run_display.h"
+#include "game/scenes/openings/game_boss_fight.h"
 #include "game/scenes/openings/game_brimble_open.h"
 #include "tests/game/run/run_test.h"
 
 #include "engine/animation/animator.h"
+#include "engine/animation/clip_player.h"
+#include "engine/base/options.h"
 #include "engine/render/camera.h"
 #include "engine/ui/canvas.h"
 
@@ -71,4 +74,38 @@ TEST_F(Transformation, IsSkippedByADoubleTapOnly) {
     frames(200);
     EXPECT_TRUE(Master::IsGameRun());
     EXPECT_TRUE(CameraFollow::Instance->cam->isEnabled());
+}
+
+struct LevelOpening : RunTest {
+    template <class Show> static Show* begin(const char* level) {
+        engine::files::useFreshPersistentFolder();
+        engine::options::set("mode", "level");
+        engine::options::set("level", level);
+        Master::SetState(GameState::None);
+        engine::scene::load("Game");
+        engine::scene::step();
+        engine::options::set("mode", "");
+        Show* show = nullptr;
+        for (int i = 0; i < 600 && !show; ++i) {
+            frame();
+            show = engine::SceneObject::findComponent<Show>();
+        }
+        return show;
+    }
+};
+
+TEST_F(LevelOpening, TheFirstLevelBeginsWithTheBossOfTheRoad) {
+    engine::Ref<GameBossFight> show = LevelOpening::begin<GameBossFight>("1");
+    ASSERT_TRUE(show);
+    const engine::SceneObject& lorry = *show->bossAnim->object().child("Lorry");
+    frames(30);
+    EXPECT_LT(lorry.position().z, position().z);
+    frames(120);
+    EXPECT_GT(lorry.position().z, position().z + 10) << "over him and away";
+    for (int i = 0; i < 300 && !Master::IsGameRun(); ++i) frame();
+    ASSERT_TRUE(Master::IsGameRun());
+    frames(60);
+    EXPECT_FALSE(show);
+    EXPECT_TRUE(CameraFollow::Instance->cam->isOn());
+    EXPECT_TRUE(player().Animator()->animator->hasTag("Run"));
 }
