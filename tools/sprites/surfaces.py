@@ -24,34 +24,15 @@ def board(p, colour, low, radius, edge, outline=5, top=None, inner=None):
         p.flat(Line(rect(i, i, p.width - 2 * i, p.height - 2 * i - edge + 2, radius - 8).d, 3), inner, 0.8)
 
 
-@sprite("panel", 128, 136, "48 56 48 48")
-def _(p):
-    board(p, WHITE, "#E2C99B", 38, 9, inner="#F1DFBC")
-
-
-@sprite("panel-dark", 128, 136, "48 56 48 48")
-def _(p):
-    board(p, "#35459C", "#1E2868", 38, 9, inner="#4A5DBE")
-
-
-@sprite("panel-blue", 128, 136, "48 56 48 48")
-def _(p):
-    board(p, "#8FD3FF", "#4E9FE0", 38, 9, inner="#B5E4FF")
-
-
-@sprite("panel-orange", 128, 136, "48 56 48 48")
-def _(p):
-    board(p, "#FFC067", "#DD7B2A", 38, 9, inner="#FFDCA0")
-
-
-@sprite("panel-green", 128, 136, "48 56 48 48")
-def _(p):
-    board(p, "#9CE3A2", "#4FAE72", 38, 9, inner="#C4F2C4")
-
-
-@sprite("panel-purple", 128, 136, "48 56 48 48")
-def _(p):
-    board(p, "#C4A6FA", "#8762CF", 38, 9, inner="#DDCBFF")
+for name, (colour, low, inner) in {
+    "panel": (WHITE, "#E2C99B", "#F1DFBC"),
+    "panel-dark": ("#35459C", "#1E2868", "#4A5DBE"),
+    "panel-blue": ("#8FD3FF", "#4E9FE0", "#B5E4FF"),
+    "panel-orange": ("#FFC067", "#DD7B2A", "#FFDCA0"),
+    "panel-green": ("#9CE3A2", "#4FAE72", "#C4F2C4"),
+    "panel-purple": ("#C4A6FA", "#8762CF", "#DDCBFF"),
+}.items():
+    sprite(name, 128, 136, "48 56 48 48")(lambda p, c=colour, d=low, i=inner: board(p, c, d, 38, 9, inner=i))
 
 
 @sprite("panel-header", 128, 96, "48 40 48 36")

@@ -44,7 +44,7 @@ DESCRIBE(EquipmentUI, ItemScreen,
            m_stringUpgradeMax, m_stringQuickUpgrade, m_stringQuickReborn, m_stringQuickUpgradeMax, m_vipGet,
            m_vipObjectNot)
     FIELDS(m_propertyCurrent, m_propertyNext, m_objectMax, m_sliderUpgradeProgress, m_textUpgradeProgress,
-           m_fightingNumber, m_objectUpgradeTrail, m_vec3UpgradeTrail, m_FFlyTime, m_FSliderTime)
+           m_objectUpgradeTrail, m_vec3UpgradeTrail, m_FFlyTime, m_FSliderTime)
     METHODS(Refresh, OnClickUnlockEquipment, OnClickQuickUpgrade, OnClickPreview, OnClickPreviousEquipment,
             OnClickNextEquipment, OnClickSkill, OnClickSkillEvolution, OnClose, onClickDownLoad, getPackageItemID,
             buyGift))
@@ -76,17 +76,6 @@ void EquipmentUI::onWake() {
     Panel::onWake();
     GameHelper::addTouchListener(this, {this, &EquipmentUI::OnClickPreviousEquipment},
                                  {this, &EquipmentUI::OnClickNextEquipment});
-}
-
-void EquipmentUI::onEnabled() {
-    ItemScreen::onEnabled();
-    GameHelper::addListenerLevelChange({this, &EquipmentUI::onLevelChange});
-    m_fightingNumber->object().setActive(false);
-}
-
-void EquipmentUI::onDisabled() {
-    ItemScreen::onDisabled();
-    GameHelper::removeListenerLevelChange({this, &EquipmentUI::onLevelChange});
 }
 
 Ref<UIModelShow> EquipmentUI::m_model() {
@@ -240,7 +229,7 @@ void EquipmentUI::onLevel(int32_t itemID) {
                                                                               }});
 }
 
-void EquipmentUI::onLevelChange(int32_t itemID, int32_t oldLevel, int32_t) {
+void EquipmentUI::onLevelTrue(int32_t itemID, int32_t oldLevel, int32_t) {
     if (!m_equipmentConfig || itemID != m_equipmentConfig->equipmentID) return;
     const int32_t now = GameHelper::getLevel(*m_equipmentConfig);
     if (oldLevel >= 1 && oldLevel < now && fighting(*m_equipmentConfig, oldLevel) > 0)

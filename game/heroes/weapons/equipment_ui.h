@@ -7,7 +7,6 @@ namespace game {
 
 class ButtonPayConfig;
 class EquipmentConfig;
-class UIFightingNumber;
 class UIModelShow;
 class UIPositionPoint;
 class UIVIPGet;
@@ -52,7 +51,6 @@ public:
     Ref<SceneObject> m_objectMax;
     Ref<engine::Slider> m_sliderUpgradeProgress;
     Ref<engine::Text> m_textUpgradeProgress;
-    Ref<UIFightingNumber> m_fightingNumber;
     Ref<SceneObject> m_objectUpgradeTrail;
     Vector3 m_vec3UpgradeTrail;
     float m_FFlyTime = 0.5f, m_FSliderTime = 0.3f;
@@ -80,9 +78,8 @@ public:
 
 protected:
     void onWake() override;
-    void onEnabled() override;
-    void onDisabled() override;
     void onLevel(int32_t itemID) override;
+    void onLevelTrue(int32_t itemID, int32_t oldLevel, int32_t newLevel) override;
 
 private:
     int32_t level() const; // shown
@@ -101,7 +98,6 @@ private:
     void RefreshSkills();
     void turnTo(int32_t page);
     void openSkill(bool isEvolution);
-    void onLevelChange(int32_t itemID, int32_t oldLevel, int32_t newLevel);
 };
 
 }

@@ -41,7 +41,7 @@ DESCRIBE(UIWing, ItemScreen,
     FIELDS(m_objectUnlock, m_objectUpgrade, m_buttonUnlock, m_buttonUpgrade, m_buttonQuickUpgrade, m_stringUnlock,
            m_stringPackage, m_stringUpgrade, m_stringUpgradeMax, m_stringQuickUpgrade)
     FIELDS(m_listWingStar, m_listObjectProperty, m_listTextFighting, m_listVec3PropertyPosition, m_FPropertyDela,
-           m_colorCurrent, m_colorNext, m_objectMax, m_listObjectMaxNot, m_textFighting, m_fightingNumber)
+           m_colorCurrent, m_colorNext, m_objectMax, m_listObjectMaxNot, m_textFighting)
     FIELDS(m_objectUpgradeEffect, m_objectPrefabTrail, m_objectFinalParticle, m_FEffect, m_dely, m_dela,
            m_FStarMoveDelay, m_FbuttonCD, m_duration, m_randomness, m_strength, m_vibrato, m_listObjectTrailDestroy)
     METHODS(Show, Refresh, destroyTrail, OnClickPre, OnClickNext, OnClickUnlock, OnClickUnlockCheck, OnClickUpgrade,
@@ -80,15 +80,8 @@ void UIWing::onWake() {
     m_listVec3PropertyPosition.push_back(places.back() * 2 - places[places.size() - 2]);
 }
 
-void UIWing::onEnabled() {
-    ItemScreen::onEnabled();
-    GameHelper::addListenerLevelChange({this, &UIWing::onLevelTrue});
-    m_fightingNumber->object().setActive(false);
-}
-
 void UIWing::onDisabled() {
     ItemScreen::onDisabled();
-    GameHelper::removeListenerLevelChange({this, &UIWing::onLevelTrue});
     for (const auto& one : m_listObjectTrailDestroy) engine::destroy(one);
     m_listObjectTrailDestroy.clear();
 }

@@ -9,7 +9,6 @@ namespace game {
 
 class ButtonPayConfig;
 class PackageConfigUI;
-class UIFightingNumber;
 class UIModelShow;
 class UIPositionPoint;
 class UITextAdd;
@@ -52,7 +51,6 @@ public:
     Ref<SceneObject> m_objectMax;
     std::vector<Ref<SceneObject>> m_listObjectMaxNot;
     Ref<UITextAdd> m_textFighting;
-    Ref<UIFightingNumber> m_fightingNumber;
 
     // --- the show of a new level
     Ref<SceneObject> m_objectUpgradeEffect, m_objectPrefabTrail, m_objectFinalParticle; // templates
@@ -85,9 +83,9 @@ public:
 
 protected:
     void onWake() override;
-    void onEnabled() override;
     void onDisabled() override;
     void onLevel(int32_t itemID) override;
+    void onLevelTrue(int32_t itemID, int32_t oldLevel, int32_t newLevel) override;
 
 private:
     void RefreshInfo();
@@ -96,7 +94,6 @@ private:
     void RefreshFighting();
     void turnTo(int32_t itemID);
     int32_t bonus(int32_t level) const; // fighting power
-    void onLevelTrue(int32_t itemID, int32_t oldLevel, int32_t newLevel);
     SceneObject& spawn(SceneObject& shape);
     void invoke_effect();
     void invoke_unlockButton() { m_isLockButton = false; }

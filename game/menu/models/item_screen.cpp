@@ -3,10 +3,12 @@
 #include "game/core/helper/game_helper_items.h"
 #include "game/core/helper/game_helper_objects.h"
 #include "game/core/helper/game_helper_texts.h"
+#include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/heroes/bonuses/addition_item.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/bonuses/i_property_data.h"
+#include "game/menu/models/ui_fighting_number.h"
 #include "game/menu/models/ui_property.h"
 #include "game/menu/models/ui_slider_listener.h"
 
@@ -15,15 +17,18 @@
 
 namespace game {
 
-DESCRIBE(ItemScreen, AutoFitLanguage, FIELDS(m_UISliderListener))
+DESCRIBE(ItemScreen, AutoFitLanguage, FIELDS(m_UISliderListener, m_fightingNumber))
 
 void ItemScreen::onEnabled() {
     GameHelper::addListenerLevel({this, &ItemScreen::onLevel});
+    GameHelper::addListenerLevelChange({this, &ItemScreen::onLevelTrue});
+    if (m_fightingNumber) m_fightingNumber->object().setActive(false);
     if (m_UISliderListener) m_UISliderListener->OnSlideEvent += {this, &ItemScreen::OnSlider};
 }
 
 void ItemScreen::onDisabled() {
     GameHelper::removeListenerLevel({this, &ItemScreen::onLevel});
+    GameHelper::removeListenerLevelChange({this, &ItemScreen::onLevelTrue});
     if (m_UISliderListener) m_UISliderListener->OnSlideEvent -= {this, &ItemScreen::OnSlider};
 }
 

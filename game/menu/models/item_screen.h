@@ -18,6 +18,7 @@ namespace game {
 
 class IPayData;
 class IPropertyData;
+class UIFightingNumber;
 class UIProperty;
 class UISliderListener;
 
@@ -28,12 +29,15 @@ class ItemScreen : public AutoFitLanguage {
     DESCRIBED(ItemScreen)
 public:
     Ref<UISliderListener> m_UISliderListener; // turns pages, if the screen has some
+    Ref<UIFightingNumber> m_fightingNumber;   // tells of a new fighting power, if the screen does
 
 protected:
     void onEnabled() override;
     void onDisabled() override;
     virtual void onLevel(int32_t) {} // of any item
-    virtual void OnSlider(bool) {}   // true: back
+    // One that was paid for, where the store tells of it.
+    virtual void onLevelTrue(int32_t, int32_t, int32_t) {}
+    virtual void OnSlider(bool) {} // true: back
 
     // Pages go round, from 1 to count.
     static int32_t pageBefore(int32_t page, int32_t count) {
