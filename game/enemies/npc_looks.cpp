@@ -5,7 +5,8 @@
 
 namespace game {
 
-DESCRIBE(NPCShaderAlpha, Component, FIELDS(maaterials, initAlpha) METHODS(ResetAlpha))
+DESCRIBE(NPCShaderAlpha, Component,
+         FIELDS(maaterials, initAlpha, solidShader, clearShader) METHODS(ResetAlpha))
 DESCRIBE(NPCLayerChoose, Component, FIELDS(cam, NotChange, playerPrefab) METHODS(SetNPCLayer))
 
 static constexpr char transparency[] = "_Alpha";
@@ -15,8 +16,12 @@ void NPCShaderAlpha::onFirstFrame() {
 }
 
 void NPCShaderAlpha::ResetAlpha(float alpha) {
-    for (size_t i = 0; i < initAlpha.size(); ++i)
-        maaterials.at(i)->material()->setNumber(transparency, alpha == 1 ? 1 : initAlpha[i]);
+    const auto& shader = alpha == 1 ? solidShader : clearShader;
+    for (size_t i = 0; i < initAlpha.size(); ++i) {
+        const auto material = maaterials.at(i)->material();
+        if (shader && material->shader() != shader) material->setShader(shader);
+        material->setNumber(transparency, alpha == 1 ? 1 : initAlpha[i]);
+    }
 }
 
 void NPCLayerChoose::SetNPCLayer(int32_t index) {

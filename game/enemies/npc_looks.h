@@ -4,17 +4,20 @@
 
 namespace engine {
 class Camera;
+class Shader;
 class SkinnedMeshRenderer;
 }
 
 namespace game {
 
-// Switches a rival between its own transparency and none.
+// Switches a rival between its own transparency and none. Without it he is drawn by a shader that hides what
+// is behind him.
 class NPCShaderAlpha : public Component {
     DESCRIBED(NPCShaderAlpha)
 public:
     std::vector<Ref<engine::SkinnedMeshRenderer>> maaterials;
     std::vector<float> initAlpha;
+    std::shared_ptr<engine::Shader> solidShader, clearShader;
 
     // 1: none.
     void ResetAlpha(float alpha);

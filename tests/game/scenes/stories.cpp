@@ -1,9 +1,13 @@
 #include "game/core/values/player_utils.h"
+#include "game/presentation/camera/camera_follow.h"
 #include "game/scenes/shows/cutscenes.h"
 #include "game/scenes/stories/ui_speak.h"
 #include "game/skills/skill_control.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "tests/game/run/run_test.h"
+
+#include "engine/animation/clip_player.h"
+#include "engine/render/camera.h"
 
 using namespace game;
 
@@ -76,6 +80,20 @@ TEST_F(Stories, AParcelIsHandedOverAndTheRunGoesOn) {
     EXPECT_FALSE(player().ISMechaState());
     EXPECT_EQ(state().trackId, 0);
     EXPECT_EQ(TaskManger::missionDeliveredNum(), before + 1);
+    // The shot has both of them in it until the end, and what goes from hand to hand.
+    const auto show = SceneObject::findComponent<Cutscenes>();
+    const engine::Camera& camera = *CameraFollow::Instance->cam;
+    const SceneObject& parcel = *show->cameraPoint->parent()->child("Parcel");
+    const engine::Vector3 child = show->childAnim->object().position() + engine::Vector3::up() * 0.6f;
+    frames(60);
+    EXPECT_TRUE(parcel.isActive());
+    EXPECT_GT(distance(parcel.position(), child), 0.3f);
+    for (int i = 0; i < 70; ++i) {
+        frame();
+        for (const engine::Vector3 who : {child, position() + engine::Vector3::up()})
+            EXPECT_NEAR(camera.worldToScreen(who).x / camera.screenSize().x, 0.5f, 0.48f);
+    }
+    EXPECT_LT(distance(parcel.position(), child), 0.6f);
     ASSERT_TRUE(runUntil(GameState::Running));
     frames(60 * 4);
     EXPECT_TRUE(state().isCanControl);

@@ -10,6 +10,7 @@
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/core/values/player_utils.h"
 #include "game/enemies/npc_control.h"
+#include "game/enemies/npc_looks.h"
 #include "game/enemies/npc_manager.h"
 #include "game/hud/death/ui_resurrection.h"
 #include "game/run/events.h"
@@ -19,6 +20,7 @@
 #include "tests/game/run/run_test.h"
 
 #include "engine/base/options.h"
+#include "engine/render/renderer.h"
 #include "engine/ui/text.h"
 
 #include <set>
@@ -220,4 +222,19 @@ TEST_F(Race, ACoverComesToItsEndWhileAnotherOneGoes) {
     frames(70);
     EXPECT_EQ(calls, 1);
     EXPECT_FALSE(isOpen(WhiteScreenUI::c_name));
+}
+
+TEST_F(Race, WhoRunsBeforeTheCameraCanBeSeenThrough) {
+    PKRunStartPanel::instance->OnClickStartGame();
+    until(GameState::Running, 15);
+    frames(60);
+    NPCControl& rival = *NPCManager::CurRunningNPCList.at(0);
+    const auto alpha = [&] {
+        return rival.object().getBelow<NPCShaderAlpha>(true)->maaterials.at(0)->material()->number("_Alpha");
+    };
+    for (const auto& [ahead, seen] : {std::pair{12.0f, 1.0f}, {-4.0f, 0.35f}, {6.0f, 1.0f}}) {
+        rival.object().setPosition(position() + engine::Vector3{-3, 0, ahead});
+        frame();
+        EXPECT_FLOAT_EQ(alpha(), seen) << ahead;
+    }
 }
