@@ -11,6 +11,7 @@
 #include "game/economy/deals/ui_universal_view.h"
 #include "game/economy/packs/package_manager.h"
 #include "game/economy/packs/vip_manager.h"
+#include "game/economy/store/store_ui.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_manager.h"
@@ -77,7 +78,7 @@ void DataController::onWake() {
     if (instance && instance != this) return engine::destroy(&object());
     engine::logInfo("DataController comes up");
     instance = this;
-    GameHelper::ShowStoreUI += [] { engine::notBuilt("StoreUI::Show"); };
+    GameHelper::ShowStoreUI += StoreUI::Show;
     if (LoadingTimes() == 1) SendGuideLog(static_cast<int32_t>(LogArrive::脚本初始化));
     if (engine::device().editor) TestHelper::setTestConfig({.appId = 100065, .channelId = channrleakeid});
     GameHelper::evtSendUseLog.addOnce({this, &DataController::SendUseLog});

@@ -33,8 +33,7 @@ void Offer::offer(std::shared_ptr<IPayData> shown, std::shared_ptr<IPayData> sol
 void Offer::describe(const Item& item) {
     if (!m_textSkillDiscrition) return;
     std::string text;
-    for (const std::string& sentence :
-         engine::split(GameHelper::splitByIndex(item.description, 0, '|'), ";"))
+    for (const std::string& sentence : engine::split(GameHelper::splitByIndex(item.description, 0, '|'), ";"))
         text += (text.empty() ? "" : "\n") + GameHelper::GetStrByCHS(sentence);
     m_textSkillDiscrition->text = text;
 }

@@ -97,7 +97,8 @@ void UIPackageBasic::showThings() {
     const auto& rewards = m_config->listItemReward();
     for (size_t i = 0; i < models.size(); ++i) {
         const bool isThere = i < rewards.size();
-        models[i]->init(isThere ? ItemManager::instance->GetItem(rewards[i]->itemId) : nullptr, false, 0, true);
+        models[i]->init(isThere ? ItemManager::instance->GetItem(rewards[i]->itemId) : nullptr, false, 0,
+                        true);
         models[i]->SetParticalSystem(2);
     }
 }
@@ -176,8 +177,8 @@ void UIPackageBasic::RefreshPrice() {
         m_textPayfig->text =
             engine::format(translated(m_stringFormatDiomand), m_payConfigItem->priceInDiamond);
     else
-        m_textPayfig->text =
-            engine::format(translated(m_stringFormatCoin), m_payConfigItem ? m_payConfigItem->priceInCoin : 0);
+        m_textPayfig->text = engine::format(translated(m_stringFormatCoin),
+                                            m_payConfigItem ? m_payConfigItem->priceInCoin : 0);
     m_textPayfig->size = m_textPayfig->maxSize = size;
 }
 
@@ -203,8 +204,8 @@ void UIPackageBasic::OnClickBuy() {
     }
     const auto paid = [this](bool isPaid) {
         if (!isPaid) return;
-        UIShareFaceBook::Show(engine::format(GameHelper::GetStrByKey("KeyShareText03"),
-                                             translated(m_config->Iitem()->name)));
+        UIShareFaceBook::Show(
+            engine::format(GameHelper::GetStrByKey("KeyShareText03"), translated(m_config->Iitem()->name)));
         m_config->dealSuccess(DealReason::Unlock, 1);
         const std::vector<std::string> models = modelPacks(m_config->itemID);
         bought();
@@ -220,12 +221,14 @@ void UIPackageBasic::bought() {
 }
 
 void UIPackageBasic::offerDownload(const std::vector<std::string>& packs) {
-    const auto isMissing = [](const std::string& pack) { return !AppBundleAgent::HasAssetInLocal(pack, pack); };
+    const auto isMissing = [](const std::string& pack) {
+        return !AppBundleAgent::HasAssetInLocal(pack, pack);
+    };
     if (std::none_of(packs.begin(), packs.end(), isMissing)) return;
     // The screen is closed by then.
     const auto load = [packs] {
-        AppBundleAgent::LoadAssetBundles<SceneObject>(DataController::instance.get(), packs, packs, true, false,
-                                                      {}, {});
+        AppBundleAgent::LoadAssetBundles<SceneObject>(DataController::instance.get(), packs, packs, true,
+                                                      false, {}, {});
     };
     UIUniversalViewDownload::Show("DownloadInfo1", AppBundleAgent::GetAssetSize(false, packs), load, {});
 }

@@ -24,8 +24,8 @@ namespace game {
 
 DESCRIBE(UIPackageCompanion, Component,
          FIELDS(m_listObjectIsNotGet, m_textIsGet, m_textPayfig, m_stringGet, m_stringGetNot,
-                m_obejctRewardItem, m_objectRewardLevel, m_level, m_payPos, title, description, contents, price)
-             METHODS(Refresh, OnClickBuy, OnClose))
+                m_obejctRewardItem, m_objectRewardLevel, m_level, m_payPos, title, description, contents,
+                price) METHODS(Refresh, OnClickBuy, OnClose))
 
 static void fromStore() {
     UIPackageCompanion::Show(PayPosCustom::商店界面, nullptr, nullptr, 0);
@@ -57,7 +57,7 @@ void UIPackageCompanion::Refresh() {
     const bool isGet = m_config->isGet();
     for (const Ref<SceneObject>& object : m_listObjectIsNotGet) object->setActive(!isGet);
     const int32_t special = PackageConfigUI::s_isShowSpecialText();
-    m_textIsGet->text = GameHelper::GetStrByCHS(isGet                         ? m_stringGetNot
+    m_textIsGet->text = GameHelper::GetStrByCHS(isGet                          ? m_stringGetNot
                                                 : special == 1 || special == 2 ? "立即领取"
                                                                                : m_stringGet);
     if (m_rewardTimeItem) engine::notBuilt("RewardTimeItemButton::init");
@@ -67,7 +67,9 @@ void UIPackageCompanion::Refresh() {
         if (m_levelReward) m_objectRewardLevel->init(m_levelReward, m_level);
     }
     if (m_textPayfig) m_textPayfig->text = "";
-    if (price) price->init(m_payConfig, [isGet] { return !isGet; }, m_stringGet, "", TypeButtonPay::Unlock, 0);
+    if (price)
+        price->init(
+            m_payConfig, [isGet] { return !isGet; }, m_stringGet, "", TypeButtonPay::Unlock, 0);
 }
 
 void UIPackageCompanion::OnClickBuy() {

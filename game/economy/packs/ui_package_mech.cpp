@@ -17,6 +17,7 @@ DESCRIBE(UIPackageMech, UIPackageBasic,
              METHODS(MoveModel2, CallOut))
 
 static const UIPackageMech::Entry pack;
+static const PackPanels::Entry twin(126, [] { UIPackageMech::Show(); });
 
 void UIPackageMech::init(int32_t itemID, const std::string& name, const CallBack_Void_B& callback,
                          bool hasSound, bool isAutoClose) {

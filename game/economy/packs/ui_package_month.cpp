@@ -22,8 +22,7 @@ DESCRIBE(UIPackageMonthCTInfo, Component, FIELDS(m_textPay, m_textButton) METHOD
 
 static const UIPackageMonth::Entry month;
 static const UIPackageMonthCT::Entry monthCT;
-static const DeveloperScreens::Entry info(UIPackageMonthCTInfo::c_name,
-                                          [] {
+static const DeveloperScreens::Entry info(UIPackageMonthCTInfo::c_name, [] {
     UIPackageMonthCTInfo::Show({}, engine::format(GameHelper::GetStrByCHS("花费{0}钻石即可获得"), 150),
                                GameHelper::GetStrByCHS("立即购买"));
 });
@@ -40,8 +39,8 @@ void UIPackageMonthCard::Refresh() {
 
 void UIPackageMonthCard::RefreshButton() {
     if (!m_textButton) return;
-    const std::string& label = m_config->isGet() ? m_config->isTodayHasCollected() ? m_stringGetNot
-                                                                                   : m_stringGetCould
+    const std::string& label = m_config->isGet()
+                                   ? m_config->isTodayHasCollected() ? m_stringGetNot : m_stringGetCould
                                : PackageConfigUI::s_isShowSpecialText() != 0 ? std::string("立即领取")
                                                                              : m_stringGet;
     m_textButton->text = GameHelper::GetStrByCHS(label);

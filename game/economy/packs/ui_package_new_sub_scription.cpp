@@ -60,12 +60,11 @@ void UIPackageNewSubScription::Show(const CallBack_Void&) {
 void UIPackageNewSubScription::showButtons() {
     const auto is = [](engine::Language language) { return languageManager::instance->isLanType(language); };
     using engine::Language;
-    const Ref<SceneObject>& shown =
-        is(Language::Chinese) || is(Language::ChineseSimplified) ? objCHBtn
-        : is(Language::Portuguese)                               ? objPROBtn
-        : is(Language::Indonesian)                               ? objINDOBtn
-        : is(Language::ChineseTraditional)                       ? objCHTBtn
-                                                                 : objENBtn;
+    const Ref<SceneObject>& shown = is(Language::Chinese) || is(Language::ChineseSimplified) ? objCHBtn
+                                    : is(Language::Portuguese)                               ? objPROBtn
+                                    : is(Language::Indonesian)                               ? objINDOBtn
+                                    : is(Language::ChineseTraditional)                       ? objCHTBtn
+                                                                                             : objENBtn;
     for (const auto& group : {objCHBtn, objENBtn, objPROBtn, objINDOBtn, objCHTBtn})
         if (group) group->setActive(group == shown);
 }

@@ -19,7 +19,7 @@ public:
     engine::OrderedMap<int32_t, int32_t> newDailyreward; // how many, by item
     Ref<SceneObject> CollectBtn;
     Ref<engine::Text> LblCollectButton;
-    Ref<SceneObject> descriptionObject1, descriptionObject2;           // for China
+    Ref<SceneObject> descriptionObject1, descriptionObject2;               // for China
     Ref<SceneObject> objCHBtn, objENBtn, objPROBtn, objINDOBtn, objCHTBtn; // one of them, by language
 
     static void Show(const CallBack_Void& callback = {});

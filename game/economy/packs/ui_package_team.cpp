@@ -16,6 +16,7 @@ DESCRIBE(UIPackagePemba, UIPackageTeam, )
 
 static const UIPackageIronvale::Entry ironvale;
 static const UIPackagePemba::Entry pemba;
+static const PackPanels::Entry twin(125, [] { UIPackageIronvale::Show(); });
 
 namespace {
 

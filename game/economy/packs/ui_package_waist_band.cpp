@@ -1,6 +1,5 @@
 #include "game/economy/packs/ui_package_waist_band.h"
 
-
 #include "engine/animation/animator.h"
 #include "engine/base/describe.h"
 #include "engine/tween/tween_animation.h"

@@ -154,8 +154,7 @@ void UIVIP::RefreshButton() {
 }
 
 void UIVIP::RefreshCollected() {
-    if (collectedLabel)
-        collectedLabel->setActive(m_message->isGet() && !VideoGetRewardBtn->activeSelf());
+    if (collectedLabel) collectedLabel->setActive(m_message->isGet() && !VideoGetRewardBtn->activeSelf());
 }
 
 void UIVIP::RefreshAimation(bool isAnimation) {

@@ -24,14 +24,19 @@ namespace {
 
 constexpr int32_t diamonds = 1, coins = 2, luckyPack = 123, placeOfFreeVideo = -4, diamondsOfVideo = 10;
 
+// Other packs and VIP levels have their own places.
+bool isSoldHere(int32_t itemID) {
+    constexpr std::array screens{120, 121, 122, 123, 124, 130, 132, 133, 135, 803};
+    return std::find(screens.begin(), screens.end(), itemID) != screens.end();
+}
+
 }
 
 void StoreItemUI::BindItem(std::shared_ptr<StoreItemModel> item) {
     m_item = std::move(item);
     RefreshPackage();
     RefreshPage();
-    if (AdCorner)
-        AdCorner->setActive(!GameHelper::IsIos() && m_item->price == StoreItemModel::forVideo);
+    if (AdCorner) AdCorner->setActive(!GameHelper::IsIos() && m_item->price == StoreItemModel::forVideo);
 }
 
 void StoreItemUI::RefreshPackage() {
@@ -40,7 +45,8 @@ void StoreItemUI::RefreshPackage() {
 
 void StoreItemUI::RefreshPage() {
     const bool isChinese = languageManager::instance->isLanType(engine::Language::Chinese);
-    ImageUtil::SetSprite(spLogo, m_item->iconName == "icon_vip" && !isChinese ? "icon_vip_en" : m_item->iconName);
+    ImageUtil::SetSprite(spLogo,
+                         m_item->iconName == "icon_vip" && !isChinese ? "icon_vip_en" : m_item->iconName);
     spLogo->useNativeSize();
     labName->text = GameHelper::GetStrByCHS(m_item->desc);
     rlDiscount->setActive(m_item->discounts);
@@ -56,7 +62,10 @@ void StoreItemUI::RefreshPrice() {
 
 void StoreItemUI::OnClickBuy() {
     const std::string& tag = ItemManager::instance->GetItem(m_item->itemId)->tag;
-    if (tag == "package" || tag == "VIP") return PackPanels::open(m_item->itemId);
+    if (tag == "package" || tag == "VIP") {
+        if (isSoldHere(m_item->itemId)) PackPanels::open(m_item->itemId);
+        return;
+    }
     if (m_item->itemId == diamonds && m_item->count == diamondsOfVideo)
         return UniversalVideoManager::PlayVideo(placeOfFreeVideo, diamonds, diamondsOfVideo);
     ItemManager::instance->AddItem(m_item->itemId, m_item->count);

@@ -36,8 +36,9 @@ constexpr int32_t placeOfFreeVideo = -4, diamonds = 1, diamondsOfVideo = 10, pri
 // Where the player comes from.
 int32_t placeOf(const std::vector<std::string>& panels) {
     static const std::map<std::string, int32_t> places{
-        {"SelectModelUI", 1}, {"UIMain", 2},          {"UIPet", 4},         {"UIReady", 7},    {"GameRunPanel", 8},
-        {"GamePausePanel", 8}, {"GameOverPanel", 10}, {"PushPanel", 10}, {"UIGameResult", 10}};
+        {"SelectModelUI", 1},  {"UIMain", 2},       {"UIPet", 4},
+        {"UIReady", 7},        {"GameRunPanel", 8}, {"GamePausePanel", 8},
+        {"GameOverPanel", 10}, {"PushPanel", 10},   {"UIGameResult", 10}};
     for (const std::string& panel : panels)
         if (const auto place = places.find(panel); place != places.end()) return place->second;
     return -1;

@@ -16,6 +16,7 @@
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
 #include "game/economy/packs/package_push_manage.h"
+#include "game/economy/packs/ui_vip.h"
 #include "game/economy/packs/vip_manager.h"
 #include "game/economy/types.h"
 #include "game/heroes/mechs/mech_config.h"
@@ -510,6 +511,10 @@ void PushUI::BackFromResurrect() {
         bests->HandlePlayerScoreOnGameOver(KVUIInterface::instance->GetPlayerRunScoreWithAdd());
         bests->SaveDistance(engine::toInt(DynamicData::RunDistance()));
     }
+}
+
+void PushUI::OnClickVIPShow() {
+    UIVIP::Show(-1, 1000, {});
 }
 
 }

@@ -4,9 +4,6 @@
 
 namespace game {
 
-void PushUI::OnClickVIPShow() {
-    ClosedPlace::Visit("UIVIP");
-}
 void PushUI::Improve(bool) {
     ClosedPlace::Visit("UpgradeInGame");
 }

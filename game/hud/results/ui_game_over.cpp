@@ -10,6 +10,7 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/packs/ui_vip.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/results/game_over_result.h"
 #include "game/hud/results/high_score_scene.h"
@@ -17,7 +18,6 @@
 #include "game/hud/results/run_coins.h"
 #include "game/hud/results/ui_game_result.h"
 #include "game/hud/run/game_run_ui.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -205,7 +205,7 @@ void UIGameOver::OnclickRankUI() {
 }
 
 void UIGameOver::OnClickVIP() {
-    ClosedPlace::Visit("UIVIP");
+    UIVIP::Show(-1, -1, {});
 }
 
 void UIGameOver::OnClickJumpGPStore() {

@@ -1,4 +1,5 @@
 #include "game/levels/bridge/level_model_interface.h"
+#include "game/economy/packs/ui_vip.h"
 #include "game/hud/death/pause_ui.h"
 #include "game/hud/death/push_ui.h"
 
@@ -229,6 +230,10 @@ void LevelModelInterface::showPackage(SceneObject* obj, float f) {
     obj->setActive(isShown);
     if (isShown)
         for (const auto& tween : obj->getAllBelow<engine::TweenAnimation>(true)) tween->restart();
+}
+
+void LevelModelInterface::ShowVIP(PayPosCustom, int32_t l, int32_t d) {
+    UIVIP::Show(l, d, {});
 }
 
 void LevelModelInterface::ShowPackageRole() {

@@ -8,7 +8,6 @@ namespace game {
 
 void LevelModelInterface::UpdatePlayer(bool) { engine::notBuilt("UpgradeInGame::Show"); }
 void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
-void LevelModelInterface::ShowVIP(PayPosCustom, int32_t, int32_t) { engine::notBuilt("UIVIP::Show"); }
 void LevelModelInterface::ShowCompanion(bool, CallBack_Void) { engine::notBuilt("UICompanion::Show"); }
 void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }
 void LevelModelInterface::ShowResultUnlockUpgrade(int32_t) { engine::notBuilt("UIStrenthen::Show"); }

@@ -2,11 +2,11 @@
 
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/item.h"
+#include "game/economy/packs/ui_vip.h"
 #include "game/economy/packs/vip_manager.h"
 #include "game/economy/packs/vip_message.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/text.h"
@@ -48,7 +48,7 @@ void UIMainBuyRole::OnClickOK() {
 
 void UIMainBuyRole::OnClickVIP() {
     callback_(false);
-    ClosedPlace::Visit("UIVIP");
+    UIVIP::Show(vip_->itemID, -1, {});
 }
 
 void UIMainBuyRole::OnClose() {

@@ -12,6 +12,7 @@
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
+#include "game/economy/packs/ui_package_helper.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/ui_equipment_to_unlock_role.h"
@@ -52,7 +53,7 @@ DESCRIBE(UIMain, ItemScreen,
     FIELDS(m_listAniamtionToUpgrade, m_listAnimationToUnlock, m_listObjectToUpgrade, m_listObjectToUnlock, m_maskItem)
     FIELDS(m_property, m_propertyNext, m_propertyTop, m_objectMax, m_equipmentToUnlockRole, m_textItemName, m_listAdditionDescritpion,
            m_imageItemGrade, m_objectFightingUpgrade, m_objectFightingUnlock, m_textFighting)
-    FIELDS(m_objectPackageHide, m_timerPackage, petBtn, pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1,
+    FIELDS(m_objectPackageHide, m_timerPackage, m_packageList, petBtn, pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1,
            DownLoadBtn2, activeButton, textTimeCount, CommonVideoBtn, CommonVideoBtnConner)
     METHODS(Show, Hide, s_roleItemID, Refresh, SetTime, RefreshModel)
     METHODS(OnClickPreviousRole, OnClickNextRole, OnClickSkipSelectAni, OnClose, OnClickRoleChange, OnClickWing, OnClickEquipment,

@@ -21,6 +21,7 @@ class TutorialPointer;
 class UIEquipmentToUnlockRole;
 class UIMaskHide;
 class UIModelShow;
+class UIPackageHelper;
 class UIPositionPoint;
 class UIProperty;
 class UITextAdd;
@@ -86,6 +87,7 @@ public:
     // --- packs and side offers
     std::vector<Ref<SceneObject>> m_objectPackageHide; // on heroes' pages only
     Ref<UITimer> m_timerPackage;
+    std::vector<Ref<UIPackageHelper>> m_packageList; // one of them shows
     Ref<SceneObject> petBtn, pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1, DownLoadBtn2,
         activeButton;
     Ref<engine::Text> textTimeCount;

@@ -5,7 +5,6 @@
 // clang-format off
 namespace game {
 
-void UIMain::ChoosePackage() { engine::notBuilt("UIPackageHelper::isGet"); }
 void UIMain::HideLevelHero() { engine::notBuilt("UI_ModelLevelShowPanel::setShowRole"); }
 
 }

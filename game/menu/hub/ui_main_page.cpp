@@ -5,6 +5,7 @@
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/packs/package_config_ui.h"
+#include "game/economy/packs/ui_package_helper.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
@@ -101,6 +102,10 @@ void UIMain::RefreshPackage() {
     initTime();
     if (m_roleIndex == 0 && MusicManager::instance) MusicManager::instance->PlayPackageOpen(0);
     ChoosePackage();
+}
+
+void UIMain::ChoosePackage() {
+    m_timerPackage->object().setActive(UIPackageHelper::ShowOne(m_packageList));
 }
 
 // The offers are never over: the next countdown follows.

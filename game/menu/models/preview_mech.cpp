@@ -5,6 +5,7 @@
 #include "game/app/ui_interface.h"
 #include "game/core/helper/game_helper_objects.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/economy/packs/ui_package_mech.h"
 #include "game/presentation/sound/music_manager.h"
 
 #include "engine/base/log.h"
@@ -91,7 +92,9 @@ void PreviewMech::UpdatCameraPos() {
 }
 
 void PreviewMech::PlayMechOut() {
-    engine::notBuilt("UIPackageMech::MoveModel");
+    if (!m_model || !UIPackageMech::isOpen()) return;
+    KVUIInterface::instance->mInf->PreviewMechaClose(m_model); // its course is over
+    UIPackageMech::MoveModel(m_model);
 }
 
 void PreviewMech::PlayMusic(int32_t index) {

@@ -3,7 +3,8 @@
 #include "game/core/helper/game_helper_items.h"
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
-#include "game/menu/hub/closed_place.h"
+#include "game/economy/packs/ui_package_mech.h"
+#include "game/economy/packs/ui_package_waist_band.h"
 
 #include "engine/base/describe.h"
 
@@ -34,7 +35,7 @@ void UIMechWaist::Refresh() {
 }
 
 void UIMechWaist::OnClickBuy() {
-    ClosedPlace::Visit(m_isMech ? "UIPackageMech" : "UIPackageWaistBand");
+    m_isMech ? UIPackageMech::Show() : UIPackageWaistBand::Show();
 }
 
 }

@@ -8,6 +8,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/packs/ui_package_helper.h"
 #include "game/economy/packs/vip_manager.h"
 #include "game/economy/packs/vip_message.h"
 #include "game/heroes/mechs/mech_config.h"
@@ -30,7 +31,7 @@ DESCRIBE(UIReady, AutoFitLanguage,
                 m_buttonQuickUpgrade, m_startBtn, m_objBGPurchase, m_objBGStartGame, m_startBg, m_endBg,
                 NormalBtnGroup, VideoOptimization, UpgradeBtnGroup, UpgradeBtn, BigBG, SmallBg,
                 UpgradeBtnGroupStartButton, UniverVideoBtn, m_useTip, ConnerADS, m_buttonEquipment,
-                m_buttonPet, m_buttonWing, nameLabel)
+                m_buttonPet, m_buttonWing, nameLabel, m_packageList)
              METHODS(show, RefreshBG, ControlButton, refreshVIPBtn, RefreshRightSystem, OnClickStartGame,
                      OnClickStartGame1, StartGame, OnClickUpgrade, OnclickGpFreeVideoBtn,
                      OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech, OnClickVIPBtn, OnClickVIP,
@@ -148,6 +149,10 @@ bool UIReady::isOnTrial() const {
 bool UIReady::isTrialOffered() const {
     if (m_payConfig->isGet() || !m_payConfig->isFreeUse || isOnTrial()) return false;
     return GameHelper::IsGP() || GameHelper::IsIos() || UniversalVideoManager::isAdsOpen(-7);
+}
+
+void UIReady::RefreshPackage() {
+    UIPackageHelper::ShowOne(m_packageList);
 }
 
 void UIReady::ControlButton() {

@@ -15,6 +15,7 @@ namespace game {
 class ButtonPayConfig;
 class MechConfig;
 class UIMaskHide;
+class UIPackageHelper;
 class UIReadyButton;
 class VipMessage;
 
@@ -49,7 +50,8 @@ public:
     Ref<SceneObject> UniverVideoBtn, m_useTip; // a trial is on offer, or runs
     Ref<SceneObject> ConnerADS;
     Ref<UIReadyButton> m_buttonEquipment, m_buttonPet, m_buttonWing;
-    Ref<engine::Text> nameLabel; // of the mech
+    Ref<engine::Text> nameLabel;                     // of the mech
+    std::vector<Ref<UIPackageHelper>> m_packageList; // one of them shows
 
     static void Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback,
                      bool isShowButton, const std::string& text);

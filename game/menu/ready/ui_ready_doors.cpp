@@ -11,7 +11,11 @@
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
+#include "game/economy/packs/package_panels.h"
 #include "game/economy/packs/package_push_manage.h"
+#include "game/economy/packs/ui_package_team.h"
+#include "game/economy/packs/ui_package_waist_band.h"
+#include "game/economy/packs/ui_vip.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_attr.h"
@@ -141,14 +145,14 @@ void UIReady::OnClickUpGradeMech() {
 // ---------------------------------------------------------------- other screens
 
 void UIReady::OnClickVIPBtn() {
-    ClosedPlace::Visit("UIVIP", {this, &UIReady::refreshVIPBtn});
+    UIVIP::Show(-1, -1, {this, &UIReady::refreshVIPBtn});
     logClick(LogBtnID::特权按钮);
 }
 
 void UIReady::OnClickVIP() {
     if (m_isLock) return;
     m_isLock = true;
-    ClosedPlace::Visit("UIVIP", {this, &UIReady::unlock});
+    UIVIP::Show(-1, -1, {this, &UIReady::unlock});
 }
 
 void UIReady::OnClickPet() {
@@ -160,12 +164,12 @@ void UIReady::OnClickPet() {
 
 void UIReady::OnClickPackage() {
     const auto pack = GameHelper::getDataByItemID<PackageConfigUI>(PackageManager::instance(), 125);
-    if (pack && !pack->isGet()) ClosedPlace::Visit("UIPackageIronvale");
+    if (pack && !pack->isGet()) UIPackageIronvale::Show();
 }
 
 void UIReady::OnClickWaistBand() {
     const bool isCall = engine::random::value() < m_FProbabilityShowWaistBand;
-    ClosedPlace::Visit(isCall ? "UIPackageCallControl" : "UIPackageWaistBand");
+    isCall ? UIPackageCallControl::Show() : UIPackageWaistBand::Show();
 }
 
 void UIReady::OnClickPackgeMechLog() {

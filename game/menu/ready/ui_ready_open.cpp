@@ -7,6 +7,5 @@ namespace game {
 
 void UIReady::ShowTaskBoard() { engine::notBuilt("UIAssignment::Show"); OnClickStartGame1(); }
 void UIReady::PlayControlTower() { engine::notBuilt("TavikAnimatorCotroller::playStartGame"); }
-void UIReady::RefreshPackage() { engine::notBuilt("UIPackageHelper::isGet"); }
 
 }

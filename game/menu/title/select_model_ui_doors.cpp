@@ -3,6 +3,8 @@
 #include "game/app/data_controller.h"
 #include "game/app/debug_log.h"
 #include "game/core/helper/game_helper.h"
+#include "game/economy/packs/ui_package_equipment.h"
+#include "game/economy/packs/ui_vip.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/common_api.h"
@@ -37,7 +39,7 @@ void countClick(LogBtnID button) {
 
 void SelectModelUI::OnVIP() {
     if (!HasAgreed()) return;
-    ClosedPlace::Visit("UIVIP", {this, &SelectModelUI::Refresh});
+    UIVIP::Show(-1, -1, {this, &SelectModelUI::Refresh});
     countClick(LogBtnID::特权按钮);
     DebugLog::SendButtonLog(1, 0, "");
 }
@@ -60,7 +62,7 @@ void SelectModelUI::OnClickPuzzle() {
 
 void SelectModelUI::OnClickPackageLucky() {
     if (!HasAgreed()) return;
-    ClosedPlace::Visit("UIPackageLucky");
+    UIPackageLucky::Show();
     DebugLog::SendButtonLog(1, 1, "");
 }
 

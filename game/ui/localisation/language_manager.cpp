@@ -4,6 +4,7 @@
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/file_util.h"
+#include "game/economy/store/store_ui.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/log.h"
@@ -69,7 +70,7 @@ void languageManager::installLookUps() {
     GameHelper::GetkeyByChs = {this, &languageManager::GetKeyByCHS};
     GameHelper::GetValueByKey = {this, &languageManager::GetLanguageStrByKey};
     GameHelper::GetValueByChs = {this, &languageManager::GetLanguageStrByCHS};
-    GameHelper::UIUniversalViewCallback = [] { engine::notBuilt("StoreUI::Show"); };
+    GameHelper::UIUniversalViewCallback = StoreUI::Show;
 }
 
 Language languageManager::chooseLanguage() const {

@@ -9,8 +9,7 @@
 
 namespace game {
 
-DESCRIBE(RewardReveal, Component,
-         FIELDS(cells, interval, jump, sound, onShown) METHODS(Finish))
+DESCRIBE(RewardReveal, Component, FIELDS(cells, interval, jump, sound, onShown) METHODS(Finish))
 
 void RewardReveal::Show(const std::vector<std::shared_ptr<Item>>& rewards) {
     showRewards(cells, rewards, 0);

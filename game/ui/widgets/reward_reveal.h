@@ -13,7 +13,8 @@ namespace game {
 class Item;
 class RewardItemUI;
 
-// Lets things appear one after the other, each with a jump and a sound. Where they stand is up to their layout.
+// Lets things appear one after the other, each with a jump and a sound. Where they stand is up to their
+// layout.
 //     reveal->Show(pack->listItemReward());
 class RewardReveal : public Component {
     DESCRIBED(RewardReveal)
