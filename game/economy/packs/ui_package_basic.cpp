@@ -60,8 +60,8 @@ void UIPackageBasic::takeParts() {
         const Ref<SceneObject> found = part ? nullptr : object().child(path);
         if (found) part = found->get<T>();
     };
-    take(m_textButton, "Window/Buy/Label");
-    take(m_textButtonNoCharge, "Window/Buy/NoCharge/Amount");
+    take(m_textButton, "Window/Area/Buy/Label");
+    take(m_textButtonNoCharge, "Window/Area/Buy/NoCharge/Amount");
     take(title, "Window/Title/Label");
     take(description, "Window/About");
     take(contents, "Window/Contents");
@@ -69,7 +69,7 @@ void UIPackageBasic::takeParts() {
         for (const char* place : {"Middle", "Left", "Right"})
             if (const Ref<SceneObject> found = object().child(engine::str("Window/Stage/", place)))
                 models.emplace_back(found->getBelow<UIModelHelper>(true));
-    if (!PriceIcon) PriceIcon = object().child("Window/Buy/NoCharge/Icon");
+    if (!PriceIcon) PriceIcon = object().child("Window/Area/Buy/NoCharge/Icon");
 }
 
 void UIPackageBasic::init(int32_t itemID, const std::string& name, const CallBack_Void_B& callback,

@@ -8,6 +8,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/economy/store/store_ui.h"
 #include "game/hud/death/pause_ui.h"
 #include "game/hud/death/prop_page_manager.h"
 #include "game/hud/death/push_manager.h"
@@ -129,9 +130,13 @@ TEST_F(Revival, IsPaidWithDiamonds) {
     ItemManager::instance->AddItem(ItemID::Diamond, -diamonds());
     die();
     offer().OnClickContinue();
+    const float left = offer().curTimes;
     seconds(1);
     EXPECT_TRUE(isOpen());
-    EXPECT_GT(offer().curTimes, 0.9f) << "who can't pay isn't waited for";
+    EXPECT_EQ(offer().curTimes, left) << "the store is open";
+    StoreUI::instance->OnClose();
+    seconds(1);
+    EXPECT_GT(offer().curTimes, left + 0.9f) << "who can't pay isn't waited for";
     EXPECT_EQ(revivals(), 1);
 }
 

@@ -1,0 +1,74 @@
+// The store's pages.
+#include "tests/game/economy/shop_test.h"
+
+#include "game/economy/store/store_item_ui.h"
+#include "game/economy/store/store_manager.h"
+#include "game/economy/store/store_ui.h"
+
+#include "engine/input/screen.h"
+
+using namespace economy_test;
+
+namespace {
+
+struct Store : ShopTest {
+    static StoreUI& store() { return *StoreUI::instance; }
+    static std::string shown() {
+        std::string goods;
+        for (const auto& cell : store().m_listStoreItem)
+            if (cell->object().activeSelf())
+                goods +=
+                    std::to_string(cell->m_item->itemId) + "x" + std::to_string(cell->m_item->count) + " ";
+        return goods;
+    }
+};
+
+}
+
+TEST_F(Store, TurnsItsPagesInACircle) {
+    play("gp");
+    StoreManager::instance().LoadConfig();
+    StoreUI::Show();
+    EXPECT_EQ(store().getCountPosition(), 3);
+    const std::string first = shown();
+    EXPECT_EQ(first, "1x70 1x180 2x10000 2x30000 120x1 121x1 ");
+    store().OnClickPrevious();
+    EXPECT_EQ(store().m_index, 2);
+    StoreUI::Show(); // is open already
+    EXPECT_EQ(store().m_index, 2);
+    store().OnClickNext();
+    EXPECT_EQ(shown(), first);
+    // The table may change while the last page is shown.
+    store().m_index = 9;
+    store().Refresh();
+    EXPECT_EQ(store().m_index, 2);
+}
+
+TEST_F(Store, GivesCurrencyAtOnceAndOpensTheScreensOfPacks) {
+    play("domestic");
+    StoreManager::instance().LoadConfig();
+    StoreUI::Show();
+    const auto cell = store().m_listStoreItem[0];
+    const auto tap = [&](int32_t item, int32_t amount) {
+        auto entry = std::make_shared<StoreItemModel>();
+        entry->itemId = item;
+        entry->count = amount;
+        entry->iconName = "coin";
+        cell->BindItem(entry);
+        cell->OnClickBuy();
+    };
+    const int32_t diamonds = count(diamond);
+    tap(diamond, 60);
+    EXPECT_EQ(count(diamond), diamonds + 60);
+    EXPECT_EQ(tips(), "恭喜您购买成功!");
+    tap(diamond, 10); // a video pays those
+    EXPECT_EQ(count(diamond), diamonds + 60);
+    const auto isOpen = [](const char* panel) {
+        const SceneObject* found = UIManager::instance->GetPanel(panel);
+        return found && found->activeSelf();
+    };
+    tap(128, 1); // has its own place
+    EXPECT_FALSE(isOpen("UIPackageWaistBand"));
+    tap(124, 1);
+    EXPECT_TRUE(isOpen("UIPackageWing"));
+}
