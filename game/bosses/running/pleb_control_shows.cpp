@@ -1,8 +1,11 @@
 // The shows with which each level of the running boss begins.
 #include "game/bosses/running/pleb_control.h"
+#include "game/bosses/running/pleb_manager.h"
 #include "game/bosses/running/pleb_openning_show.h"
 #include "game/bosses/running/pleb_show_openning.h"
+#include "game/bosses/running/pleb_tutorial.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/run/player/player_control.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/runner/character.h"
 #include "game/scenes/player_model_controller.h"
@@ -50,6 +53,8 @@ void PlebControl::showOpenning1() {
     m_isBossOpenningShow = false;
     attackData.clear(); // until the dialogue is over
     character->trackId = 0;
+    const Ref<PlebTutorial> lesson = PlebManager::Instance()->tutorial;
+    if (lesson && lesson->IsFirst) PlayerControl::Instance()->character->trackId = 0; // from where it begins
     m_openningShow->init(this, characterModelCtrl->aniControl, m_stateLast);
     ShowHealth();
 }

@@ -14,7 +14,8 @@
 namespace game {
 
 DESCRIBE(PlebTutorial, Component,
-         FIELDS(m_listData, m_indexData, IsFirst, isPause, m_data, m_plebControl) METHODS(OnResume, OnEnd))
+         FIELDS(m_listData, m_indexData, IsFirst, isPause, words, m_data, m_plebControl)
+             METHODS(OnResume, OnEnd))
 
 static constexpr char saved[] = "plebTutorial";
 
@@ -63,6 +64,7 @@ void PlebTutorial::OnPause(const DataPlebTutorial& data, Ref<PlebControl> plebCo
     m_plebControl = plebControl;
     if (const Ref<TutorialManager> lessons = TutorialManager::instance)
         lessons->ShowTutorial(data.gestrue, nullptr);
+    if (const Ref<TutorialUI> hint = words.empty() ? nullptr : m_tutorial()) hint->Say(words);
 }
 
 // The runner goes on at the speed that the hint has taken from him.

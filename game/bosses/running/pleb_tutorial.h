@@ -18,6 +18,7 @@ public:
     int32_t m_indexData = -1;
     bool IsFirst = true;  // goes on
     bool isPause = false; // waits for the gesture
+    std::string words;    // said then, in place of the gesture's own
     DataPlebTutorial m_data;
     Ref<PlebControl> m_plebControl;
 

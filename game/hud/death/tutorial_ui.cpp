@@ -6,6 +6,8 @@
 #include "engine/scene/frame.h"
 #include "engine/ui/text.h"
 
+#include <limits>
+
 namespace game {
 
 DESCRIBE(TutorialUI, AutoFitLanguage,
@@ -24,6 +26,10 @@ void TutorialUI::onEnabled() {
 void TutorialUI::Hide() {
     for (const Ref<SceneObject>& hint : {leftPanel, rightPanel, upPanel, downPanel, riderPanel, darkPanel})
         if (hint) hint->setActive(false);
+    if (!silent) return;
+    silent->setActive(true);
+    silent = nullptr;
+    hideTip();
 }
 
 void TutorialUI::show(const Ref<SceneObject>& hint) {
@@ -78,6 +84,13 @@ void TutorialUI::ShowTip(const std::string& tipString, float time) {
     if (!contentLabel) return;
     contentLabel->text = GameHelper::GetStrByCHS(tipString);
     contentLabel->object().setActive(true);
+}
+
+void TutorialUI::Say(const std::string& words) {
+    silent = cur ? cur->child("Text") : nullptr;
+    if (!silent) return;
+    silent->setActive(false);
+    ShowTip(words, std::numeric_limits<float>::max());
 }
 
 void TutorialUI::hideTip() {

@@ -30,6 +30,8 @@ public:
     void ShowWithDuration(Gesture id, Ref<SceneObject> clickTarget, float duration);
     void Hide();
     void ShowTip(const std::string& tipString, float time);
+    // In place of the words of the hint that is shown, until it goes.
+    void Say(const std::string& words);
     void ShowLeft() { show(leftPanel); }
     void ShowRight() { show(rightPanel); }
     void ShowUp() { show(upPanel); }
@@ -49,7 +51,8 @@ private:
     void show(const Ref<SceneObject>& hint);
     void hideTip();
 
-    float tipLeft = 0; // seconds
+    float tipLeft = 0;       // seconds
+    Ref<SceneObject> silent; // the words of a hint
 };
 
 }

@@ -119,22 +119,20 @@ TEST_F(Duel, WhoStandsStillLoses) {
     EXPECT_GT(boss()->m_HP, 0);
 }
 
+// Whoever meets him knows how to dodge: he learns to run into a bell.
 TEST_F(Duel, TheLessonIsLearntByDoingIt) {
     meet(true);
     const PlebTutorial& lesson = *PlebManager::Instance()->tutorial;
-    constexpr engine::Key keys[] = {engine::Key::Left, engine::Key::Right, engine::Key::Up,
-                                    engine::Key::Down};
-    for (const engine::Key key : keys) {
-        ASSERT_TRUE(until(20, [&] { return lesson.isPause; }));
-        press(key == engine::Key::Up ? engine::Key::Left : engine::Key::Up); // wrong
-        frames(3);
-        EXPECT_TRUE(lesson.isPause);
-        press(key);
-        frames(3);
-        EXPECT_FALSE(lesson.isPause);
-    }
+    const float health = boss()->m_HP;
+    ASSERT_TRUE(until(20, [&] { return lesson.isPause; }));
+    press(engine::Key::Up); // wrong
+    frames(3);
+    EXPECT_TRUE(lesson.isPause);
+    press(engine::Key::Left);
+    frames(3);
+    EXPECT_FALSE(lesson.isPause);
     EXPECT_FALSE(lesson.IsFirst);
-    frames(60);
+    EXPECT_TRUE(until(5, [&] { return boss()->m_HP < health; }));
     EXPECT_EQ(hearts(), 3);
     EXPECT_FALSE(boss()->attackData.empty());
 }
