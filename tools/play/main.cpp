@@ -182,6 +182,8 @@ void setFact(const std::string& key, const std::string& value) {
         device().setLanguage(value, device().countryCode);
     else if (key == "country")
         device().setLanguage(device().languageCode, value);
+    else if (key == "sim")
+        device().simCarrier = value;
     else if (key == "memory" && parseInt(value))
         device().memory = *parseInt(value);
     else if (key == "network" && (value == "on" || value == "off"))

@@ -94,6 +94,7 @@ void PreviewMech::UpdatCameraPos() {
 void PreviewMech::PlayMechOut() {
     if (!m_model || !UIPackageMech::isOpen()) return;
     KVUIInterface::instance->mInf->PreviewMechaClose(m_model); // its course is over
+    PutObstaclesBack(false);
     UIPackageMech::MoveModel(m_model);
 }
 
