@@ -6,8 +6,6 @@
 #include "engine/scene/frame.h"
 #include "engine/ui/text.h"
 
-#include <limits>
-
 namespace game {
 
 DESCRIBE(TutorialUI, AutoFitLanguage,
@@ -26,10 +24,8 @@ void TutorialUI::onEnabled() {
 void TutorialUI::Hide() {
     for (const Ref<SceneObject>& hint : {leftPanel, rightPanel, upPanel, downPanel, riderPanel, darkPanel})
         if (hint) hint->setActive(false);
-    if (!silent) return;
-    silent->setActive(true);
-    silent = nullptr;
-    hideTip();
+    if (spoken) spoken->text = ownWords;
+    spoken = nullptr;
 }
 
 void TutorialUI::show(const Ref<SceneObject>& hint) {
@@ -87,10 +83,11 @@ void TutorialUI::ShowTip(const std::string& tipString, float time) {
 }
 
 void TutorialUI::Say(const std::string& words) {
-    silent = cur ? cur->child("Text") : nullptr;
-    if (!silent) return;
-    silent->setActive(false);
-    ShowTip(words, std::numeric_limits<float>::max());
+    SceneObject* label = cur ? cur->child("Text") : nullptr;
+    spoken = label ? label->get<engine::Text>() : nullptr;
+    if (!spoken) return;
+    ownWords = spoken->text;
+    spoken->text = GameHelper::GetStrByCHS(words);
 }
 
 void TutorialUI::hideTip() {

@@ -51,8 +51,9 @@ private:
     void show(const Ref<SceneObject>& hint);
     void hideTip();
 
-    float tipLeft = 0;       // seconds
-    Ref<SceneObject> silent; // the words of a hint
+    float tipLeft = 0;        // seconds
+    Ref<engine::Text> spoken; // what a hint says in place of its own words
+    std::string ownWords;
 };
 
 }
