@@ -1,18 +1,31 @@
+#include "game/core/values/dynamic_data.h"
+#include "game/enemies/enemy_base.h"
+#include "game/hud/results/ui_game_over.h"
+#include "game/hud/results/ui_high_score.h"
 #include "tests/game/bosses/fight/fight_test.h"
+
+#include "engine/base/options.h"
 
 using namespace game;
 using engine::SceneObject;
 
 namespace {
 
+const engine::Collider* cuttable(const EnemyBase& foe) {
+    return foe.slideCollider.get();
+}
+template <class T> const engine::Collider* cuttable(const T& foe) {
+    return foe.col.get();
+}
+
 template <class T> const engine::Collider* nearest(const std::vector<T*>& foes) {
     const engine::Collider* found = nullptr;
     float best = 1e9f;
     for (const T* foe : foes) {
         const float away = distance(foe->object().position(), RunTest::position());
-        if (!foe->col->isEnabled() || away >= best) continue;
+        if (!cuttable(*foe)->isEnabled() || away >= best) continue;
         best = away;
-        found = foe->col;
+        found = cuttable(*foe);
     }
     return found;
 }
@@ -48,4 +61,26 @@ TEST_F(Fight, WhoStandsStillLoses) {
     state().healthy->setHealthyValue(3);
     EXPECT_TRUE(until(40, [] { return hearts() <= 0; }));
     EXPECT_TRUE(BossControl::instance);
+}
+
+// From its start to its result, with three strokes a second.
+TEST_F(RunTest, AQuickFingerWinsTheQueensLevel) {
+    engine::options::set("mode", "level");
+    engine::options::set("level", "502");
+    begin();
+    engine::options::set("mode", "");
+    state().healthy->setHealthyValue(3);
+    const auto isOver = [] { return UIHighScore::instance || UIGameOver::instance; };
+    for (int i = 0; i < 60 * 240 && !isOver() && !player().IfDie; ++i) {
+        const engine::Collider* target = BossControl::instance ? choose() : nullptr;
+        if (!target) target = nearest(SceneObject::findComponents<EnemyBase>());
+        if (target && Master::IsGameRun() && i % 14 == 0)
+            Fight::cut(*target);
+        else
+            frame();
+    }
+    EXPECT_TRUE(isOver());
+    EXPECT_FALSE(player().IfDie);
+    EXPECT_LT(DynamicData::RunTime(), 170);
+    EXPECT_GT(GameDataManager::getVali(G_DataType::Coin_Collection), 150) << "they lie between the waves";
 }
