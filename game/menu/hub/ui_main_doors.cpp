@@ -10,6 +10,7 @@
 #include "game/heroes/wings/ui_wing.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/menu/heroes/hero_pack.h"
+#include "game/menu/heroes/ui_role_skill.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/ui/widgets/guid_manager.h"
@@ -47,11 +48,12 @@ void UIMain::OnClickEquipment() {
 
 void UIMain::OnClickSkill() {
     const auto hero = roleAttr();
-    const auto open = [] {
+    if (!hero) return;
+    const auto open = [hero] {
         DebugLog::SendButtonLog(hubPage, 9, "");
-        ClosedPlace::Visit("UIRoleSkill");
+        UIRoleSkill::Show(hero, hero->skillID, {});
     };
-    if (hero && hero->isGet() && HeroPack::isMissing(*hero))
+    if (hero->isGet() && HeroPack::isMissing(*hero))
         HeroPack::Offer(*hero, this, open);
     else
         open();

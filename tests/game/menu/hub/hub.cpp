@@ -295,9 +295,8 @@ TEST_F(Hub, TheEventCountsDown) {
 struct HubDoors : Hub, testing::WithParamInterface<void (UIMain::*)()> {};
 INSTANTIATE_TEST_SUITE_P(All, HubDoors,
                          testing::Values(&UIMain::OnClickPet, &UIMain::OnClickMechPlane,
-                                         &UIMain::OnClickSkill, &UIMain::OnClickBackpack,
-                                         &UIMain::OnClickCommpanioMain, &UIMain::OnClickLuckWheel,
-                                         &UIMain::OnclickUIRank));
+                                         &UIMain::OnClickBackpack, &UIMain::OnClickCommpanioMain,
+                                         &UIMain::OnClickLuckWheel, &UIMain::OnclickUIRank));
 
 TEST_P(HubDoors, LeadBack) {
     open();
