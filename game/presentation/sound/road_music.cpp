@@ -1,5 +1,9 @@
 #include "game/presentation/sound/road_music.h"
 
+#include "game/bosses/fight/boss_control.h"
+#include "game/bosses/road/boss_manager.h"
+#include "game/bosses/running/pleb_control.h"
+#include "game/bosses/running/pleb_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
@@ -9,20 +13,29 @@
 
 namespace game {
 
-DESCRIBE(RoadMusic, Component, FIELDS(keys))
+DESCRIBE(RoadMusic, Component, FIELDS(keys, fight))
+
+static bool isBossThere() {
+    const Ref<PlebManager> ahead = PlebManager::instance;
+    return BossControl::instance || (BossManager::instance && BossManager::instance->activeBoss) ||
+           (ahead && std::ranges::any_of(ahead->plebList, [](const Ref<PlebControl>& boss) {
+                return boss && boss->object().isActive() && boss->m_HP > 0;
+            }));
+}
 
 void RoadMusic::onFrame() {
     const GroundManager* road = GroundManager::Instance();
     const Ref<MusicManager> music = MusicManager::instance;
-    if (!road || !road->curGround || road->curGround == heard_ || !music || !Master::IsGameRun() ||
-        music->isStartDofadeAudio)
-        return;
+    if (!road || !road->curGround || !music || !Master::IsGameRun() || music->isStartDofadeAudio) return;
+    const bool isFight = !fight.empty() && isBossThere();
+    if (road->curGround == heard_ && isFight == isFight_) return;
     heard_ = road->curGround;
+    isFight_ = isFight;
     const auto theme = static_cast<size_t>(heard_->sceneID) - 1;
-    if (theme >= keys.size() || music->isPlayingMusic(keys[theme])) return;
-    if (std::any_of(keys.begin(), keys.end(),
-                    [&](const std::string& key) { return music->isPlayingMusic(key); }))
-        music->FadeTo(keys[theme]);
+    if (theme >= keys.size()) return;
+    const std::string& wanted = isFight ? fight : keys[theme];
+    const auto isOn = [&](const std::string& key) { return music->isPlayingMusic(key); };
+    if (!isOn(wanted) && (std::ranges::any_of(keys, isOn) || isOn(fight))) music->FadeTo(wanted);
 }
 
 }

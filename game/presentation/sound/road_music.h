@@ -14,12 +14,14 @@ class RoadMusic : public Component {
     DESCRIBED(RoadMusic)
 public:
     std::vector<std::string> keys; // by theme, from 1 on
+    std::string fight;             // while a boss is there
 
 protected:
     void onFrame() override;
 
 private:
-    Ref<Ground> heard_; // the piece it has seen to
+    Ref<Ground> heard_;    // the piece it has seen to
+    bool isFight_ = false; // what it plays
 };
 
 }

@@ -7,7 +7,7 @@
 #include "game/hud/results/ui_high_score.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_message.h"
-#include "game/pickups/pickup_spawn.h"
+#include "game/presentation/sound/music_manager.h"
 
 #include "engine/base/options.h"
 
@@ -29,12 +29,13 @@ TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
     Pilot pilot;
     BossSteering steering;
     float beaten = 0;
-    int32_t coins = 0;
+    int32_t coins = 0, heard = 0;
     const auto taken = [] { return GameDataManager::getVali(G_DataType::Coin_Collection); };
     for (int i = 0; i < 60 * 200 && !isOver(); ++i) {
         ASSERT_FALSE(player().IfDie) << "after " << DynamicData::RunTime();
         const bool isFight = slot().activeBoss;
         if (isFight) beaten = DynamicData::RunTime(), coins = taken();
+        heard += MusicManager::instance->isPlayingMusic("specialBG");
         if (Master::IsGameRun())
             if (const engine::Key key = isFight ? steering.decide(i) : pilot.decide(player(), i);
                 key != engine::Key::None)
@@ -45,4 +46,6 @@ TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
     EXPECT_GT(beaten, 50) << "it is a fight";
     EXPECT_LT(DynamicData::RunTime() - beaten, 25);
     EXPECT_GT(taken() - coins, 15);
+    EXPECT_GT(heard, 60 * 30) << "the fight has a music of its own";
+    EXPECT_FALSE(MusicManager::instance->isPlayingMusic("specialBG"));
 }
