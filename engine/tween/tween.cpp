@@ -219,7 +219,11 @@ void TweenHandle::play() {
     if (state_ && state_->play != State::Play::Done) run(state_, false);
 }
 void TweenHandle::playBackwards() {
-    if (state_ && state_->time > 0) run(state_, true);
+    if (!state_) return;
+    if (state_->time > 0)
+        run(state_, true);
+    else
+        state_->halt(); // it stands at its beginning
 }
 void TweenHandle::pause() {
     if (state_) state_->halt();

@@ -45,7 +45,7 @@ int32_t KVUIInterface::GetRuntime() {
     return engine::toInt(DynamicData::RunTime());
 }
 std::string KVUIInterface::GetPlayerRunTime() {
-    const int32_t time = GetRuntime();
+    const int32_t time = engine::toInt(DynamicData::RunTime() + DynamicData::LessonTime());
     return engine::format("{0:D2}:{1:D2}:{2:D2}", time / 3600, time % 3600 / 60, time % 60);
 }
 int32_t KVUIInterface::GetPlayerRunScore() {

@@ -53,6 +53,7 @@ table = {
     "ActivityUI": "panel-open",
     "DeliverHistory": "panel-open",
     "UIResurrection": "alarm",
+    "Countdown": "tick",
     "relayPanel": ["hero1-hello", "hero2-hello"],
     "MainUIStartBtn": "go",
     "SelectModeStartBtn": "go",

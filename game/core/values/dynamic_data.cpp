@@ -2,6 +2,6 @@
 
 namespace game {
 
-DESCRIBE(DynamicData, void, METHODS(RunTime, RunDistance, RunScore, UsePropTime))
+DESCRIBE(DynamicData, void, METHODS(RunTime, LessonTime, RunDistance, RunScore, UsePropTime))
 
 }

@@ -8,6 +8,8 @@
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/equipment_manage.h"
+#include "game/hud/buttons/game_run_equipment_ui.h"
+#include "game/hud/run/game_run_ui.h"
 
 #include "engine/base/describe.h"
 
@@ -36,6 +38,9 @@ void Game_EquipmentProperty::init() {
 void Game_EquipmentProperty::initFreeWeapon() {
     constexpr int32_t firstWeapon = 850;
     if (ItemManager::instance->GetItem(firstWeapon)->Count() < 1) {
+        const Ref<GameRunUI> display = GameRunUI::instance;
+        if (const auto tips = display ? display->object().getBelow<GameRunEquipmentUI>() : nullptr)
+            tips->ShowTips(firstWeapon);
         ItemManager::instance->AddItem(firstWeapon, 1);
         ItemManager::instance->UpgradeItemTo(firstWeapon, 1);
         DataController::instance->SaveGameData(false, false, false);

@@ -6,6 +6,8 @@
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/hud/buttons/game_run_equipment_switching_button.h"
+#include "game/hud/run/game_run_ui.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/text.h"
 #include "engine/tween/tween_animation.h"
@@ -17,6 +19,11 @@ DESCRIBE(GameRunEquipmentUI, Component,
          FIELDS(m_equipmentSwitchingButton, m_objectEquipmentTips, m_textEquipmentTips, m_stringFormat,
                 m_FTimeTips) METHODS(Show, init, Hide, Refresh, RefreshSwitching, ShowTips, invoke_hideTips)
              STATICS(s_isShowStrenthID))
+
+// In a run.
+static const DeveloperScreens::Entry part("GameRunEquipmentUI", [] {
+    GameRunUI::instance->object().getBelow<GameRunEquipmentUI>(true)->Show();
+});
 
 void GameRunEquipmentUI::Show() {
     object().setActive(true);

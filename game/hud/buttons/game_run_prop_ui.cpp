@@ -15,10 +15,10 @@ namespace game {
 DESCRIBE(GameRunPropUI, Component,
          FIELDS(m_listButton, m_propTips, m_objectDouble, m_aniamtionHide1, m_listObjectHide, m_isPropShow,
                 m_isAutoMove, m_waitTs, m_guid, m_siblingIndex)
-             METHODS(Show, init, Hide, RefreshShow, RefreshShowAnimation, OnMove, OnClickMoveNotAuto,
-                     HideProp, HidePropIsAuto, ShowProp, HideMove, CancelMove, ShowDouble, SetBackSibling,
-                     ShowGuid, initCDTime, invoke_autoHide, invoke_refreshShowf, invoke_refreshShowt,
-                     refresh_showGuid) STATICS(s_cdTime))
+             METHODS(Show, ShowFolded, init, Hide, RefreshShow, RefreshShowAnimation, OnMove,
+                     OnClickMoveNotAuto, HideProp, HidePropIsAuto, ShowProp, HideMove, CancelMove, ShowDouble,
+                     SetBackSibling, ShowGuid, initCDTime, invoke_autoHide, invoke_refreshShowf,
+                     invoke_refreshShowt, refresh_showGuid) STATICS(s_cdTime))
 
 void GameRunPropUI::onWake() {
     m_siblingIndex = object().siblingIndex();
@@ -44,6 +44,13 @@ void GameRunPropUI::init() {
     m_isAutoMove = m_isPropShow = true;
     invoke_refreshShowt();
     leaveLater();
+}
+
+void GameRunPropUI::ShowFolded() {
+    Show();
+    OnMove();
+    m_aniamtionHide1->complete();
+    invoke_refreshShowf();
 }
 
 void GameRunPropUI::Hide() {

@@ -32,6 +32,7 @@ public:
     int32_t m_siblingIndex = 0;
 
     void Show();
+    void ShowFolded(); // only its handle: the road begins
     void init();
     void Hide();
     void RefreshShow(bool isShow);

@@ -5,6 +5,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
 #include "game/core/helper/game_helper_objects.h"
+#include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
 #include "game/core/values/game_event_dispatcher.h"
@@ -134,6 +135,8 @@ void GameRunSkillUI::ShowGamePush(int32_t id) {
     if (const auto skill = SkillConfigManager::getSkill(m_skillID)) {
         skill->initByLevel(1);
         KVUIInterface::instance->mInf->UseSkill(skill);
+        const auto item = skill->Iitem();
+        if (m_animatorSkill) showSkill({item->spriteName, GameHelper::GetStrByCHS(item->name)}, item, 0);
     }
 }
 

@@ -14,6 +14,8 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_views.h"
+#include "game/road/sequence/ground_manager.h"
+#include "game/road/sequence/map_random.h"
 #include "game/run/types.h"
 #include "game/server/rank/rank_manager.h"
 
@@ -23,6 +25,8 @@
 #include "engine/ui/control.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+
+#include <algorithm>
 
 namespace game {
 
@@ -38,6 +42,13 @@ namespace {
 bool isWonOrLost(const ModelLevelMessage& level) {
     const auto type = static_cast<LevelType>(level.levelType);
     return level.isLessBetter() || type == LevelType::Run || type == LevelType::RunAfter;
+}
+
+// In steps, as the delivery's way is measured.
+int32_t lengthOfRoad() {
+    const Ref<GroundManager> roads = GroundManager::instance;
+    const auto steps = roads && roads->mapRandom ? roads->mapRandom->mapIndexTable.size() : 0;
+    return steps == 0 ? 0 : engine::toInt(roads->distancePerRoad * static_cast<float>(steps));
 }
 
 }
@@ -76,11 +87,14 @@ void GameRetreatPanel::init() {
     const auto failed = levels.challengeFailed(point);
     m_message = levels.gameOverAndGetReward(failed->targetPoint, m_endlessType == 1, false, true);
     const auto& level = *m_message->Full_Message;
-    m_slider->max = static_cast<float>(isWhole ? level.getFinishGameNumber() : level.getStartCondition(1));
-    m_slider->setValue(static_cast<float>(point));
-    // Some levels have no way to measure.
-    for (SceneObject* part : {&m_slider->object(), &m_textInfo->object()}) part->setActive(m_slider->max > 0);
-    GameHelper::SetSpriteCustom(m_imageIcon, level.iconSpriteName);
+    const int32_t goal = isWhole ? level.getFinishGameNumber() : level.getStartCondition(1);
+    // Who has done enough, or has nothing to count, missed only the end of the road.
+    const bool isRoad = point >= goal;
+    const int32_t way = engine::toInt(DynamicData::RunDistance());
+    const int32_t shown = isRoad ? way : point;
+    m_slider->max = static_cast<float>(isRoad ? std::max(way + 1, lengthOfRoad()) : goal);
+    m_slider->setValue(static_cast<float>(shown));
+    GameHelper::SetSpriteCustom(m_imageIcon, isRoad ? "flag" : level.iconSpriteName);
     m_buttonRetreat->init(
         mPrice(), [] { return true; }, "立即补充", "", TypeButtonPay::None, 0);
 
@@ -89,7 +103,7 @@ void GameRetreatPanel::init() {
 
     constexpr char id[] = "GameRetreatPanel_slider";
     engine::tween::pause(id);
-    engine::tween::value(0, static_cast<float>(point), 2, {this, &GameRetreatPanel::showProgress}).id(id);
+    engine::tween::value(0, static_cast<float>(shown), 2, {this, &GameRetreatPanel::showProgress}).id(id);
 }
 
 void GameRetreatPanel::showProgress(float value) {

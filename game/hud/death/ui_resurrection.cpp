@@ -85,6 +85,7 @@ void UIResurrection::init() {
     if (GameHelper::IsGP() || GameHelper::IsIos()) {
         resurrectionBtn->setActive(isFree);
         if (isFree) moveY(*resurrectionBtn, -60);
+        moveY(*commonVideoBtn, isFree ? -186 : -120);
         commonVideoBtn->setActive(true);
     } else {
         const bool hasVideo = UniversalVideoManager::isAdsOpen(reviveVideo);
@@ -98,6 +99,7 @@ void UIResurrection::init() {
     AdsConner->setActive(!isFirst);
     VideoCorner->setActive(!isFirst);
     moveX(*TxtRevive, isFirst ? 0 : -19);
+    second_ = 0; // the first second begins in silence
     offer = ++offers;
     isStopCountdown = isAsking = false;
     setFree(isFree);
@@ -126,6 +128,9 @@ void UIResurrection::onFrame() {
     const float remaining = Times - curTimes;
     if (remaining >= 0) {
         progeress->fillAmount = remaining / Times;
+        const int32_t second = engine::ceilToInt(remaining);
+        if (second < std::exchange(second_, second))
+            MusicManager::PlayOneShotUI("Countdown", false, 0, false);
         return;
     }
     engine::logInfo("UPDATE");

@@ -55,6 +55,7 @@ private:
     static inline int32_t offers = 0;
     int32_t offer = 0; // the open one
     bool isAsking = false;
+    int32_t second_ = 0; // of the countdown
 };
 
 }

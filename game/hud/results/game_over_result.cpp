@@ -6,6 +6,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/animation/animator.h"
 #include "engine/scene/frame.h"
@@ -16,14 +17,6 @@ DESCRIBE(GameOverResult, Component,
          FIELDS(m_roleModel, isSingleOver, m_helpRoleModel, m_Box, BoxParent, aniBox, SingleOverBox, conner,
                 BoxIntervalTime, _interltime, boxAnimatorOver, a, playtime)
              METHODS(ShowRoleModel, ShowHelpRoleModel, OnPointDownVideoBox, OnclickVideoBox))
-
-namespace {
-
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
-
-}
 
 void GameOverResult::onWake() {
     instance = this;

@@ -12,6 +12,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/economy/packs/ui_vip.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/hud/results/bonus_text.h"
 #include "game/hud/results/game_over_result.h"
 #include "game/hud/results/high_score_scene.h"
 #include "game/hud/results/quest_reward_ui.h"
@@ -21,6 +22,8 @@
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/tasks/words/word_task_manger.h"
+#include "game/ui/panels/show.h"
 #include "game/ui/widgets/ui_text_add.h"
 
 #include "engine/base/random.h"
@@ -44,16 +47,6 @@ namespace {
 
 constexpr char guideKey[] = "isCLickRank";
 constexpr int32_t firstHero = 100;
-
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
-
-void showBonus(const Ref<engine::Text>& label, int32_t bonus) {
-    if (!label) return;
-    label->object().setActive(bonus >= 1);
-    label->text = engine::str("+", bonus);
-}
 
 int32_t runCoins() {
     return GameDataManager::getVali(G_DataType::Coin_Collection);
@@ -114,15 +107,33 @@ Routine UIGameOver::waitShowBox() {
 
 // ---------------------------------------------------------------- the panel
 
+void UIGameOver::onWake() {
+    Panel::onWake();
+    if (BtnRestart) besideVideo_ = BtnRestart->localPosition();
+}
+
+// The panel may have shown another run.
 void UIGameOver::init() {
+    for (const Ref<UITextAdd>& number : {m_textScore, m_textDistance, m_textCoin})
+        if (number) number->init(0, ResultType::None, 0);
+    showBonus(txt_ScoreAdd, 0);
+    showBonus(txt_CoinAdd, 0);
+    for (const Ref<engine::TweenAnimation>& intro : {FirstAnim, LastAnim})
+        if (intro) intro->restart();
     startRoutine(waitShowBox(), "waitShowBox");
     RefreshHighScore();
     creditRunCoins(KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
     submitScore();
     show(ImgFinger, GameHelper::IsGP() && PlayerUtils::GetInt(guideKey, 0) == 1);
     const bool canDouble = UniversalVideoManager::isAdsOpen(-18);
-    show(VideoCorner->parent(), canDouble);
+    OfferDouble(canDouble);
     show(GuidDouble, canDouble && PlayerUtils::GetInt(guideKey, 0) == 0);
+    WordTaskManger::instance().ShowTip();
+}
+
+void UIGameOver::OfferDouble(bool isOffered) {
+    show(VideoCorner->parent(), isOffered);
+    if (BtnRestart) BtnRestart->setLocalPosition(isOffered ? besideVideo_ : Vector3());
 }
 
 void UIGameOver::RefreshHighScore() {
@@ -182,9 +193,8 @@ void UIGameOver::OnResult(bool isSuccess) {
     }
     ItemManager::instance->AddItem(ItemID::Coin, coins + bonus);
     if (m_textCoin) m_textCoin->init(coins * 2, ResultType::Coin, coins);
-    show(VideoCorner->parent(), false);
+    OfferDouble(false);
     show(GuidDouble, false);
-    if (BtnRestart) BtnRestart->setLocalPosition({});
     if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
 }
 

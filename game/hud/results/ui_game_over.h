@@ -54,13 +54,17 @@ public:
     void Test() {}
 
 protected:
+    void onWake() override;
     void onEnabled() override;
     void onDisabled() override;
 
 private:
     void LeaveRun();
+    void OfferDouble(bool isOffered); // beside the way home, else that stands alone
     Routine waitShowBox();
     Routine waitShowSingleBox();
+
+    Vector3 besideVideo_; // where BtnRestart stands then
 };
 
 }

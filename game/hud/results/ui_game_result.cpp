@@ -12,6 +12,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/i_pay_data.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/hud/results/bonus_text.h"
 #include "game/hud/results/high_score_scene.h"
 #include "game/hud/results/run_coins.h"
 #include "game/hud/run/game_run_ui.h"
@@ -22,6 +23,7 @@
 #include "game/server/rank/common_rank.h"
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/panels/developer_screens.h"
+#include "game/ui/panels/show.h"
 #include "game/ui/widgets/ui_text_add.h"
 
 #include "engine/base/text.h"
@@ -52,16 +54,6 @@ constexpr int32_t farEnoughForRanks = 800;
 
 ModelLevelInterface& levels() {
     return ModelLevelUIController::ModelLevelImpl();
-}
-
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
-
-void showBonus(const Ref<engine::Text>& label, int32_t bonus) {
-    if (!label) return;
-    label->object().setActive(bonus >= 1);
-    label->text = engine::str("+", bonus);
 }
 
 }

@@ -1,17 +1,12 @@
 #include "game/hud/run/game_run_endless_introdution.h"
 
+#include "game/ui/panels/developer_screens.h"
+
 namespace game {
 
 DESCRIBE(GameRunEndlessIntrodution, AutoFitLanguage, METHODS(OnClose))
 
-void GameRunEndlessIntrodution::Show(CallBack_Void callback) {
-    open();
-    instance->init(std::move(callback));
-}
-
-void GameRunEndlessIntrodution::OnClose() {
-    close();
-    std::exchange(m_callback, {})();
-}
+static const DeveloperScreens::Entry screen(GameRunEndlessIntrodution::c_name,
+                                            [] { GameRunEndlessIntrodution::Show({}); });
 
 }

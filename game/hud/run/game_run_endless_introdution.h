@@ -1,21 +1,14 @@
 #pragma once
 
-#include "game/core/values/callbacks.h"
-#include "game/ui/panels/panel.h"
+#include "game/hud/run/game_run_introduction.h"
 
 namespace game {
 
-// Explains the endless run before it goes on.
-class GameRunEndlessIntrodution : public Panel<GameRunEndlessIntrodution> {
+// Bosses that come wave after wave.
+class GameRunEndlessIntrodution : public GameRunIntroduction<GameRunEndlessIntrodution> {
     DESCRIBED(GameRunEndlessIntrodution)
 public:
     static constexpr char c_name[] = "GameRunEndlessIntrodution";
-
-    CallBack_Void m_callback; // once it is closed
-
-    static void Show(CallBack_Void callback);
-    void init(CallBack_Void callback) { m_callback = std::move(callback); }
-    void OnClose();
 };
 
 }

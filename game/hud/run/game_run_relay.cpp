@@ -14,6 +14,8 @@
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/ui/animation/theme_tween.h"
+#include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/random.h"
 #include "engine/base/text.h"
@@ -98,7 +100,8 @@ void GameRunRelay::onFrame() {
     --m_time;
     ShowTime();
     deltaTime = 0;
-    if (m_time <= 0) GotoNoraml();
+    if (m_time <= 0) return GotoNoraml();
+    MusicManager::PlayOneShotUI("Countdown", false, 0, false);
 }
 
 void GameRunRelay::OnClickReduice() {
@@ -138,6 +141,7 @@ void GameRunRelay::Relay() {
     curRole->isRelay = true;
     OnClose();
     KVUIInterface::instance->StartRelay(curRole->showIndex - 1);
+    if (GameRunUI::instance) GameRunUI::instance->game_showPetRelay({});
 }
 
 void GameRunRelay::OnclickGpFreeVideoBtn() {
@@ -177,6 +181,9 @@ void GameRunRelay::OnResult(bool isSuc) {
 void GameRunRelay::GotoNoraml() {
     OnClose();
     std::exchange(m_callBack, {})();
+    // The next question is there at once: the road between them would flash.
+    const SceneObject* next = UIManager::instance ? UIManager::instance->GetTopPanel() : nullptr;
+    if (const auto fade = next ? next->get<ThemeTween>() : nullptr) fade->complete();
 }
 
 void GameRunRelay::OnClose() {

@@ -37,6 +37,12 @@ void GameRunSend::Show(bool isGame) {
     instance->Init(isGame);
 }
 
+// Whoever hides it ends what would have taken its tips away.
+void GameRunSend::onDisabled() {
+    for (const Tip& tip : {firstObject, secondObject, thirdObject, TaskProgressAni})
+        if (tip) tip->rewind();
+}
+
 void GameRunSend::Hide() {
     if (instance && instance->loadingObject) instance->loadingObject->setActive(false);
     close();
@@ -91,11 +97,14 @@ Routine GameRunSend::TellOfDelivery() {
 }
 
 void GameRunSend::SetTaskProgressTip(int32_t num) {
+    delivered_ = num;
+    TaskProgressAni->onComplete.addOnce({this, &GameRunSend::ShowDelivered});
     TaskProgressAni->play();
-    TaskProgressAni->tween().onComplete({this, [this, num] {
-                                             if (progress) progress->text = engine::str(num);
-                                             TaskProgressAni->playBackwards();
-                                         }});
+}
+
+void GameRunSend::ShowDelivered() {
+    if (progress) progress->text = engine::str(delivered_);
+    TaskProgressAni->playBackwards();
 }
 
 void GameRunSend::SetThirdTip() {

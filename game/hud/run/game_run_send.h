@@ -46,9 +46,15 @@ public:
     Routine PlayEndBackwards();
     void OnClose();
 
+protected:
+    void onDisabled() override;
+
 private:
     Routine Welcome(int32_t taskId);
     Routine TellOfDelivery();
+    void ShowDelivered();
+
+    int32_t delivered_ = 0; // today
 };
 
 }

@@ -132,19 +132,6 @@ void GameRunUI::HidePauseUI() {
     if (PauseBtn) PauseBtn->setActive(false);
 }
 
-void GameRunUI::HideAllUI() {
-    if (m_skillUI) m_skillUI->Hide();
-    if (m_propUI) m_propUI->Hide();
-    setObjectUI(false);
-    if (m_animatorPet) m_animatorPet->object().setActive(false);
-    for (const Ref<SceneObject>& other : m_listObjectOther)
-        if (other) other->setActive(false);
-}
-
-void GameRunUI::HideAllUIExcludeTarget() {
-    HideAllUI();
-}
-
 void GameRunUI::setVisibleForGame(bool isVisible) {
     object().setLocalScale(isVisible ? Vector3::one() : Vector3::zero());
     if (m_objectParticle) m_objectParticle->setActive(isVisible);

@@ -222,6 +222,11 @@ protected:
     void onPaused(bool isPaused) override;
 
 private:
+    // Of the display; which of them a mode has is said in initUI alone.
+    struct Parts {
+        bool skills = false, props = false, top = false, others = false, pause = false;
+    };
+    void ShowParts(Parts parts);
     void ShowLearnedSkills();
     void ShowRace();
     void TakeUpgrade(const Item& item, const RoleAttr& hero);

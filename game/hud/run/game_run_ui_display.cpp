@@ -31,6 +31,7 @@
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/tasks/deliveries/task_manger.h"
+#include "game/ui/panels/show.h"
 #include "game/ui/widgets/ui_level_star.h"
 
 #include "engine/animation/animator.h"
@@ -46,10 +47,6 @@
 namespace game {
 
 namespace {
-
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
 
 void write(const Ref<engine::Text>& label, const std::string& text) {
     if (label && label->text != text) label->text = text;
@@ -109,22 +106,34 @@ void GameRunUI::initUI() {
             GameHelper::SetSpriteCustom(portrait, sprite);
     }
     const auto mode = static_cast<GameModel>(m_type);
-    if (mode <= GameModel::None || mode > GameModel::PK模式) {
-        HideAllUI();
-        return;
-    }
+    if (mode <= GameModel::None || mode > GameModel::PK模式) return HideAllUI();
     const bool isAdventure = mode == GameModel::冒险模式 || mode == GameModel::经典模式;
+    const bool isTurnBased = mode == GameModel::回合模式;
     const auto level = m_levelMessage();
     const bool hasSkills = isAdventure && !(level && level->isFish());
-    if (m_skillUI) hasSkills ? m_skillUI->Show() : m_skillUI->Hide();
-    if (m_propUI && (mode == GameModel::回合模式 || mode == GameModel::Boss模式)) m_propUI->Hide();
-    if (m_animatorPet && (mode == GameModel::回合模式 || mode == GameModel::Boss模式))
-        m_animatorPet->object().setActive(false);
-    show(m_objectUI, mode != GameModel::回合模式);
-    show(m_objectPause, true);
-    if (mode != GameModel::回合模式)
-        for (const Ref<SceneObject>& other : m_listObjectOther) show(other, true);
+    ShowParts({.skills = hasSkills,
+               .props = isAdventure || mode == GameModel::PK模式,
+               .top = !isTurnBased,
+               .others = !isTurnBased,
+               .pause = true});
     if (hasSkills) ShowLearnedSkills();
+}
+
+void GameRunUI::ShowParts(Parts parts) {
+    if (m_skillUI) parts.skills ? m_skillUI->Show() : m_skillUI->Hide();
+    if (m_propUI) parts.props ? m_propUI->ShowFolded() : m_propUI->Hide();
+    if (m_animatorPet && !parts.props) m_animatorPet->object().setActive(false);
+    show(m_objectUI, parts.top);
+    for (const Ref<SceneObject>& other : m_listObjectOther) show(other, parts.others);
+    SetPauseVisible(parts.pause);
+}
+
+void GameRunUI::HideAllUI() {
+    ShowParts({});
+}
+
+void GameRunUI::HideAllUIExcludeTarget() {
+    HideAllUI();
 }
 
 // The buttons whose lesson is over.

@@ -1,5 +1,7 @@
 #include "game/hud/run/game_run_wing_ui.h"
 
+#include "game/app/kv_ui_interface.h"
+#include "game/app/ui_interface.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/ui/widgets/ui_number.h"
 
@@ -30,6 +32,9 @@ int32_t GameRunWingUI::getScore() const {
 }
 
 void GameRunWingUI::onFrame() {
+    const Ref<KVUIInterface> run = KVUIInterface::instance;
+    const bool isFlying = run && run->mInf && run->mInf->isFly();
+    if (isFlying != std::exchange(wasFlying_, isFlying)) ShowScore(isFlying);
     if (m_objectScore && m_objectScore->activeSelf()) m_textScore->init(engine::str(getScore() - m_Iscore));
 }
 

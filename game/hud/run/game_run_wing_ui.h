@@ -22,6 +22,9 @@ public:
 
 protected:
     void onFrame() override;
+
+private:
+    bool wasFlying_ = false;
 };
 
 }

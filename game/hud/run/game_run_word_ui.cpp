@@ -40,8 +40,8 @@ void GameRunWordUI::SetWord(const std::string& letter) {
         if (shown->color == highlight || shown->text != letter) continue;
         shown->color = highlight;
         if (tweenLetter) {
+            tweenLetter->onComplete.addOnce({this, &GameRunWordUI::DoOnComplete});
             tweenLetter->play();
-            tweenLetter->tween().onComplete({this, &GameRunWordUI::DoOnComplete});
         }
         break;
     }
@@ -52,8 +52,8 @@ void GameRunWordUI::SetWord(const std::string& letter) {
 void GameRunWordUI::MissionSucess() {
     TobrinLog::Error("mission sucess");
     if (!tweenMission) return;
+    tweenMission->onComplete.addOnce({this, &GameRunWordUI::DoOnMissionComplete});
     tweenMission->play();
-    tweenMission->tween().onComplete({this, &GameRunWordUI::DoOnMissionComplete});
 }
 
 void GameRunWordUI::DoOnMissionComplete() {

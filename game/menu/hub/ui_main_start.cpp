@@ -183,7 +183,7 @@ void UIMain::SimpleStartGame() {
     DataController::setTodayEntertimesCondi(DataController::todayEntertimesCondi() + 1);
     DataController::setCurTaskEnterTimes(DataController::CurTaskEnterTimes() + 1);
     DataController::setLevelId(1);
-    if (const auto delivery = TaskManger::instance().chosen()) DataController::MissionStart(delivery->city);
+    if (const auto delivery = TaskManger::instance().choose()) DataController::MissionStart(delivery->city);
     // Without lessons ahead no road will say that they are over.
     if (!KVUIInterface::instance->mInf->isInTurial()) DataController::setIsForceTutorialEnd(true);
     beginEndless();

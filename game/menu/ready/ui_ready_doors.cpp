@@ -79,9 +79,10 @@ void UIReady::OnClickStartGame1() {
     DataController::setTodayEnterGameTimes(DataController::todayEnterGameTimes() + 1);
     DataController::setTodayEntertimesCondi(DataController::todayEntertimesCondi() + 1);
     DataController::setCurTaskEnterTimes(DataController::CurTaskEnterTimes() + 1);
+    const auto delivery = TaskManger::instance().choose(); // the road leads to its city
     StartGame();
     DataController::setLevelId(1);
-    if (const auto task = TaskManger::instance().chosen()) DataController::MissionStart(task->city);
+    if (delivery) DataController::MissionStart(delivery->city);
 }
 
 void UIReady::StartGame() {
@@ -159,7 +160,8 @@ void UIReady::OnClickPet() {
     if (m_isLock) return;
     m_isLock = true;
     Hide();
-    ClosedPlace::Visit("UIPet", {this, &UIReady::show});
+    // Where memory is short this panel ends here.
+    ClosedPlace::Visit("UIPet", [mech = m_payConfig, start = m_callback] { Show(mech, start, true, ""); });
 }
 
 void UIReady::OnClickPackage() {

@@ -199,8 +199,11 @@ void PlayerControl::CheckHole() {
 
 void PlayerControl::UpdateRunTime() {
     const Ref<DataController> data = DataController::instance;
-    if (tutorialManager && tutorialManager->isTutorial && data && !DataController::isPkMode()) return;
     const float dt = engine::frame::delta();
+    if (tutorialManager && tutorialManager->isTutorial && data && !DataController::isPkMode()) {
+        if (Master::IsGameRun()) DynamicData::setLessonTime(DynamicData::LessonTime() + dt);
+        return;
+    }
     if (Master::IsGameRun()) DynamicData::setRunTime(DynamicData::RunTime() + dt);
     const Vector3 position = trans->position();
     runDis = 0;

@@ -2,28 +2,22 @@
 
 #include "game/app/data_controller.h"
 #include "game/core/helper/panel_names.h"
-#include "game/core/tables/game_data_manager.h"
-#include "game/core/values/dynamic_data.h"
-#include "game/hud/run/game_run_ui.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/sound/music_manager.h"
-#include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
-#include "game/run/runner/character.h"
 #include "game/scenes/game_openning.h"
 #include "game/scenes/openning_base.h"
+#include "game/ui/panels/show.h"
 #include "game/ui/panels/ui_manager.h"
 
-#include "engine/base/text.h"
 #include "engine/render/camera.h"
 #include "engine/scene/scene.h"
 #include "engine/ui/canvas.h"
-#include "engine/ui/text.h"
 
 namespace game {
 
-DESCRIBE(PlainRunDisplay, Component, FIELDS(numbers, distance, coins, health, curtain))
+DESCRIBE(PlainRunDisplay, Component, FIELDS(curtain, controls))
 
 namespace {
 
@@ -33,17 +27,14 @@ bool isOpeningOn() {
     return host && host->openning && host->openning->object().isActive() && camera && !camera->cam->isOn();
 }
 
-void write(const Ref<engine::Text>& label, int32_t value, const char* unit = "") {
-    if (const std::string text = engine::str(value, unit); label && label->text != text) label->text = text;
 }
 
-}
-
-// Who comes from the menus waits behind their own screens.
+// Who comes from the menus waits behind their own screens, and has had lessons.
 void PlainRunDisplay::onWake() {
     const Ref<DataController> data = DataController::instance;
-    if (!data || !data->hasStarted || !curtain) return;
-    curtain->object().setActive(false);
+    if (!data || !data->hasStarted) return;
+    show(controls, false);
+    if (curtain) curtain->object().setActive(false);
     curtain = nullptr;
 }
 
@@ -69,10 +60,6 @@ void PlainRunDisplay::onFrame() {
         return;
     }
     MoveCurtain();
-    if (numbers) numbers->setActive(!GameRunUI::instance);
-    write(distance, engine::toInt(DynamicData::RunDistance()), " m");
-    write(coins, GameDataManager::getVali(G_DataType::Coin_Collection));
-    if (player->character->healthy) write(health, player->character->healthy->HealthyValue());
 }
 
 void PlainRunDisplay::MoveCurtain() const {

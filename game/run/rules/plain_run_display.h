@@ -4,18 +4,16 @@
 
 namespace engine {
 class CanvasGroup;
-class Text;
 }
 
 namespace game {
 
-// What a run that was started without the menus begins behind. Its numbers give way to the real display.
+// What a run that was started without the menus begins behind, and how to steer it.
 class PlainRunDisplay : public Component {
     DESCRIBED(PlainRunDisplay)
 public:
-    Ref<SceneObject> numbers;
-    Ref<engine::Text> distance, coins, health;
     Ref<engine::CanvasGroup> curtain; // until the opening
+    Ref<SceneObject> controls;
 
 protected:
     void onWake() override;

@@ -11,6 +11,7 @@
 #include "game/sdk/wqzsdk.h"
 #include "game/ui/widgets/adapt_camera_rect.h"
 
+#include "engine/audio/audio_source.h"
 #include "engine/base/describe.h"
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -33,9 +34,16 @@ constexpr int32_t bannerPosition = 100;
 constexpr float fullHeight = 1;
 constexpr char openings[] = "IosFreeVide_";
 
+// What was silent before the advertisement, as in a pause, stays so.
 void mute(bool isMuted) {
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        isMuted ? music->TurnVolumeOff() : music->TurnVolumeOn();
+    const Ref<MusicManager> music = MusicManager::instance;
+    if (!music) return;
+    if (isMuted) return music->TurnVolumeOff();
+    std::vector<Ref<engine::AudioSource>> silent;
+    for (const auto& source : {music->audioGame(), music->UISource()})
+        if (!source->isPlaying()) silent.push_back(source);
+    music->TurnVolumeOn();
+    for (const auto& source : silent) source->pause();
 }
 
 // Gives what was promised; returns the item's name, empty when nothing was given.

@@ -27,7 +27,8 @@ DESCRIBE(TaskManger, void,
                  UpdateDailyMissionData, DebugDailyMissData, DailyMissionData, missionDeliveredNum)
              METHODS(initData, TargetPos, setMissionDeliveredNum, UpdateCurrentDayMission, SaveSingleTask,
                      setDailyMissionData, GetTimeStamp)
-                 RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission))
+                 RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission, choose,
+                         chosen))
 
 namespace {
 
@@ -272,12 +273,16 @@ void TaskManger::setMissionDeliveredNum(int32_t value) {
     PlayerUtils::Save(deliveredKey, value);
 }
 
-// A run may begin before the map chose a city.
-TaskManger::Task TaskManger::chosen() {
-    if (const Task* row = m_dictWord.find(AssignmentSceneUI::cityId)) return *row;
+TaskManger::Task TaskManger::choose() {
     const Task row = IsTaskComplete() ? GetRandomMission() : GetMission();
     if (row) AssignmentSceneUI::cityId = row->taskId;
     return row;
+}
+
+// A run without menus has chosen none.
+TaskManger::Task TaskManger::chosen() {
+    const Task* row = m_dictWord.find(AssignmentSceneUI::cityId);
+    return row ? *row : choose();
 }
 
 void TaskManger::MissionComplete() {

@@ -21,8 +21,10 @@ public:
     Task GetTaskConfig(int32_t taskId) const; // or none
     std::vector<Task> DayMissions() const;
     // --- of the day; none when there are no tasks
-    Task GetMission() const;       // the next one, or the last when all are delivered
-    // The run's; it chooses one if the map has not.
+    Task GetMission() const; // the next one, or the last when all are delivered
+    // For a run that begins: the next one, or any when all are delivered. It stays until the next run.
+    Task choose();
+    // The run's.
     Task chosen();
     Task GetCurMission() const;    // the chosen one, else the last
     Task GetRandomMission() const; // any

@@ -255,3 +255,14 @@ TEST(Sequence, AnEmptyOneDoesNothing) {
     step(3);
     EXPECT_EQ(x(a), 10) << "it runs by itself";
 }
+
+TEST(Tween, SentBackAtItsBeginningItStaysThere) {
+    SceneObject& a = SceneObject::create("a");
+    TweenHandle tween = tween::localPosition(a, {10, 0, 0}, 0.4f);
+    tween.playBackwards(); // shown and closed in one frame
+    step(3);
+    EXPECT_EQ(x(a), 0);
+    tween.play();
+    step(6);
+    EXPECT_EQ(x(a), 10);
+}

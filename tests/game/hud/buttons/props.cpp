@@ -119,7 +119,7 @@ TEST_F(PropButtons, FiveAreSoldAtOnce) {
                             [&](bool isOK) { answers += isOK ? '+' : '-'; });
     };
     open();
-    UIGamePropBuy::instance->OnClickBuy(); // too few diamonds, though it costs coins
+    UIGamePropBuy::instance->OnClickBuy(); // too few diamonds
     EXPECT_EQ(count(shield), had);
     EXPECT_EQ(answers, "");
     own(1, 50);

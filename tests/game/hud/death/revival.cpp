@@ -16,9 +16,11 @@
 #include "game/hud/death/ui_resurrection.h"
 #include "game/hud/run/game_run_relay.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/presentation/sound/music_manager.h"
 #include "game/run/events.h"
 #include "game/sdk/ui/universal_video_manager.h"
 
+#include "engine/audio/audio_source.h"
 #include "engine/base/timer.h"
 #include "engine/device/device.h"
 #include "engine/ui/image.h"
@@ -193,6 +195,19 @@ TEST_P(RevivalOf, GoesTheFirstWayThatIsOpen) {
     seconds(12);
     expectRunning(3);
     EXPECT_EQ(diamonds(), before);
+}
+
+TEST_F(Revival, APauseIsSilent) {
+    beginAs("gp");
+    const auto hasMusic = [] { return MusicManager::instance->audioGame()->isPlaying(); };
+    seconds(1);
+    ASSERT_TRUE(hasMusic());
+    GameRunUI::instance->OnClose();
+    seconds(15); // with an advertisement
+    EXPECT_FALSE(hasMusic());
+    PauseUI::instance->OnClose();
+    seconds(0.1f);
+    EXPECT_TRUE(hasMusic());
 }
 
 // ---------------------------------------------------------------- another hero

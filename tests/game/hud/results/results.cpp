@@ -5,14 +5,22 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
+#include "game/core/values/dynamic_data.h"
+#include "game/hud/results/game_over_result.h"
 #include "game/hud/results/high_score_scene.h"
 #include "game/hud/results/quest_reward_ui.h"
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/results/ui_high_score.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/tasks/quests/run_quest_controller.h"
+#include "game/tasks/words/word_task_manger.h"
+#include "game/ui/widgets/ui_text_add.h"
 
+#include "engine/base/text.h"
 #include "engine/base/timer.h"
 #include "engine/device/device.h"
+#include "engine/render/camera.h"
+#include "engine/ui/text.h"
 
 using namespace game;
 
@@ -76,6 +84,64 @@ TEST_P(ResultsOf, CoinsAreCreditedOnceAndDoubledOnce) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Stores, ResultsOf, testing::Values("gp", "ios", "domestic"));
+
+// The panel stays for the next run.
+TEST_F(Results, EachRunShowsItsOwnNumbers) {
+    beginAs("gp");
+    for (const int32_t coins : {90, 40, 75}) {
+        GameDataManager::setVal(G_DataType::Coin_Collection, coins);
+        DataController::setCompleteQuestCount(0);
+        UIGameOver::Show();
+        const UIGameOver& result = *UIGameOver::instance;
+        frame();
+        EXPECT_EQ(result.m_textCoin->m_text->text, "0");
+        EXPECT_TRUE(result.VideoCorner->isActive());
+        EXPECT_NE(result.BtnRestart->localPosition().x, 0) << "beside the other button";
+        seconds(3);
+        EXPECT_EQ(result.m_textCoin->m_text->text, engine::str(coins, ' '));
+        EXPECT_EQ(result.m_textDistance->m_text->text,
+                  engine::str(engine::toInt(DynamicData::RunDistance()), ' '));
+        UIGameOver::instance->OnResult(true);
+        EXPECT_EQ(result.BtnRestart->localPosition().x, 0);
+        UIGameOver::instance->OnClose();
+        runAgain();
+        for (int i = 0; i < 900 && !Master::IsGameRun(); ++i) frame();
+        frames(60);
+        Master::setGameState(GameState::Pause);
+    }
+}
+
+TEST_F(Results, ACompletedWordIsPaidOnce) {
+    beginAs("gp");
+    const auto word = WordTaskManger::instance().GetCurrentWordConfig();
+    for (const std::string& letter : word->wordlist) GameRunUI::instance->SetWordMessage(letter);
+    const auto reward = word->listItemReward().at(0);
+    const auto owned = [&] { return ItemManager::instance->GetItem(reward->itemId)->Count(); };
+    GameDataManager::setVal(G_DataType::Coin_Collection, 0);
+    const int32_t before = owned();
+    UIGameOver::Show();
+    EXPECT_EQ(owned(), before + reward->Count());
+    UIGameOver::instance->OnClose();
+    UIGameOver::Show();
+    EXPECT_EQ(owned(), before + reward->Count());
+}
+
+TEST_F(Results, TheBoxBehindItGivesDiamondsForAVideo) {
+    beginAs("gp");
+    UIGameOver::Show();
+    seconds(3);
+    const SceneObject& box = *GameOverResult::instance->m_Box;
+    ASSERT_TRUE(box.isActive());
+    const int32_t before = count(ItemID::Diamond);
+    const engine::Camera* camera = GameOverResult::instance->object().getBelow<engine::Camera>().get();
+    const Vector3 place = camera->worldToScreen(box.position() + Vector3::up() * 0.4f);
+    for (const auto phase : {engine::TouchPhase::Begin, engine::TouchPhase::End}) {
+        engine::input::feedTouch(0, phase, place.xy());
+        frame();
+    }
+    seconds(15);
+    EXPECT_EQ(count(ItemID::Diamond), before + 10);
+}
 
 TEST_F(Results, ABestScoreComesFirstThenQuestsThenTheResult) {
     beginAs("gp");

@@ -1,6 +1,8 @@
 #include "tests/game/hud/buttons/buttons_test.h"
 
 #include "game/core/helper/game_helper.h"
+#include "game/core/values/dynamic_data.h"
+#include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/death/pause_ui.h"
 #include "game/hud/run/game_run_tips_ui.h"
@@ -13,7 +15,8 @@
 struct DisplayTest : ButtonsTest {
     struct Level : Run {
         int32_t retreats = 0;
-        float getCurNum() override { return 3; }
+        float done = 3; // of what the level asks for
+        float getCurNum() override { return done; }
         void OnClickRetreat() override { ++retreats; }
     };
     std::shared_ptr<Level> level = std::make_shared<Level>();
@@ -189,6 +192,38 @@ TEST_F(DisplayTest, WhoLosesToABossGetsNothing) {
     EXPECT_EQ(owned(), before);
     seconds(2.5f);
     EXPECT_EQ(GameRetreatPanel::instance->m_textInfo->text, "0/1");
+}
+
+TEST_F(DisplayTest, WhoDiedBehindTheGoalMissedTheEndOfTheRoad) {
+    constexpr int32_t bossLevel = 502;
+    DynamicData::setRunDistance(540);
+    level->done = 1e5f;
+    for (const int32_t row : {1, bossLevel}) {
+        ModelLevelManager::instance().setCurLevelID(row);
+        GameDataManager::setVal(G_DataType::Game_Level, row);
+        GameRetreatPanel::Show();
+        seconds(2.5f);
+        const GameRetreatPanel& panel = *GameRetreatPanel::instance;
+        EXPECT_TRUE(panel.m_slider->object().isActive());
+        EXPECT_EQ(panel.m_slider->value(), 540);
+        EXPECT_GT(panel.m_slider->max, 540);
+    }
+}
+
+TEST_F(DisplayTest, EveryRunHasItsPropsWhateverWasHiddenBefore) {
+    display().HideAllUI(); // the end of a level
+    GameRunUI::Hide();
+    for (const GameModel mode :
+         {GameModel::冒险模式, GameModel::Boss模式, GameModel::经典模式, GameModel::PK模式}) {
+        GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(mode));
+        GameRunUI::Show();
+        seconds(0.1f);
+        const GameRunPropUI& props = *display().m_propUI;
+        ASSERT_EQ(props.object().isActive(), mode != GameModel::Boss模式);
+        if (!props.object().isActive()) continue;
+        EXPECT_LT(props.m_aniamtionHide1->object().anchoredPosition().x, -100) << "the left lane is free";
+        EXPECT_TRUE(props.m_listObjectHide.at(0)->isActive());
+    }
 }
 
 TEST_F(DisplayTest, WhatFloatsIsUsedAgain) {

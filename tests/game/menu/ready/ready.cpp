@@ -1,6 +1,7 @@
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/test_ui_interface.h"
+#include "game/core/helper/game_helper_panels.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
@@ -15,6 +16,8 @@
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/menu/ready/ui_ready_ps_helper.h"
+#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/deliveries/task_manger.h"
 
 #include "engine/base/files.h"
 #include "engine/device/device.h"
@@ -248,4 +251,33 @@ TEST_F(Ready, ReachesForWhatVipsGet) {
     VIPManager::setTodayHasCollected(panel().m_message->itemID, true);
     panel().refreshVIPBtn();
     EXPECT_FALSE(sees(panel().CollectVIP)) << "everything is taken";
+}
+
+TEST_F(Ready, EachRunLeadsToTheNextDelivery) {
+    begin();
+    std::vector<int32_t> cities;
+    const CallBack_Void run = [&] {
+        cities.push_back(AssignmentSceneUI::cityId); // the road is laid now
+        TaskManger::instance().MissionComplete();
+        EXPECT_EQ(TaskManger::instance().chosen()->taskId, cities.back()) << "asked again on the way";
+    };
+    std::vector<int32_t> tasks;
+    for (const auto& task : TaskManger::instance().DayMissions()) {
+        tasks.push_back(task->taskId);
+        UIReady::Show(mech, run, true, "");
+        panel().OnClickStartGame1();
+    }
+    EXPECT_EQ(cities, tasks);
+    EXPECT_TRUE(TaskManger::instance().IsTaskComplete());
+}
+
+TEST_F(Ready, LittleMemoryLosesNoWay) {
+    begin();
+    GameHelper::s_isLowRAM = true; // panels end when they hide
+    show();
+    panel().OnClickPet();
+    seconds(0.5f);
+    ASSERT_TRUE(UIReady::instance && isOpen());
+    panel().OnClickStartGame();
+    EXPECT_EQ(runs, 1);
 }

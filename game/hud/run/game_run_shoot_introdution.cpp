@@ -1,0 +1,12 @@
+#include "game/hud/run/game_run_shoot_introdution.h"
+
+#include "game/ui/panels/developer_screens.h"
+
+namespace game {
+
+DESCRIBE(GameRunShootIntrodution, AutoFitLanguage, METHODS(OnClose))
+
+static const DeveloperScreens::Entry screen(GameRunShootIntrodution::c_name,
+                                            [] { GameRunShootIntrodution::Show({}); });
+
+}
