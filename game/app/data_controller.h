@@ -58,7 +58,7 @@ public:
     Color BannerBGColor;
     std::string activityStartTime, activityEndTime; // "2026-3-7"
     engine::DateTime activityStartDate, activityEndDate;
-    Vector3 curPropCreatePoint; // the last random prop on the road
+    float curPropCreatePoint = 0; // where the last random prop lies, along the road
     float curPropCreateDistance = 0, minPropCreateDistance = 400, maxPropCreateDistance = 600;
     float propCreateProbability = 1;
     std::vector<ItemRandom> propIds;

@@ -129,9 +129,11 @@ bool PickupSpawnGroup::IsCreateProp() {
     if (!data || !GameHelper::isFromLoading() || (tutorial && tutorial->IsTutorial()) ||
         DataController::TotalEnterGameTimes() <= 1)
         return false;
-    if (object().pointToWorld(position.back()).z - data->curPropCreatePoint.z < data->curPropCreateDistance)
+    const Ref<GroundManager> road = GroundManager::Instance();
+    if (road->WayTo(object().pointToWorld(position.back())) - data->curPropCreatePoint <
+        data->curPropCreateDistance)
         return false;
-    data->curPropCreatePoint = StartPickupPosition();
+    data->curPropCreatePoint = road->WayTo(StartPickupPosition());
     data->curPropCreateDistance =
         engine::random::range(data->minPropCreateDistance, data->maxPropCreateDistance);
     return engine::random::value() < data->propCreateProbability;
@@ -151,9 +153,9 @@ bool PickupSpawnGroup::CanFly() const {
 
 int32_t PickupSpawnGroup::GetFlyPropIndex() {
     const Ref<GroundManager> road = GroundManager::Instance();
-    const float way = object().pointToWorld(position.back()).z - road->curFlyPropCreatePoint.z;
+    const float way = road->WayTo(object().pointToWorld(position.back())) - road->curFlyPropCreatePoint;
     if (way < 3 * road->flyPropCreateDistance) return -1;
-    road->curFlyPropCreatePoint = StartPickupPosition();
+    road->curFlyPropCreatePoint = road->WayTo(StartPickupPosition());
     return 0;
 }
 

@@ -315,14 +315,8 @@ void ShipsControl::EndMecha() {
         PlayerContainer->setActive(true);
         put(*Boat, PlayerContainer);
     }
-    startRoutine(UncoverRoad(), "UncoverRoad");
     if (m_transformMechContainer)
         for (SceneObject* mech : m_transformMechContainer->children()) mech->setActive(false);
-}
-
-Routine ShipsControl::UncoverRoad() {
-    co_await engine::seconds(GameHelper::coverShowTime);
-    GameHelper::setIsCoverShow(false);
 }
 
 void ShipsControl::DestoryMech() {

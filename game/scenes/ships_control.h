@@ -122,7 +122,6 @@ protected:
 private:
     bool BuildHero(int32_t index);
     Ref<MechModelControl> BuildMech(int32_t hero);
-    Routine UncoverRoad();
 };
 
 }

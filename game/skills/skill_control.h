@@ -188,7 +188,6 @@ private:
     void LayCoin(SceneObject& obstacle);
     Ref<SceneObject> MakeBoom();
     void RecordPetPlace();
-    Routine UncoverRoad();
 
     std::vector<float> shieldWaits_; // seconds left of each shield that was started
 };

@@ -138,16 +138,10 @@ void SkillControl::EndFly() {
         if (const Ref<DataController> data = DataController::instance) data->SendTutorialLog(12004, 1);
     }
     RunEndFly();
-    PlayerControl::Instance()->SetFlyEndParticle();
-    GameHelper::setIsCoverShow(true);
-    stopRoutines("UncoverRoad");
-    startRoutine(UncoverRoad(), "UncoverRoad");
-}
-
-// Pits stay covered for a while.
-Routine SkillControl::UncoverRoad() {
-    co_await engine::seconds(GameHelper::coverShowTime);
-    GameHelper::setIsCoverShow(false);
+    PlayerControl& player = *PlayerControl::Instance();
+    player.SetFlyEndParticle();
+    player.CoverPits();
+    player.UncoverPits();
 }
 
 void SkillControl::RunEndFly() {

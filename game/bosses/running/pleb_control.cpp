@@ -43,12 +43,12 @@ DESCRIBE(PlebControl, CharacterControl,
                 m_listObjectLevel3, m_objectEffectHurt, m_listChangerColor, m_FHurtTime,
                 m_transformCoinCenter, m_lostCoinType, m_cameraDead, m_deadDelay, hitSpawnIdList,
                 hitPickupList, selfSpawnId, selfSpawnDataList, faceEffect, faceTime, curFaceTime,
-                isFaceEffect, playerTrackInfo, attackData, curAttackIndex, m_timeThrow, m_throwData,
-                m_isLockThrow, m_isLockThrow1, m_lastSkillType, m_lastTrackID, m_throwTimeDelay,
-                m_listEffectSkill, m_transformStartThrow, heightPos, m_listEnemy, m_openningShow,
-                m_objectBossOpenningPrefab, m_objectBossOpenningPrefab2, m_cameraBossOpeingPreview,
-                m_vec3OffsetPrefab, m_isBossOpenningShow, m_objectBossOpenningInstance, m_isSlide, m_slide,
-                m_hurtSlidePer, m_hurtSlideMax, m_hurtSlideNumber, m_timeSlideMax, m_timeSlide, m_isHurtSlide,
+                isFaceEffect, attackData, curAttackIndex, m_timeThrow, m_throwData, m_isLockThrow,
+                m_isLockThrow1, m_lastSkillType, m_lastTrackID, m_throwTimeDelay, m_listEffectSkill,
+                m_transformStartThrow, heightPos, m_listEnemy, m_openningShow, m_objectBossOpenningPrefab,
+                m_objectBossOpenningPrefab2, m_cameraBossOpeingPreview, m_vec3OffsetPrefab,
+                m_isBossOpenningShow, m_objectBossOpenningInstance, m_isSlide, m_slide, m_hurtSlidePer,
+                m_hurtSlideMax, m_hurtSlideNumber, m_timeSlideMax, m_timeSlide, m_isHurtSlide,
                 m_listCameraQTE, m_isSpeedUp, m_speedAdd, m_lastSpeed, m_isInitDistance, m_distanceFromPlayer,
                 m_hurtNoShow, m_QTE, m_QTEMax, m_isQTE, m_isQTE1, isDropProp, dropPropType, dropPropId,
                 dropPropGapTime, dropPropCountTotal, dropPropTimeCurr, isHitFly, hitFlyMulZ, hitFlyMulY,
@@ -129,6 +129,7 @@ void PlebControl::onFrame() {
     if (characterState) {
         characterState->Move();
         UpdatePlayerTrackInfo();
+        NoteDistance();
     }
     if (!IsPathRun()) CheckRoadObstacle();
 }
@@ -156,31 +157,13 @@ void PlebControl::UpdateLate() {
         UpdateEnemyThrowBoss();
 }
 
-void PlebControl::UpdatePlayerTrackInfo() {
-    const Ref<Ground> ground = running->selfGround;
-    if (!ground || ground->trackNode.size() < 2) return;
-    if (!playerTrackInfo) playerTrackInfo = std::make_shared<EnemyTrackInfo>();
-    EnemyTrackInfo& info = *playerTrackInfo;
-    info.curGround = ground;
-    info.curGroundNodes = ground->trackNode;
-    if (IsSplineRun()) {
-        info.trackPoint.curIndex = splineRun->trackInfo.wayPointIndex;
-        info.trackPoint.deltaDistance = splineRun->trackInfo.deltaDistance;
-    } else {
-        const TrackInfo& track = *running->curTrackInfo;
-        info.trackPoint.curIndex = track.id;
-        info.trackPoint.deltaDistance =
-            running->GetGroundDistance(ground->trackNode, track.id) * track.percent;
-    }
-    // The last node leads nowhere.
-    const size_t index =
-        std::min(static_cast<size_t>(std::max(0, info.trackPoint.curIndex)), info.curGroundNodes.size() - 2);
-    info.start = info.curGroundNodes[index]->position();
-    const Vector3 way = info.curGroundNodes[index + 1]->position() - info.start;
-    info.moveDir = way.normalized();
-    info.wayPointDis = way.length();
-    if (m_distanceFromPlayer <= 0 && playerCtl && playerCtl->playerTrackInfo)
-        m_distanceFromPlayer = info - *playerCtl->playerTrackInfo;
+Ref<Ground> PlebControl::RoadPiece() const {
+    return running->selfGround;
+}
+
+void PlebControl::NoteDistance() {
+    if (m_distanceFromPlayer <= 0 && playerTrackInfo && playerCtl && playerCtl->playerTrackInfo)
+        m_distanceFromPlayer = *playerTrackInfo - *playerCtl->playerTrackInfo;
 }
 
 // ---------------------------------------------------------------- questions

@@ -74,8 +74,6 @@ public:
     float faceTime = 1, curFaceTime = 0;
     bool isFaceEffect = false;
 
-    std::shared_ptr<EnemyTrackInfo> playerTrackInfo; // where it is itself; none before its first frame
-
     // Throws.
     std::vector<BossCallInterval> attackData; // empty: it doesn't throw
     int32_t curAttackIndex = 0;
@@ -132,6 +130,7 @@ public:
     void OnHurt() override;
     void OnDead(DeathType deathType) override;
     bool IsPleb() const override { return true; }
+    Ref<Ground> RoadPiece() const override;
 
     Ref<engine::Collider> colliderSelf();
     int32_t m_state() const; // the level of its present health
@@ -157,7 +156,7 @@ public:
     void CloseFace();
 
     void initLevel();
-    void UpdatePlayerTrackInfo();
+    void NoteDistance();
     void SetVisible(bool isVisible);
     void OnHurt(int32_t hurt);
     void OnDead();

@@ -1,6 +1,5 @@
 #include "game/bosses/running/pleb_slide.h"
 
-#include "game/hud/run/game_run_ui.h"
 #include "game/road/pieces/asset_manager.h"
 #include "game/run/player/player_control.h"
 
@@ -9,7 +8,7 @@
 
 namespace game {
 
-DESCRIBE(PlebSlide, Component, FIELDS(m_camera, m_isTouch, m_vec3LastPosition, m_vec3Diretion, slideEffect))
+DESCRIBE(PlebSlide, Component, FIELDS(m_camera, m_isTouch, m_vec3LastPosition, m_vec3Diretion))
 
 void PlebSlide::init(CallBack_Bool_V callbackCondition, CallBack_Void callback, Ref<engine::Camera> camera) {
     setEnabled(static_cast<bool>(callbackCondition));
@@ -17,25 +16,26 @@ void PlebSlide::init(CallBack_Bool_V callbackCondition, CallBack_Void callback, 
     m_callback = std::move(callback);
     m_camera = camera;
     initTouch();
-    if (!slideEffect && PlayerControl::instance) slideEffect = PlayerControl::instance->slideEffect;
-    if (!m_callbackCondition && !m_callback && !m_camera) HideSlideEffect();
+    if (!m_callbackCondition && !m_callback && !m_camera && PlayerControl::instance)
+        PlayerControl::instance->HideSlideEffect();
 }
 
 void PlebSlide::onFrame() {
     if (!m_camera || !m_callbackCondition) return;
-    if (!m_callbackCondition()) return HideSlideEffect();
+    PlayerControl& player = *PlayerControl::instance;
+    if (!m_callbackCondition()) return player.HideSlideEffect();
     if (engine::input::touches().empty()) return initTouch();
     const engine::Touch touch = engine::input::touches().front();
     UpdatePosition(touch.position);
     if (touch.phase == engine::TouchPhase::Begin)
-        ShowSlideEffect();
+        player.ShowSlideEffect();
     else if (touch.phase == engine::TouchPhase::End || touch.phase == engine::TouchPhase::Cancel)
-        HideSlideEffect();
+        player.HideSlideEffect();
 }
 
 // The first movement over the boss is a stroke, and each turn of the finger begins another.
 void PlebSlide::UpdatePosition(Vector2 screenPoint) {
-    UpdateSlidePosition(screenPoint);
+    PlayerControl::instance->UpdateSlidePosition(Vector3(screenPoint));
     constexpr float reach = 1000;
     if (!engine::physics::raycast(m_camera->screenRay(screenPoint), reach, hitInfo,
                                   engine::layers::mask({"NPC"})))
@@ -63,22 +63,6 @@ void PlebSlide::ShowEnemyHurtEffect(Vector3 position, Vector2 direction) {
     effect->setPosition(position + (m_camera->object().position() - position).normalized() * 2);
     effect->setRight(Vector3(direction));
     effect->setActive(true);
-}
-
-void PlebSlide::UpdateSlidePosition(Vector2 screenPoint) {
-    CharacterControl::MoveTrail(slideEffect, Vector3(screenPoint));
-}
-
-void PlebSlide::ShowSlideEffect() {
-    if (GameRunUI::instance) startRoutine(ShowSlideEffectCoroutine());
-}
-
-Routine PlebSlide::ShowSlideEffectCoroutine() {
-    return CharacterControl::StartTrail(slideEffect);
-}
-
-void PlebSlide::HideSlideEffect() {
-    if (GameRunUI::instance && slideEffect && slideEffect->activeSelf()) slideEffect->setActive(false);
 }
 
 }

@@ -22,7 +22,6 @@ public:
     bool m_isTouch = false;              // the finger is over the boss
     Vector3 m_vec3LastPosition, m_vec3Diretion;
     engine::physics::Hit hitInfo;
-    Ref<SceneObject> slideEffect;
 
     // Without anything it is switched off.
     void init(CallBack_Bool_V callbackCondition = {}, CallBack_Void callback = {},
@@ -30,10 +29,6 @@ public:
     void initTouch() { m_isTouch = false; }
     void UpdatePosition(Vector2 screenPoint);
     void ShowEnemyHurtEffect(Vector3 position, Vector2 direction);
-    void UpdateSlidePosition(Vector2 screenPoint);
-    void ShowSlideEffect();
-    void HideSlideEffect();
-    Routine ShowSlideEffectCoroutine();
 
 protected:
     void onEnabled() override { initTouch(); }

@@ -4,6 +4,7 @@
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
 #include "game/enemies/enemy_manager.h"
 #include "game/enemies/npc_manager.h"
@@ -185,7 +186,11 @@ void GroundManager::Initialize(bool isTutorialRun) {
     UseRunAfterStart();
     firstEnd = FirstPlace->child("Point_B")->position();
     curGround->endPos = curGround->DefaultEndPoint()->position();
-    endPos = curFlyPropCreatePoint = curGround->endPos;
+    endPos = curGround->endPos;
+    curFlyPropCreatePoint = WayTo(endPos);
+    if (DataController::instance) DataController::instance->curPropCreatePoint = curFlyPropCreatePoint;
+    DataController::EveryGameCreatBoxNum = 0;
+    scene.reset();
     isToNextScene = false;
     preSceneID = nextSceneID = 0;
     trackInfo->start = curGround->DefaultStartPoint()->position();
@@ -419,6 +424,7 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
         curGround->SetOldFlag(true);
     }
     curGround = ground;
+    CountScene(*ground);
     ShowGameRunDistanceUI();
     CheckMissedPortal();
     if (isTimeTravelEnd) {
@@ -448,6 +454,14 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
         }
     }
     ChangeCharaterState(0);
+}
+
+// Another theme or country, for the quests.
+void GroundManager::CountScene(const Ground& ground) {
+    constexpr int32_t home = -1;
+    const std::pair now{ground.sceneID, isTimeTravel ? subMapRandomID : home};
+    if (scene && *scene != now) DataController::setThroughScene(DataController::ThroughScene() + 1);
+    scene = now;
 }
 
 void GroundManager::RemoveGround(Ref<Ground> ground) {
@@ -531,6 +545,10 @@ float GroundManager::LastRoadDistance() const {
                          : runner->splineRun->trackInfo.deltaDistance;
     }
     return roadOffset + distancePerRoad * static_cast<float>(roadCount - curRoadCount) - run;
+}
+
+float GroundManager::WayTo(Vector3 place) const {
+    return DynamicData::RunDistance() + distance(player->position(), place);
 }
 
 float GroundManager::GetPkMapDistance() const {

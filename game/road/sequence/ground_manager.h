@@ -142,8 +142,8 @@ public:
     // Kept for others.
     BuildStyle settingBuildStyle = BuildStyle::None;
     float flyPropCreateDistance = 300;
-    Vector3 curFlyPropCreatePoint;
-    float coinRotInterval = 0.1f; // seconds that a coin turns behind the one before
+    float curFlyPropCreatePoint = 0; // the last one, along the road
+    float coinRotInterval = 0.1f;    // seconds that a coin turns behind the one before
     float skyboxRotateSpeed = -0.2f;
     std::vector<Vector3> lastCollectItemCreatPos; // by fragment
     std::vector<int32_t> allCollectItemExistNum;
@@ -181,6 +181,8 @@ public:
     bool CheckBackMap();
     int32_t GetMapTotalCount() const;
     float LastRoadDistance() const;
+    // From the run's start, along the road, to a place that the player sees.
+    float WayTo(Vector3 place) const;
     float GetPkMapDistance() const;
     bool CheckBuildStatic() const;
     bool IsBuildStatic() const;
@@ -301,9 +303,12 @@ private:
     void FindNearest(Vector3 position, bool changeCurGround);
     void EnterGround(Ref<Ground> ground, bool changeCurGround);
     void EndFall();
+    void CountScene(const Ground& ground);
 
     Vector3 firstEnd;       // of the first piece, which may be gone by now
     int32_t besideRoad = 0; // queries since the player was on it
+    // Theme and journey of the road under the player.
+    std::optional<std::pair<int32_t, int32_t>> scene;
 };
 
 }

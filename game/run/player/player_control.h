@@ -41,8 +41,7 @@ public:
     float clearObstacleDistance = 100;
     PlayerResurrectClearObstacle resurrectClearObstcleEvent; // one at most
     std::shared_ptr<Game_EquipmentProperty> equipProperty;
-    std::shared_ptr<EnemyTrackInfo> playerTrackInfo; // none before the first piece with three nodes
-    bool isRoadSpline = false;                       // a road's spline carries the player
+    bool isRoadSpline = false; // a road's spline carries the player
     bool isPetGoOn = false;
     Ref<SceneObject> runSmoke;
     bool isDefendEnemyStop = false, isPushCameraPlaying = false;
@@ -123,7 +122,7 @@ public:
     void ResumeAnimator();
     void UpdateAnimatorSpeed();
     void UpdateControl();
-    void UpdatePlayerTrackInfo();
+    Ref<Ground> RoadPiece() const override;
     void UpdatePlayerRunning();
     void UpdateRunTime();
     void UpdateFlyThroughBack();
@@ -194,6 +193,9 @@ public:
     bool isDeadInAir() const { return false; }
     void fixOutRoad();
     Routine waitGameState();
+    // Pits are covered while a robot runs, and for a while after robots, flights and revivals.
+    void CoverPits();
+    void UncoverPits();
 
 protected:
     void onWake() override;

@@ -113,29 +113,9 @@ void PlayerControl::UpdateSpeedRatio() {
 
 // ---------------------------------------------------------------- its place on the road
 
-void PlayerControl::UpdatePlayerTrackInfo() {
+Ref<Ground> PlayerControl::RoadPiece() const {
     const Ref<Ground> ground = currentGround();
-    if (!ground || ground->trackNode.size() < 3) return;
-    if (!playerTrackInfo) playerTrackInfo = std::make_shared<EnemyTrackInfo>();
-    EnemyTrackInfo& info = *playerTrackInfo;
-    info.curGround = ground;
-    info.curGroundNodes = ground->trackNode;
-    if (IsSplineRun()) {
-        info.trackPoint.curIndex = splineRun->trackInfo.wayPointIndex;
-        info.trackPoint.deltaDistance = splineRun->trackInfo.deltaDistance;
-    } else {
-        const TrackInfo& track = *running->curTrackInfo;
-        info.trackPoint.curIndex = track.id;
-        info.trackPoint.deltaDistance =
-            running->GetGroundDistance(ground->trackNode, track.id) * track.percent;
-    }
-    // The last node leads nowhere.
-    const size_t index =
-        std::min(static_cast<size_t>(std::max(0, info.trackPoint.curIndex)), info.curGroundNodes.size() - 2);
-    info.start = info.curGroundNodes[index]->position();
-    const Vector3 way = info.curGroundNodes[index + 1]->position() - info.start;
-    info.moveDir = way.normalized();
-    info.wayPointDis = way.length();
+    return ground && ground->trackNode.size() >= 3 ? ground : nullptr; // the first one leads nowhere
 }
 
 namespace {

@@ -122,7 +122,7 @@ bool PlayerControl::isCanGoOn() {
 // ---------------------------------------------------------------- revival
 
 void PlayerControl::Resurrection(bool isAddResurrectCount, bool isPlayer) {
-    GameHelper::setIsCoverShow(true);
+    CoverPits();
     isOpenPlayerJumpTruck = true;
     ResumeDieCamera();
     resurrectResetPosition();
@@ -138,7 +138,8 @@ void PlayerControl::Resurrection(bool isAddResurrectCount, bool isPlayer) {
     }
     const CharacterResurrectionEvent event;
     GameEventDispatcher::dispatcherEvent(engine::Value(this), &event);
-    startRoutine(doCoverShow(), "doCoverShow");
+    UncoverPits();
+    character->isCanShift = true;
     characterState->canControl = true;
     isGameOver = IfDie = character->isRide = false;
     DieTime = 0;
@@ -178,9 +179,17 @@ void PlayerControl::resurrectResetPosition() {
         character->trackId = laneAt(place, track->start, track->direct, roadWidth);
 }
 
-// Pits stay covered for a while.
+void PlayerControl::CoverPits() {
+    stopRoutines("doCoverShow");
+    GameHelper::setIsCoverShow(true);
+}
+
+void PlayerControl::UncoverPits() {
+    stopRoutines("doCoverShow");
+    startRoutine(doCoverShow(), "doCoverShow");
+}
+
 Routine PlayerControl::doCoverShow() {
-    character->isCanShift = true;
     co_await engine::seconds(GameHelper::coverShowTime);
     GameHelper::setIsCoverShow(false);
 }

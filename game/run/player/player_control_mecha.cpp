@@ -98,7 +98,7 @@ std::string PlayerControl::StartChangeToMecha(float duration) {
     state.isChangeToMecha = isMechaStart = isMechaCar = true;
     isMechaAttack = false;
     RunScope::hold({this, &PlayerControl::ForceEndMecha});
-    GameHelper::setIsCoverShow(true);
+    CoverPits();
     shipsContrl->createMech(false);
     if (!shipsContrl->m_mechControl) { // its model isn't there
         ForceEndMecha();
@@ -302,6 +302,7 @@ void PlayerControl::LeaveMecha() {
     character->isChangeToMecha = isMechaStart = isMechaAttack = false;
     character->isCanControl = true;
     shipsContrl->EndMecha();
+    UncoverPits();
     skillControl->CreatBoomParticle(trans);
     skillControl->ShowShield(true);
     const Ref<CameraFollow> camera = CameraFollow::Instance;

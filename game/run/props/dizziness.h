@@ -12,7 +12,7 @@ class Dizziness : public Component {
 public:
     Ref<PlayerControl> player;
     Ref<SceneObject> stars;
-    float sway = 7, pace = 3.5f; // degrees; radians a second
+    float sway = 11, pace = 3.5f; // degrees; radians a second
 
 protected:
     void onLateFrame() override;

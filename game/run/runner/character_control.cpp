@@ -2,8 +2,11 @@
 
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper.h"
+#include "game/enemies/enemy_track_info.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/camera_follow_player.h"
+#include "game/road/pieces/ground.h"
+#include "game/road/pieces/track_info.h"
 #include "game/run/events.h"
 #include "game/run/player/player_date.h"
 #include "game/run/player/player_flags.h"
@@ -43,17 +46,18 @@ DESCRIBE(CharacterControl, Component,
                 curHitedDuration, curBuffTime, buffDuration, isInRoof, charCtrl, fixErrorStep, lastObstacle,
                 sameColliderCD, changeCharacterState, characterStateMoveDirect, mouse, isFingerExit,
                 direction, preSlideEnemy, slideEnemy, isEnemySlide, isMouseDown, damage, damageTextPosInUI,
-                tempScreenPos, isDirKey, cameraFollow)
+                tempScreenPos, isDirKey, cameraFollow, playerTrackInfo)
              METHODS(Init, UpdateLate, HandleSwipe, changeTargetTrackId, MoveToTargetTrack, OnFlyOver, OnJump,
                      OnRoll, OnTurnLeft, OnTurnRight, OnStartAcc, OnBounceJump, OnGround, OnPkHurt, OnFall,
                      OnDead, OnResurrect, OnDestroyObstacle, HandleControl, IsPleb, GetCurrentSpeed,
                      GetCurrentGravity, IsPlayer, ResetRunning, IsRuning, IsSplineRun, IsPathRun,
-                     GetMoveDirect, StopRun, StopRunTurnBased, ResetRun, SetMoveSpeed, HandleControls,
-                     HandleTap, HandleDebugControls, UseDriverSkill, getObstacleHeight, useBuffProp,
-                     useBombBuffProp, SetBuffProp, onUFOBuffOver, onMarkedBySeekerBomb, hitedOver,
-                     showSpeedupParticle, ShowSpeedUpParticle, StopSpeedParticle, ShowNewSpeedParticle,
-                     doOnGotBuffProp, doSpeedupParticle, ShowParticle, UpdateEnemyTouch, UpdateEnemyMouse,
-                     isCrit, ShowSlideEffect, HideSlideEffect, UpdateSlidePosition, ShowSlideEffectCoroutine))
+                     GetMoveDirect, UpdatePlayerTrackInfo, StopRun, StopRunTurnBased, ResetRun, SetMoveSpeed,
+                     HandleControls, HandleTap, HandleDebugControls, UseDriverSkill, getObstacleHeight,
+                     useBuffProp, useBombBuffProp, SetBuffProp, onUFOBuffOver, onMarkedBySeekerBomb,
+                     hitedOver, showSpeedupParticle, ShowSpeedUpParticle, StopSpeedParticle,
+                     ShowNewSpeedParticle, doOnGotBuffProp, doSpeedupParticle, ShowParticle, UpdateEnemyTouch,
+                     UpdateEnemyMouse, isCrit, ShowSlideEffect, HideSlideEffect, UpdateSlidePosition,
+                     ShowSlideEffectCoroutine))
 
 CharacterControl::CharacterControl() : characterData(std::make_shared<PlayerDate>()) {}
 
@@ -167,6 +171,31 @@ Vector3 CharacterControl::GetMoveDirect() {
     const Vector3 direction = characterState->GetMoveDirect();
     if (direction.lengthSquared() >= 1e-10f) characterStateMoveDirect = direction;
     return characterStateMoveDirect;
+}
+
+void CharacterControl::UpdatePlayerTrackInfo() {
+    const Ref<Ground> ground = RoadPiece();
+    if (!ground || ground->trackNode.size() < 2) return;
+    if (!playerTrackInfo) playerTrackInfo = std::make_shared<EnemyTrackInfo>();
+    EnemyTrackInfo& info = *playerTrackInfo;
+    info.curGround = ground;
+    info.curGroundNodes = ground->trackNode;
+    if (IsSplineRun()) {
+        info.trackPoint.curIndex = splineRun->trackInfo.wayPointIndex;
+        info.trackPoint.deltaDistance = splineRun->trackInfo.deltaDistance;
+    } else {
+        const TrackInfo& track = *running->curTrackInfo;
+        info.trackPoint.curIndex = track.id;
+        info.trackPoint.deltaDistance =
+            running->GetGroundDistance(ground->trackNode, track.id) * track.percent;
+    }
+    // The last node leads nowhere.
+    const size_t index =
+        std::min(static_cast<size_t>(std::max(0, info.trackPoint.curIndex)), info.curGroundNodes.size() - 2);
+    info.start = info.curGroundNodes[index]->position();
+    const Vector3 way = info.curGroundNodes[index + 1]->position() - info.start;
+    info.moveDir = way.normalized();
+    info.wayPointDis = way.length();
 }
 
 void CharacterControl::StopRun() {

@@ -16,6 +16,7 @@ class AnimatorControl;
 class CameraFollowPlayer;
 class Character;
 class CharacterState;
+class Ground;
 class ObstacleComponent;
 class PathRun;
 class PlayerFlags;
@@ -28,6 +29,7 @@ class SplineRun;
 class TutorialManager;
 struct BuffPropInfo;
 struct CharacterStateChangeEvent;
+struct EnemyTrackInfo;
 struct PlayerDate;
 struct Swipe;
 enum class AnimatorEventType : int32_t;
@@ -98,6 +100,7 @@ public:
     float sameColliderCD = 0;          // while lastObstacle doesn't count again
     bool changeCharacterState = false; // the next move direction is the one before the change
     Vector3 characterStateMoveDirect;
+    std::shared_ptr<EnemyTrackInfo> playerTrackInfo; // its place on the road; none before its first piece
 
     // Cutting enemies with the finger.
     Vector2 mouse;
@@ -137,6 +140,8 @@ public:
     // Past the tutorial.
     virtual void HandleControl(SwipeDir dir);
     virtual bool IsPleb() const { return false; }
+    // Whose nodes its place is measured by.
+    virtual Ref<Ground> RoadPiece() const { return nullptr; }
 
     // Of its model; none without one.
     AnimatorControl* Animator() const;
@@ -153,6 +158,7 @@ public:
     bool IsSplineRun() const;
     bool IsPathRun() const;
     Vector3 GetMoveDirect();
+    void UpdatePlayerTrackInfo();
     void StopRun();
     // At once.
     void StopRunTurnBased();
@@ -199,13 +205,11 @@ public:
     void OnEnemyHurt(Ref<SceneObject> enemy, Vector2 point, Vector3 hitPoint, bool isFromLeft);
     void ShowEnemyHurtEffect(Vector3 hitPoint, Vector2 dir);
     bool isCrit() const;
+    // What follows the finger on the screen.
     void ShowSlideEffect();
     void HideSlideEffect();
     void UpdateSlidePosition(Vector3 point);
     Routine ShowSlideEffectCoroutine();
-    // What follows a finger on the screen.
-    static Routine StartTrail(Ref<SceneObject> trail);
-    static void MoveTrail(Ref<SceneObject> trail, Vector3 point);
 
 protected:
     void KeepRunning(float dt);

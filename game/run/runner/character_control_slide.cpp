@@ -139,10 +139,7 @@ void CharacterControl::ShowSlideEffect() {
 }
 
 Routine CharacterControl::ShowSlideEffectCoroutine() {
-    return StartTrail(slideEffect);
-}
-
-Routine CharacterControl::StartTrail(Ref<SceneObject> trail) {
+    const Ref<SceneObject> trail = slideEffect;
     if (!trail) co_return;
     trail->setActive(true);
     PlayEffect(trail);
@@ -160,15 +157,11 @@ void CharacterControl::HideSlideEffect() {
 }
 
 void CharacterControl::UpdateSlidePosition(Vector3 point) {
-    MoveTrail(slideEffect, point);
-}
-
-void CharacterControl::MoveTrail(Ref<SceneObject> trail, Vector3 point) {
     const Ref<engine::Camera> camera = GameRunUI::UICamera();
-    if (!trail || !camera) return;
-    trail->setPosition(camera->screenToWorld(point));
-    const Vector3 place = trail->localPosition();
-    trail->setLocalPosition({place.x, place.y, 0});
+    if (!slideEffect || !camera) return;
+    slideEffect->setPosition(camera->screenToWorld(point));
+    const Vector3 place = slideEffect->localPosition();
+    slideEffect->setLocalPosition({place.x, place.y, 0});
 }
 
 }

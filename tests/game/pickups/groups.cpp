@@ -1,6 +1,7 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/values/dynamic_data.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/spawn_manager.h"
 
@@ -35,6 +36,32 @@ TEST_F(Groups, LieReadyOnceTheRunnerPassesTheirTrigger) {
     const int32_t before = coins();
     for (int i = 0; i < 200 && position().z < start + 24; ++i) frame();
     EXPECT_GE(coins(), before + 4);
+}
+
+TEST_F(Groups, SurprisesComeAllAlongTheWayInEveryRun) {
+    begin({5, 3, 9}, 30, 1, 2);
+    DataController::setIsUIBoxTutorialEnd(true);
+    DataController::setTotalEnterGameTimes(2);
+    const auto countOver = [](float way) {
+        const float end = DynamicData::RunDistance() + way;
+        float last = DataController::instance->curPropCreatePoint;
+        int count = 0;
+        while (DynamicData::RunDistance() < end) {
+            state().isInvicinble = true;
+            frame();
+            const float now = std::exchange(last, DataController::instance->curPropCreatePoint);
+            count += now != last;
+        }
+        return count;
+    };
+    const int first = countOver(5000);
+    EXPECT_GE(first, 7);
+    EXPECT_LE(first, 12);
+    KVUIInterface::instance->mInf->EndGame();
+    KVUIInterface::instance->GotoMenuScene(0, true);
+    runAgain();
+    for (int i = 0; i < 600 && !Master::IsGameRun(); ++i) frame();
+    EXPECT_GE(countOver(5000), 7);
 }
 
 TEST_F(Groups, WhatABossDropsLiesAtItsPlace) {

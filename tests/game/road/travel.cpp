@@ -85,12 +85,14 @@ TEST_F(Travel, LeadsHomeAtEveryPaceAndInEveryRound) {
         const GroundManager& road = *GroundManager::Instance();
         for (int round = 1; round <= 3; ++round) {
             SCOPED_TRACE(round);
+            const int32_t scenes = DataController::ThroughScene();
             ASSERT_TRUE(runUntil([&] { return road.isTimeTravel || !Master::IsGameRun(); }));
             ASSERT_TRUE(runUntil([] { return isGrounded() || !Master::IsGameRun(); }, 5));
             ASSERT_TRUE(Master::IsGameRun()) << "dead at " << position().y;
             EXPECT_TRUE(state().isCanControl);
             ASSERT_TRUE(runUntil([&] { return !road.isTimeTravel || !Master::IsGameRun(); }, 200));
             ASSERT_TRUE(runUntil([&] { return piece().mapID == 1 && isGrounded(); }, 30));
+            EXPECT_EQ(DataController::ThroughScene(), scenes + 2) << "there and back";
         }
     }
 }

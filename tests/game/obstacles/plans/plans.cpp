@@ -226,8 +226,9 @@ TEST_F(Plans, FlightsAndFragmentsKeepTheirDistance) {
     fragments.pickupFragList = {fragment};
     fragments.totalWeight = 1;
     road.allCollectItemExistNum = {0};
-    road.lastCollectItemCreatPos = {{}};
-    road.curFlyPropCreatePoint = {};
+    road.lastCollectItemCreatPos = {position()};
+    road.curFlyPropCreatePoint = road.WayTo(position());
+    road.flyPropCreateDistance = 300;
     PickupSpawnGroup& row = SceneObject::create("Row").add<PickupSpawnGroup>();
     row.position = {{0, 0, 0}, {0, 0, 20}};
     struct Case {
@@ -236,7 +237,7 @@ TEST_F(Plans, FlightsAndFragmentsKeepTheirDistance) {
     };
     for (const auto& [z, flight, found] :
          {Case{50, -1, -1}, {150, -1, 11}, {200, -1, -1}, {879, -1, 11}, {880, 0, -1}, {1000, -1, -1}}) {
-        row.object().setPosition({0, 0, z});
+        row.object().setPosition(position() + Vector3(0, 0, z));
         EXPECT_EQ(row.GetFlyPropIndex(), flight) << z;
         EXPECT_EQ(row.GetFragmentPropIndex(0), found) << z;
     }
