@@ -55,12 +55,12 @@ void PickupSpawn::onEnabled() {
     curTime = 0;
     playerCtrl = PlayerControl::Instance();
     isDoubleCoin = IsDoubleNow();
-    ShowLook();
     if (spawnID == 8) // a letter of the word that is being collected
         if (const auto word = WordTaskManger::instance().GetCurrentWordConfig();
             word && !word->wordlist.empty())
             wordStr = word->wordlist[static_cast<size_t>(
                 engine::random::range(0, static_cast<int32_t>(word->wordlist.size())))];
+    ShowLook();
 }
 
 // Nothing of this life may reach the next one.
@@ -89,6 +89,8 @@ bool PickupSpawn::IsDoubleNow() const {
 }
 
 void PickupSpawn::ShowLook() {
+    if (const SceneObject* letters = object().child("Letters"))
+        for (SceneObject* letter : letters->children()) letter->setActive(letter->name() == wordStr);
     if (spawnID != coinID) return;
     if (SceneObject* look = object().child("Double")) look->setActive(isDoubleCoin);
     if (SceneObject* look = object().child("Normal")) look->setActive(!isDoubleCoin);

@@ -1,11 +1,15 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/core/tables/file_util.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/pickups/pickup_spawn.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/tasks/words/word_task_manger.h"
 
 #include "engine/physics/collider.h"
+#include "engine/resources/resources.h"
 
 using namespace game;
 using engine::SceneObject;
@@ -62,6 +66,21 @@ TEST_F(Groups, SurprisesComeAllAlongTheWayInEveryRun) {
     runAgain();
     for (int i = 0; i < 600 && !Master::IsGameRun(); ++i) frame();
     EXPECT_GE(countOver(5000), 7);
+}
+
+TEST_F(Groups, ALetterShowsWhatItGives) {
+    begin({1});
+    const SceneObject& letters = *engine::resources::loadTemplate("Pickups/Letter")->child("Letters");
+    std::vector<std::shared_ptr<WordTaskConfig>> words;
+    FileUtil::loadConfig("wordAttr", words);
+    ASSERT_FALSE(words.empty());
+    for (const auto& word : words)
+        for (const char letter : word->wordValue)
+            EXPECT_TRUE(letters.child(std::string(1, letter))) << letter;
+    const Ref<SceneObject> object = SpawnManager::Instance()->GetSpawnObject(SpawnType::收集物, 8);
+    object->setActive(true);
+    for (const SceneObject* letter : object->child("Letters")->children())
+        EXPECT_EQ(letter->activeSelf(), letter->name() == object->get<PickupSpawn>()->wordStr);
 }
 
 TEST_F(Groups, WhatABossDropsLiesAtItsPlace) {

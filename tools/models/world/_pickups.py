@@ -274,8 +274,10 @@ def cloud():
 # Strokes on a field 4 wide and 6 high.
 LETTERS = {
     "A": "00-04-26-44-40 02-42",
+    "C": "46-06-00-40",
     "D": "00-06-26-44-42-20-00",
     "E": "40-00-06-46 03-33",
+    "F": "00-06-46 03-33",
     "G": "46-06-00-40-43-23",
     "H": "00-06 40-46 03-43",
     "I": "20-26",
@@ -332,6 +334,6 @@ MODELS = {
     "Treasure": treasure,
     "Cloud": cloud,
 }
-for i, sign in enumerate("HERO"):
-    MODELS["Letter" + sign] = lambda sign=sign, i=i: letter(sign, ("sea", "purple", "grass", "pink")[i])
+for i, sign in enumerate("HEROACDFILNPST"):  # of the words to collect
+    MODELS["Letter" + sign] = lambda sign=sign, i=i: letter(sign, ("sea", "purple", "grass", "pink")[i % 4])
 LIGHT = {name: {"ground": False, "strength": 0.0, "glows": True} for name in MODELS}
