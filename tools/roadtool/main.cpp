@@ -1,5 +1,6 @@
 // Makes and shows the road's segments, without a window:
 //     roadtool make SOURCE.xml … FOLDER    writes each piece as FOLDER/<name>.bytes
+//     roadtool levels SOURCE.xml … FILE    writes the levels' sequences as a template
 //     roadtool check FILE.bytes …          says what would look broken in the game
 //     roadtool picture FILE.bytes PICTURE.png [DISTANCE [SKY]]
 //                                          shows it as a runner sees it after that distance
@@ -9,9 +10,11 @@
 //     roadtool dump FILE.bytes             prints the file as it is stored
 //     roadtool fields RECORD               lists what a record in a source may say
 #include "tools/roadtool/check.h"
+#include "tools/roadtool/levels.h"
 #include "tools/roadtool/picture.h"
 #include "tools/roadtool/sequences.h"
 #include "tools/roadtool/source.h"
+#include "tools/roadtool/stretches.h"
 
 #include "game/track/data/data_object.h"
 #include "game/track/data/data_serializer.h"
@@ -45,24 +48,51 @@ bool report(const std::string& name, game::SegmentSequence& segment) {
     return found.problems.empty();
 }
 
+std::vector<roadtool::RoadSource> readSources(const std::vector<std::string>& files) {
+    std::vector<roadtool::RoadSource> roads(files.size());
+    for (size_t i = 0; i < files.size(); ++i)
+        if (!readRecordFile(files[i], Describe::of<roadtool::RoadSource>(), &roads[i]))
+            logError(files[i] + " can't be read");
+    return roads;
+}
+
+template <class Record>
+std::vector<Record> all(const std::vector<roadtool::RoadSource>& roads,
+                        std::vector<Record> roadtool::RoadSource::*list) {
+    std::vector<Record> result;
+    for (const roadtool::RoadSource& road : roads)
+        result.insert(result.end(), (road.*list).begin(), (road.*list).end());
+    return result;
+}
+
 void make(const std::vector<std::string>& sources, const std::string& folder) {
-    std::vector<roadtool::RoadSource> roads(sources.size());
-    std::vector<roadtool::RoadPlan> plans;
-    for (size_t i = 0; i < sources.size(); ++i) {
-        if (!readRecordFile(sources[i], Describe::of<roadtool::RoadSource>(), &roads[i]))
-            logError(sources[i] + " can't be read");
-        plans.insert(plans.end(), roads[i].plans.begin(), roads[i].plans.end());
-    }
+    const std::vector<roadtool::RoadSource> roads = readSources(sources);
+    const auto plans = all(roads, &roadtool::RoadSource::plans);
+    const auto levels = all(roads, &roadtool::RoadSource::levels);
     for (const roadtool::RoadSource& road : roads) {
         const std::vector<roadtool::RoadPlan> ownPlans = road.Localize(plans);
-        for (const roadtool::RoadPiece& piece : road.pieces)
-            guarded(piece.name, [&] {
-                game::SegmentSequence segment = piece.Build(road.styles, ownPlans);
-                report(piece.name, segment);
-                files::write(str(folder, "/", piece.name, ".bytes"),
-                             game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
-            });
+        const auto lay = [&](const std::vector<roadtool::RoadPiece>& pieces, uint64_t seed) {
+            roadtool::Stretches stretches(ownPlans, seed);
+            for (const roadtool::RoadPiece& piece : pieces)
+                guarded(piece.name, [&] {
+                    game::SegmentSequence segment = piece.Build(road.styles, ownPlans, stretches);
+                    report(piece.name, segment);
+                    files::write(str(folder, "/", piece.name, ".bytes"),
+                                 game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
+                });
+        };
+        lay(road.pieces, 1);
+        for (const roadtool::RoadLevel& level : levels)
+            if (road.theme == level.theme)
+                guarded(str("level ", level.id),
+                        [&] { lay(roadtool::piecesOf(level, road.pieces), level.seed); });
     }
+}
+
+void makeLevels(const std::vector<std::string>& sources, const std::string& file) {
+    const std::vector<roadtool::RoadSource> roads = readSources(sources);
+    files::write(file, roadtool::writeLevels(all(roads, &roadtool::RoadSource::levels),
+                                             all(roads, &roadtool::RoadSource::endings)));
 }
 
 // None, with an error, for what isn't one.
@@ -173,6 +203,8 @@ int main(int argc, char** argv) {
     });
     if (command == "make" && argc > 3)
         make({arguments.begin() + 1, arguments.end() - 1}, arguments.back());
+    else if (command == "levels" && argc > 3)
+        makeLevels({arguments.begin() + 1, arguments.end() - 1}, arguments.back());
     else if (command == "check" && argc > 2)
         for (size_t i = 1; i < arguments.size(); ++i) check(arguments[i]);
     else if (command == "picture" && argc > 3)
@@ -190,7 +222,7 @@ int main(int argc, char** argv) {
     else if (command == "fields" && argc == 3)
         listFields(arguments[1]);
     else {
-        std::fputs("roadtool make SOURCE.xml … FOLDER | check FILE.bytes … | picture FILE.bytes PICTURE.png "
+        std::fputs("roadtool make SOURCE.xml … FOLDER | levels SOURCE.xml … FILE | check FILE.bytes … | picture FILE.bytes PICTURE.png "
                    "| preload | enemies | combine TEMPLATE[:CHILD] … | dump FILE.bytes | fields RECORD\n",
                    stderr);
         return 2;

@@ -11,14 +11,14 @@
 #include "game/obstacles/motion/move_obstacle_attribute.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/obstacle/trigger_result_data.h"
+#include "game/obstacles/plans/obstacle_container.h"
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/obstacles/plans/obstacle_special_constant.h"
 #include "game/pickups/lines/pickup_line.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/pickups/spawn_manager.h"
-#include "game/road/triggers/fly_trigger.h"
-#include "game/road/triggers/game_push_item.h"
+#include "game/road/triggers/story_control.h"
 #include "game/run/props/base_buff_prop.h"
 #include "game/run/rules/tutorial_show.h"
 #include "game/track/data/obstacle_records.h"
@@ -34,6 +34,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 namespace roadtool {
 
@@ -51,24 +52,15 @@ int32_t idIn(const std::vector<Ref<SceneObject>>& templates, const std::string& 
 
 struct Planner {
     game::SegmentSequence& segment;
-    SceneObject& plan;
-    float side; // -1: left and right are swapped
+    game::ObstacleGroup& group;
+    float side;            // -1: left and right are swapped
+    Ref<SceneObject> plan; // or what carries the next things
     const game::SpawnManager& lists = *game::SpawnManager::Instance();
 
-    game::TrackWaypoint PlaceAt(float distance) {
-        std::shared_ptr<game::TrackChunk> chunk;
-        for (int32_t i = 0; i < segment.GetMaxChunkNumber(0); ++i) {
-            chunk = segment.GetTrackChunkByNumber(i, 0);
-            if (distance < chunk->absoluteDistance + chunk->Length()) break;
-        }
-        return placeAt(*chunk, distance - chunk->absoluteDistance);
-    }
-
     void Put(SceneObject& object, float distance, float lane, float height) {
-        const game::TrackWaypoint place = PlaceAt(distance);
-        object.setLocalPosition(place.position + place.tangent() * (lane * laneWidth * side) +
-                                Vector3::up() * height);
-        object.setLocalRotation(Quaternion::lookRotation(place.forward()));
+        const game::TrackWaypoint place = placeAt(segment, distance);
+        object.setPose(place.position + place.tangent() * (lane * laneWidth * side) + Vector3::up() * height,
+                       Quaternion::lookRotation(place.forward()));
     }
 
     // The n-th of a row.
@@ -89,7 +81,7 @@ struct Planner {
 
     // The first place of a row is for surprises and mostly stays empty: it comes on top.
     void AddPickups(const RoadThing& thing, int32_t lane, int32_t id) {
-        SceneObject& row = SceneObject::create(str(thing.put, " ", thing.at), &plan);
+        SceneObject& row = SceneObject::create(str(thing.put, " ", thing.at), plan.get());
         auto& group = row.add<game::PickupSpawnGroup>();
         group.spawnGroupType = game::SpawnGroupType::手动;
         group.spawnType = game::SpawnType::收集物;
@@ -121,7 +113,7 @@ struct Planner {
     SceneObject& Place(const std::string& path, const RoadThing& thing, int32_t lane, int32_t n) {
         const auto source = resources::loadTemplate(path);
         if (!source) throw std::runtime_error("there is no template " + path);
-        SceneObject& object = clone(*source, &plan);
+        SceneObject& object = clone(*source, plan.get());
         Put(object, thing, lane, n);
         object.turn({0, thing.turn * side, 0});
         return object;
@@ -132,7 +124,7 @@ struct Planner {
         if (thing.turn != 0) return;
         const SceneObject& object = obstacle.object();
         const auto follow = [&](Vector3 offset) {
-            SceneObject& end = SceneObject::create("end", &plan);
+            SceneObject& end = SceneObject::create("end", plan.get());
             PutBeside(end, thing, lane, n, offset);
             const Vector3 place = object.pointToLocal(end.position());
             destroyNow(&end);
@@ -189,7 +181,7 @@ struct Planner {
     void FollowRoad(SceneObject& point, const RoadThing& thing, int32_t lane, int32_t n) {
         const Quaternion turned = Quaternion::euler(0, thing.turn, 0);
         const Vector3 turn = (turned * point.localRotation()).eulerAngles();
-        SceneObject& place = SceneObject::create("place", &plan);
+        SceneObject& place = SceneObject::create("place", plan.get());
         PutBeside(place, thing, lane, n, turned * point.localPosition());
         point.setPose(place.position(), place.rotation() * Quaternion::euler(turn.x, turn.y * side, turn.z));
         destroyNow(&place);
@@ -212,7 +204,7 @@ struct Planner {
         if (!resources::loadTemplate("Obstacle/Special/" + thing.put)) return false;
         for (const int32_t lane : thing.lanes)
             for (int32_t i = 0; i < thing.count; ++i) {
-                SceneObject& place = SceneObject::create(thing.put, &plan);
+                SceneObject& place = SceneObject::create(thing.put, plan.get());
                 place.add<game::ObstacleSpecialConstant>().prefabName = thing.put;
                 Put(place, thing, lane, i);
                 place.turn({0, thing.turn * side, 0});
@@ -220,30 +212,31 @@ struct Planner {
         return true;
     }
 
-    void AddPushItem(const RoadThing& thing) {
-        SceneObject& place = SceneObject::create(thing.put, &plan);
-        place.add<game::GamePushItem>();
-        auto& box = place.add<BoxCollider>();
-        box.setTrigger(true);
-        box.setCenter({0, 2, 0});
-        Put(place, thing, 0, 0);
+    // What the runner passes: it speaks, moves the camera, stops him.
+    bool AddMark(const RoadThing& thing) {
+        if (!resources::loadTemplate("Obstacle/Marks/" + thing.put)) return false;
+        SceneObject& mark = Place("Obstacle/Marks/" + thing.put, thing, 0, 0);
+        if (const auto story = mark.get<game::StoryControl>()) story->storyID = thing.story;
+        return true;
     }
 
-    void AddStop(const RoadThing& thing) {
-        SceneObject& place = SceneObject::create(thing.put, &plan);
-        place.add<game::DefendEnemyStop>();
-        Put(place, thing, 0, 0);
-    }
-
-    // Across the whole road, as high as one flies.
-    void AddFlyTrigger(float at, game::FlyTrigger::FlyType type) {
-        SceneObject& place = SceneObject::create("air", &plan);
-        place.add<game::FlyTrigger>().type = type;
-        auto& box = place.add<BoxCollider>();
-        box.setTrigger(true);
-        box.setCenter({0, 8, 0});
-        box.setSize({14, 20, 2});
-        Put(place, at, 0, 0);
+    // Obstacles and coins that move together.
+    bool AddCarrier(const RoadThing& thing) {
+        if (!resources::loadTemplate("Obstacle/Carriers/" + thing.put)) return false;
+        const int32_t lane = thing.lanes.at(0);
+        const Ref<game::ObstacleContainer> carrier =
+            Place("Obstacle/Carriers/" + thing.put, thing, lane, 0).get<game::ObstacleContainer>();
+        group.obstacleContainers.emplace_back(carrier);
+        carrier->containerId = static_cast<int32_t>(group.obstacleContainers.size());
+        carrier->moveObstacleAttribute->PointB.x *= side;
+        const Ref<SceneObject> before = std::exchange(plan, &carrier->object());
+        for (RoadThing carried : thing.carries) {
+            carried.at += thing.at;
+            for (int32_t& own : carried.lanes) own += lane;
+            Add(carried);
+        }
+        plan = before;
+        return true;
     }
 
     // A fight holds the runner from a little before its place on, and nobody flies past it.
@@ -254,11 +247,15 @@ struct Planner {
             Place("Boss/Places/" + thing.put, thing, 0, 0).get<game::BossObstacle>();
         if (!boss) return true; // one that runs ahead
         if (thing.health > 0) boss->bossData.life = thing.health;
-        SceneObject& place = SceneObject::create("stop", &plan);
+        SceneObject& place = SceneObject::create("stop", plan.get());
         place.add<game::DefendEnemyStop>().justStopPlayer = true;
         Put(place, thing.at - before, 0, 0);
-        AddFlyTrigger(thing.at - toLand, game::FlyTrigger::FlyType::禁止飞行);
-        AddFlyTrigger(thing.at + past, game::FlyTrigger::FlyType::恢复飞行);
+        for (const auto& [mark, at] : {std::pair{"NoFlight", -toLand}, std::pair{"Flight", past}}) {
+            RoadThing air;
+            air.put = mark;
+            air.at = thing.at + at;
+            AddMark(air);
+        }
         return true;
     }
 
@@ -270,7 +267,7 @@ struct Planner {
                 ? game::enumNames(static_cast<game::Gesture*>(nullptr)).find(thing.put.substr(lesson.size()))
                 : nullptr;
         if (!gesture) return false;
-        SceneObject& place = SceneObject::create(thing.put, &plan);
+        SceneObject& place = SceneObject::create(thing.put, plan.get());
         place.add<game::TutorialShow>().gesture = static_cast<game::Gesture>(gesture->value);
         auto& sphere = place.add<SphereCollider>();
         sphere.setTrigger(true);
@@ -280,9 +277,7 @@ struct Planner {
     }
 
     void Add(const RoadThing& thing) {
-        if (thing.put == "GamePushItem") return AddPushItem(thing);
-        if (thing.put == "DefendEnemyStop") return AddStop(thing);
-        if (AddLesson(thing) || AddBoss(thing)) return;
+        if (AddMark(thing) || AddCarrier(thing) || AddLesson(thing) || AddBoss(thing)) return;
         const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
                       enemy = idIn(lists.enemys, thing.put),
                       staged = idIn(lists.defendEnemyObstacles, thing.put);
@@ -320,12 +315,8 @@ struct Planner {
 
 }
 
-std::shared_ptr<game::ObstacleGroupData> makePlan(game::SegmentSequence& segment,
-                                                  const std::vector<RoadPlan>& plans, std::string name) {
-    const bool isSwapped = name.starts_with('-');
-    if (isSwapped) name.erase(0, 1);
-    const auto found = std::ranges::find(plans, name, &RoadPlan::name);
-    if (found == plans.end()) throw std::runtime_error("there is no plan " + name);
+std::shared_ptr<game::ObstacleGroupData> makePlan(game::SegmentSequence& segment, const RoadPlan& source,
+                                                  bool isSwapped) {
     SceneObject& piece = SceneObject::create("piece");
     piece.add<game::SegmentGeneratorEditorBehavior>().segmentGenerator =
         std::shared_ptr<game::Segment>(std::shared_ptr<void>(), &segment); // the caller's
@@ -336,9 +327,12 @@ std::shared_ptr<game::ObstacleGroupData> makePlan(game::SegmentSequence& segment
     // The lists alone will do.
     game::SpawnManager::instance =
         resources::loadTemplate("Managers/SpawnManager")->get<game::SpawnManager>();
-    Planner planner{segment, plan, isSwapped ? -1.0f : 1.0f};
-    for (const RoadThing& thing : found->things)
-        guarded(str("plan ", name, ", at ", thing.at), [&] { planner.Add(thing); });
+    Planner planner{segment, group, 1, &plan};
+    for (const RoadThing& thing : source.things)
+        guarded(str("plan ", source.name, ", at ", thing.at), [&] {
+            planner.side = isSwapped != thing.isSwapped ? -1.0f : 1.0f;
+            planner.Add(thing);
+        });
     group.SerializeObstacles();
     const auto data = std::static_pointer_cast<game::ObstacleGroupData>(proxy.dataSerializable);
     destroyNow(&piece);

@@ -34,6 +34,15 @@ TrackWaypoint placeAt(const TrackChunk& chunk, float distance) {
     return place.Transformed(chunk.position, chunk.rotation);
 }
 
+TrackWaypoint placeAt(game::SegmentSequence& segment, float distance) {
+    std::shared_ptr<TrackChunk> chunk;
+    for (int32_t i = 0; i < segment.GetMaxChunkNumber(0); ++i) {
+        chunk = segment.GetTrackChunkByNumber(i, 0);
+        if (distance < chunk->absoluteDistance + chunk->Length()) break;
+    }
+    return placeAt(*chunk, distance - chunk->absoluteDistance);
+}
+
 namespace {
 
 const game::TrackMaterial* materialOf(game::TrackMaterialType type) {

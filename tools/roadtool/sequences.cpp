@@ -72,6 +72,10 @@ std::string writeElement(const std::string& name, const Class& type, void* recor
 
 }
 
+std::string writeSequence(MapRandom& sequence, const std::string& indent) {
+    return writeElement("MapRandom", Describe::of<MapRandom>(), &sequence, indent);
+}
+
 void writePreloadFiles() {
     game::PreloadingResources& tool = openRoadBuilder();
     const auto write = [&](MapRandom* sequence, const std::string& name, int32_t list, bool isBuildStatic) {
@@ -84,6 +88,7 @@ void writePreloadFiles() {
         write(endless, str("Endless_Low_", themes[i]), static_cast<int32_t>(i), true);
         write(endless, str("Endless_", themes[i]), static_cast<int32_t>(i), true);
     }
+    tool.AddMapRandomInfoOneKey();
     for (const game::MapRandomInfo& info : tool.mapRandomList)
         write(info.mapRandom, info.mapRandom->object().name(), -1, info.buildStatic);
 }
@@ -104,8 +109,7 @@ std::string combine(const std::vector<std::string>& places) {
         tool.mapRandoms.emplace_back(sequence);
     }
     tool.Combine();
-    MapRandom& result = *tool.object().get<MapRandom>();
-    return writeElement("MapRandom", Describe::of<MapRandom>(), &result, "");
+    return writeSequence(*tool.object().get<MapRandom>(), "");
 }
 
 }

@@ -2,6 +2,7 @@
 
 #include "tools/roadtool/plans.h"
 #include "tools/roadtool/scenery.h"
+#include "tools/roadtool/stretches.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -24,11 +25,15 @@ DESCRIBE(RoadRow, void,
 DESCRIBE(RoadStyle, void, FIELDS(name, scenery, section, chunk))
 DESCRIBE(RoadPart, void, FIELDS(style, length, turn, rise, shift, bank, halfWidth))
 DESCRIBE(RoadThing, void,
-         FIELDS(put, at, lanes, height, count, every, to, arc, through, turn, chance, comes, health, after))
-DESCRIBE(RoadPlan, void, FIELDS(name, things))
-DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, scenery, obstacles, segment))
+         FIELDS(put, at, lanes, height, count, every, to, arc, through, turn, chance, comes, health, after, story,
+                carries))
+DESCRIBE(RoadPlan, void, FIELDS(name, things, fits, length, isStraight, isHigh, canSwap))
+DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, onlyPlan, scenery, obstacles, news, segment))
 DESCRIBE(RoadOwn, void, FIELDS(put, here))
-DESCRIBE(RoadSource, void, FIELDS(styles, plans, own, pieces))
+DESCRIBE(RoadLevel, void,
+         FIELDS(id, theme, roads, quarter, sky, speed, last, fits, news, ending, rivals, seed))
+DESCRIBE(RoadEnding, void, FIELDS(name, theme, steps))
+DESCRIBE(RoadSource, void, FIELDS(theme, styles, plans, own, pieces, levels, endings))
 
 namespace {
 
@@ -80,7 +85,7 @@ std::shared_ptr<TrackChunk> buildPart(const RoadPart& part, const RoadStyle& sty
 }
 
 game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles,
-                                       const std::vector<RoadPlan>& allPlans) const {
+                                       const std::vector<RoadPlan>& allPlans, Stretches& stretches) const {
     game::SegmentSequence result = segment;
     std::vector<std::vector<const RoadStyle*>> looks; // by track
     for (const auto* parts : {&track, &track2, &track3}) {
@@ -106,8 +111,17 @@ game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles,
         }
     }
     for (int32_t plan = 1; plan <= plans; ++plan)
-        result.builds.push_back(makeScenery(result, looks, *this, plan));
-    for (const std::string& plan : obstacles) result.obstacles.push_back(makePlan(result, allPlans, plan));
+        if (onlyPlan == 0 || plan == onlyPlan) result.builds.push_back(makeScenery(result, looks, *this, plan));
+    for (size_t i = 0; i < obstacles.size(); ++i) {
+        const bool isSwapped = obstacles[i].starts_with('-');
+        const std::string plan = obstacles[i].substr(isSwapped);
+        const auto found = std::ranges::find(allPlans, plan, &RoadPlan::name);
+        result.obstacles.push_back(
+            makePlan(result,
+                     found != allPlans.end() ? *found
+                                             : stretches.Join(result, plan, i < news.size() ? news[i] : ""),
+                     isSwapped));
+    }
     return result;
 }
 

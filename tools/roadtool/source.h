@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/road/sequence/map_content.h"
 #include "game/track/data/segment.h"
 
 #include <memory>
@@ -71,26 +72,61 @@ struct RoadThing {
     std::string comes = "Ahead"; // an enemy: a template in Enemies/Ways
     int32_t health = 0;          // an enemy's; 0: as that says
     float after = 0;             // seconds after the runner was stopped, for who fights him there
+    int32_t story = 0;           // what is said there
+    std::vector<RoadThing> carries; // what moves along with it: places from its own on, lanes from its own
+    bool isSwapped = false;         // left and right, as its stretch
 };
 
 struct RoadPlan {
     DESCRIBED(RoadPlan)
     std::string name;
     std::vector<RoadThing> things;
+    // A stretch: a piece that asks for one of these gets a plan put together from all that fit.
+    std::vector<std::string> fits;
+    float length = 0;
+    bool isStraight = false; // it fits only where the road neither bends nor rises
+    bool isHigh = false;     // it leads off the ground, where nobody can follow the road's exact curve
+    bool canSwap = true;     // left and right
 };
+
+class Stretches;
 
 struct RoadPiece {
     DESCRIBED(RoadPiece)
     std::string name; // of the file
     std::vector<RoadPart> track, track2, track3;
     int32_t plans = 0;                  // of decorations, made from the scenery
+    int32_t onlyPlan = 0;               // above 0: that one alone
     std::vector<RoadRow> scenery;       // beside that of the styles: one building a row
-    std::vector<std::string> obstacles; // plans, by name
+    std::vector<std::string> obstacles; // plans by name, or what stretches must fit
+    std::vector<std::string> news;      // stretches that come in any case
     game::SegmentSequence segment;      // everything but the chunks
 
     // Throws std::runtime_error for a style or plan that isn't there.
-    game::SegmentSequence Build(const std::vector<RoadStyle>& styles,
-                                const std::vector<RoadPlan>& plans) const;
+    game::SegmentSequence Build(const std::vector<RoadStyle>& styles, const std::vector<RoadPlan>& plans,
+                                Stretches& stretches) const;
+};
+
+// The road of a level: pieces like those of the theme, with obstacles of its own, then an ending.
+struct RoadLevel {
+    DESCRIBED(RoadLevel)
+    int32_t id = 0, theme = 1;
+    std::vector<int32_t> roads; // shaped like these pieces
+    int32_t quarter = 1;        // and decorated like their plan
+    std::string sky = "Noon";
+    float speed = 20, last = 0; // on the first road and the last one; 0: the same
+    std::vector<std::string> fits{"Gentle"}; // of each road in turn; the last one holds for the others too
+    std::vector<std::string> news;           // stretches: one on each road in turn, whatever fits
+    std::string ending = "Gate";
+    std::vector<std::string> rivals; // templates below content/NPC
+    uint32_t seed = 1;
+};
+
+struct RoadEnding {
+    DESCRIBED(RoadEnding)
+    std::string name;
+    int32_t theme = 1;
+    std::vector<game::MapContent> steps;
 };
 
 // What a theme puts for a thing of a plan.
@@ -101,10 +137,13 @@ struct RoadOwn {
 
 struct RoadSource {
     DESCRIBED(RoadSource)
+    int32_t theme = 0; // whose pieces these are
     std::vector<RoadStyle> styles;
     std::vector<RoadPlan> plans; // for the pieces of all sources
     std::vector<RoadOwn> own;
     std::vector<RoadPiece> pieces;
+    std::vector<RoadLevel> levels;
+    std::vector<RoadEnding> endings;
 
     // The plans with this theme's own things.
     std::vector<RoadPlan> Localize(std::vector<RoadPlan> allPlans) const;

@@ -61,7 +61,7 @@ bool isOwned(int32_t item) {
 }
 
 void LevelModelInterface::EnterModelLevel() {
-    if (ModelLevelManager::instance().isRoadThere()) KVUIInterface::instance->GoToLevelModelScene();
+    KVUIInterface::instance->GoToLevelModelScene();
 }
 
 void LevelModelInterface::EndEndless() {

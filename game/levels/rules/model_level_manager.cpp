@@ -1,6 +1,5 @@
 #include "game/levels/rules/model_level_manager.h"
 
-#include "game/core/helper/game_helper_texts.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/game_data_manager.h"
@@ -76,13 +75,6 @@ std::shared_ptr<ModelLevelGameMessage> ModelLevelManager::getModelLevelGameMessa
     return std::make_shared<ModelLevelGameMessage>(*current());
 }
 
-bool ModelLevelManager::isRoadThere() const {
-    const LevelRow row = getModelLevelMessage(curLevelID);
-    if (!row || row->hasRoad()) return true;
-    GameHelper::ShowAlertTip("这一关的路还在修，很快就好！");
-    return false;
-}
-
 int32_t ModelLevelManager::CheckCanGame(bool usePhysic, int32_t costPhy) {
     const auto answer = [&] {
         if (ItemManager::instance->GetItem(ItemID::GameLevel)->Count() < curLevelID - 1)
@@ -90,7 +82,6 @@ int32_t ModelLevelManager::CheckCanGame(bool usePhysic, int32_t costPhy) {
         const bool isFree = costPhy == 0 || PhysicalSystem::instance().isPermanent();
         if (!isFree && ItemManager::instance->GetItem(ItemID::Physical)->Count() < costPhy)
             return EnterGameResult::Lock_Physical;
-        if (!isRoadThere()) return EnterGameResult::Lock_Star;
         if (!isFree && usePhysic) ItemManager::instance->UseItem(ItemID::Physical, costPhy);
         return EnterGameResult::Success;
     };

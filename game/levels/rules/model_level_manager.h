@@ -29,8 +29,6 @@ public:
     std::shared_ptr<ModelLevelShowMessage> getLevelShowMessage() const;
     std::shared_ptr<ModelLevelGameMessage> getModelLevelGameMessage() const;
 
-    // Of the level to enter. Tells the player when it isn't built yet.
-    bool isRoadThere() const;
     // An EnterGameResult. Takes the stamina with usePhysic, else only asks.
     int32_t CheckCanGame(bool usePhysic, int32_t costPhy);
     std::shared_ptr<ChallengeFailedResultMessage> challengeFailed(int32_t resultNum) const;

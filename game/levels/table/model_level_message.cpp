@@ -12,7 +12,6 @@
 #include "engine/base/log.h"
 #include "engine/base/record_results.h"
 #include "engine/base/text.h"
-#include "engine/resources/resources.h"
 #include "engine/scene/scene_object.h"
 
 #include <algorithm>
@@ -204,10 +203,6 @@ void ModelLevelMessage::setFailedTimes(int32_t value) {
     PlayerUtils::Save(keyOf("level_failed_", levelID), value);
 }
 
-bool ModelLevelMessage::hasRoad() const {
-    const auto roads = engine::resources::loadTemplate("Managers/GroundManager");
-    return !roads || roads->child(engine::str("Level", levelID));
-}
 bool ModelLevelMessage::isShoot() const {
     return ModelLevelUIController::ModelLevelImpl().isShoot(levelType);
 }

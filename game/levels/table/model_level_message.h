@@ -102,8 +102,6 @@ public:
     int32_t failedTimes() const;
     void setFailedTimes(int32_t value);
 
-    // Not yet for all of them.
-    bool hasRoad() const;
     bool isShoot() const;
     bool isFish() const;
     bool isRunEndless() const;

@@ -11,9 +11,7 @@ namespace game {
 DESCRIBE(UIReadyPSHelper, Component, FIELDS(m_level) METHODS(OnClickStartGame))
 
 void UIReadyPSHelper::OnClickStartGame() {
-    ModelLevelManager& levels = ModelLevelManager::instance();
-    levels.setCurLevelID(m_level);
-    if (!levels.isRoadThere()) return; // the player stays, and knows why
+    ModelLevelManager::instance().setCurLevelID(m_level);
     UIModelShow::Hide();
     UIReady::Hide();
     GameDataManager::setVal(G_DataType::Game_Level, m_level);

@@ -133,18 +133,6 @@ TEST_F(LevelTest, AnEntryAsksForTheLastLevelAndStamina) {
     EXPECT_EQ(count(240), 95);
 }
 
-TEST_F(LevelTest, NobodyEntersOneWithoutARoad) {
-    engine::files::write(content + "/Managers/GroundManager.xml",
-                         R"(<object><object name="Level1"/></object>)");
-    start();
-    ItemManager::instance->AddItem(1150, 1);
-    levels.setCurLevelID(1);
-    EXPECT_EQ(levels.CheckCanGame(false, 0), 0);
-    levels.setCurLevelID(2);
-    EXPECT_EQ(levels.CheckCanGame(true, 5), static_cast<int32_t>(EnterGameResult::Lock_Star));
-    EXPECT_EQ(PhysicalSystem::instance().getPhysicalPoint(), 100);
-}
-
 TEST_F(LevelTest, AResultPaysForNewStarsAndOpensTheNextLevel) {
     start();
     ItemManager::instance->AddItem(1150, 4);

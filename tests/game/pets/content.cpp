@@ -129,6 +129,7 @@ TEST_F(OwnedContent, FortyLevelsAndTheSpecialOnes) {
     std::vector<int32_t> ids{501, 502, 503, 504, 505, 506, 507, 520, 600};
     for (int32_t id = 1; id <= 40; ++id) ids.push_back(id);
     EXPECT_EQ(levels.getLevelNumber(), static_cast<int32_t>(ids.size()));
+    const auto roads = engine::resources::loadTemplate("Managers/GroundManager");
     for (const int32_t id : ids) {
         SCOPED_TRACE(id);
         const auto row = levels.getModelLevelMessage(id);
@@ -145,7 +146,8 @@ TEST_F(OwnedContent, FortyLevelsAndTheSpecialOnes) {
         for (const std::string& sprite : {row->iconSpriteName, row->mapIconSprite, row->mapIconSpritePassed})
             expectSprite(sprite);
         if (!row->gameTweenIconSprite.empty()) expectSprite(row->gameTweenIconSprite); // nothing flies
-        if (!row->hasRoad()) std::cout << "Level " << id << " has no road yet\n";
+        const bool isArena = (id > 502 && id < 508) || id == 520;
+        EXPECT_TRUE(isArena || roads->child(engine::str("Level", id))) << "it has no road";
     }
 }
 

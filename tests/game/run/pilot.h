@@ -7,6 +7,7 @@
 #include "game/run/runner/character.h"
 
 #include "engine/input/input.h"
+#include "engine/physics/character_controller.h"
 #include "engine/physics/physics.h"
 
 #include <algorithm>
@@ -55,7 +56,6 @@ public:
         return 0;
     }
 
-private:
     // What would get the runner past the next obstacle of a lane.
     static engine::Key needed(const game::PlayerControl& player, int32_t side) {
         const engine::SceneObject& self = player.object();
@@ -70,7 +70,19 @@ private:
             if (!obstacle) continue;
             return obstacle->triggerType == game::TriggerType::下滑 ? engine::Key::Down : engine::Key::Up;
         }
-        return engine::Key::None;
+        return isGapAhead(player, lane) ? engine::Key::Up : engine::Key::None;
+    }
+
+private:
+    // Boards are missing there.
+    static bool isGapAhead(const game::PlayerControl& player, engine::Vector3 lane) {
+        const engine::SceneObject& self = player.object();
+        const float way = player.GetCurrentSpeed() * 0.12f + 1;
+        const engine::Vector3 place = self.position() + lane + self.forward() * way + engine::Vector3::up() * 2;
+        engine::physics::Hit hit;
+        return player.character->characterController->isGrounded() &&
+               !engine::physics::raycast({place, -engine::Vector3::up()}, 6, hit,
+                                         engine::layers::mask({"Ground"}));
     }
 
     // They run towards him.

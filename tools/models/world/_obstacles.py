@@ -719,6 +719,92 @@ def portal_pit(width=9.0, length=12.0, depth=4.5):
     return s
 
 
+# Beside the lanes, between them, under them -----------------------------------------------------------------
+
+
+def climbing_wall(length=26.0, height=4.6):
+    """Seen from both sides; its grips and arrows lead up and along. Who runs in the lane beside it climbs it."""
+    s = Shape()
+    s.box(0.5, length, height, (0, 0, 0), "sea", 0.08, top_colour="white")
+    s.box(0.62, length + 0.3, 0.35, (0, 0, height - 0.35), "white", 0.05, bottom=True)
+    s.box(0.7, length + 0.3, 0.3, (0, 0, 0), NAVY, 0.05)
+    for y in (-length / 2, length / 2):
+        s.box(0.7, 0.5, height + 0.4, (0, y, 0), "yellow", 0.08, top_colour="white")
+    colours = ("pink", "yellow", "white", "red", "grass")
+    for side in (-1, 1):
+        with s.placed(side * 0.26, 0, 0, rz=-90 * side):
+            for i in range(4):
+                x = (i - 1.5) * length / 4
+                s.plate(scaled(arrow(0.8, 0.55), 1, x, 2.3), (0, 0.01, 0), "white")
+        for i in range(34):
+            y = (i / 33 - 0.5) * (length - 1.6)
+            z = 0.75 + (i * 7 % 13) / 13 * (height - 1.7)
+            s.ball(0.17 + 0.05 * (i % 3), (side * 0.27, y, z), colours[i % 5], 5, 3, 0.8, smooth=False)
+    return s
+
+
+def flower_divider(length=12.0):
+    """A long flower box on the line between two lanes."""
+    s = Shape()
+    s.box(0.55, length, 0.55, (0, 0, 0), "white", 0.08, top_colour="brown")
+    s.box(0.6, length + 0.05, 0.14, (0, 0, 0.2), "yellow", 0.0, bottom=True)
+    rnd = random.Random(5)
+    for i in range(22):
+        y = (i / 21 - 0.5) * (length - 0.7)
+        s.ball(0.27, (rnd.uniform(-0.06, 0.06), y, 0.6), ("leaf", "grass")[i % 2], 6, 3, 0.9, dome=True, rough=0.15, seed=i)
+        if i % 2:
+            s.ball(0.11, (rnd.uniform(-0.15, 0.15), y, 0.88), ("pink", "red", "white", "yellow")[i // 2 % 4], 5, 3)
+    for y in (-length / 2, length / 2):
+        s.ball(0.34, (0, y, 0.5), glowing("FFC93C"), 8, 5)
+    return s
+
+
+def balloon_bomb():
+    """Three balloons with a bomb below them, its face towards the runner. The origin is the bomb's middle."""
+    s = Shape()
+    s.ball(0.62, (0, 0, 0), "ink", 10, 7)
+    eyes(s, 0.6, 0.08, 0.46, 0.17)
+    s.tube(0.17, 0.2, 6, (0, 0, 0.55), "edge")
+    s.ball(0.13, (0, 0, 0.86), glowing("FF8A3C"), 6, 4)
+    for x, y, z, colour in ((-0.62, 0, 2.3, "red"), (0.62, 0.05, 2.35, "yellow"), (0, -0.3, 2.85, "pink")):
+        s.ball(0.52, (x, y, z), colour, 9, 6, 1.2)
+        s.hose([(x, y, z - 0.6), (x * 0.3, y * 0.3, 1.3), (0, 0, 0.7)], 0.03, 3, "white")
+    return s
+
+
+def broken_boards(width=9.0, length=7.0):
+    """The rims of a gap in the road; the origin is the middle of the near one."""
+    s = Shape()
+    rnd = random.Random(3)
+    for y, way in ((0, -1), (-length, 1)):
+        n = 12
+        for i in range(n):
+            x = (i + 0.5 - n / 2) * width / n
+            d = rnd.uniform(0.15, 0.75)
+            with s.placed(x, y + way * d / 2, -0.12, rx=rnd.uniform(2, 9) * way):
+                s.box(width / n - 0.06, d + 0.5, 0.12, (0, 0, 0), mix("brown", "sand", rnd.uniform(0.1, 0.5)), bottom=True)
+        s.stripes(width, 0.6, 0.07, (0, y - way * 0.75, 0), ("yellow", NAVY), 24, 0)
+    for side in (-1, 1):
+        for y in (0.5, -length - 0.5):
+            s.tube(0.16, 2.1, 6, (side * (width / 2 + 0.2), y, 0), NAVY)
+            s.ball(0.24, (side * (width / 2 + 0.2), y, 2.2), glowing("F2545B"), 7, 4)
+    return s
+
+
+def gangplank(length=8.4, width=2.7):
+    """Over a gap, in one lane; the origin is above the near rim."""
+    s = Shape()
+    n = 9
+    for i in range(n):
+        y = 0.7 - (i + 0.5) * length / n
+        s.box(width, length / n - 0.08, 0.12, (0, y, 0), ("sand", mix("sand", "brown", 0.35))[i % 2], 0.03, bottom=True)
+    for x in (-1, 1):
+        s.box(0.16, length, 0.16, (x * (width / 2 - 0.1), 0.7 - length / 2, 0.1), "grass", bottom=True)
+    for i in range(3):
+        s.patch(scaled(arrow(0.5, 0.36), 1, 0, 1 + i * 2.3), (0, 0, 0.135), "white")
+    return s
+
+
 MODELS = {
     "BarrierLow": barrier_low,
     "BarrierLog": barrier_log,
@@ -761,5 +847,10 @@ MODELS = {
     "PortalShaft": portal_shaft,
     "PortalPit": portal_pit,
     "Drone": drone,
+    "ClimbingWall": climbing_wall,
+    "FlowerDivider": flower_divider,
+    "BalloonBomb": balloon_bomb,
+    "BrokenBoards": broken_boards,
+    "Gangplank": gangplank,
 }
 LIGHT = {"PortalShaft": {"ground": False, "strength": 0.0}, "PortalPit": {"ground": False, "strength": 0.0}}

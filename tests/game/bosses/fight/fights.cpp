@@ -1,46 +1,12 @@
 #include "game/core/values/dynamic_data.h"
-#include "game/enemies/enemy_base.h"
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/results/ui_high_score.h"
-#include "tests/game/bosses/fight/fight_test.h"
+#include "tests/game/bosses/fight/choice.h"
 
 #include "engine/base/options.h"
 
 using namespace game;
 using engine::SceneObject;
-
-namespace {
-
-const engine::Collider* cuttable(const EnemyBase& foe) {
-    return foe.slideCollider.get();
-}
-template <class T> const engine::Collider* cuttable(const T& foe) {
-    return foe.col.get();
-}
-
-template <class T> const engine::Collider* nearest(const std::vector<T*>& foes) {
-    const engine::Collider* found = nullptr;
-    float best = 1e9f;
-    for (const T* foe : foes) {
-        const float away = distance(foe->object().position(), RunTest::position());
-        if (!cuttable(*foe)->isEnabled() || away >= best) continue;
-        best = away;
-        found = cuttable(*foe);
-    }
-    return found;
-}
-
-// What a player who reads the signs cuts next.
-const engine::Collider* choose() {
-    if (const auto* amber = nearest(SceneObject::findComponents<ThrowItemFlyToPlayer>())) return amber;
-    for (const WeakPoint* weak : SceneObject::findComponents<WeakPoint>())
-        if (weak->Health > 0) return weak->object().get<engine::Collider>();
-    if (const auto* guard = nearest(SceneObject::findComponents<SummonedEnemy>())) return guard;
-    const BossControl& boss = Fight::boss();
-    return boss.collider->isEnabled() ? boss.collider.get() : nullptr;
-}
-
-}
 
 TEST_F(Fight, WhoReadsTheSignsWins) {
     meet();

@@ -21,7 +21,8 @@ public:
 
 private:
     static int laneOf(const engine::SceneObject& thing) {
-        return static_cast<int>(std::lround(thing.position().x / 3));
+        const float aside = dot(thing.position() - RunTest::position(), RunTest::player().object().right());
+        return static_cast<int>(std::lround((aside + RunTest::offset()) / 3));
     }
     // How bad a lane is, from what lies there.
     static std::array<float, 3> dangers() {

@@ -49,3 +49,35 @@ TEST(RoadTool, ThemesPutTheirOwnThingsIntoPlans) {
     EXPECT_EQ(run("dump " + folder + "/road.bytes | grep -q 'obstacleID = 32'"), 0);
     EXPECT_NE(run("dump " + folder + "/road.bytes | grep -q 'obstacleID = 3$'"), 0);
 }
+
+TEST(RoadTool, PlansAndLevelsAreMadeOfStretchesThatFit) {
+    const std::string folder = files::makeTemporaryFolder(), source = folder + "/source.xml";
+    files::write(source, R"(<RoadSource theme="1"><styles><RoadStyle name="a"/></styles>
+        <plans><RoadPlan name="one" fits="Easy" length="70"><things><item put="Truck" at="30"/></things></RoadPlan>
+            <RoadPlan name="two" fits="Hard" length="70"><things><item put="Bus" at="30"/></things></RoadPlan>
+            <RoadPlan name="three" fits="Easy, Hard" length="70" isStraight="true"><things>
+                <item put="Shuttle" at="30" lanes="-1"><carries><item put="Cart"/></carries></item></things></RoadPlan></plans>
+        <pieces><RoadPiece name="Road_1_1" obstacles="Easy"><track><RoadPart length="200"/></track></RoadPiece>
+            <RoadPiece name="Road_1_2" obstacles="Easy"><track><RoadPart length="200" turn="60"/></track></RoadPiece></pieces>
+        <levels><item id="7" roads="1, 2" speed="20" last="24" fits="Easy" news="two"/></levels>
+        <endings><item name="Gate"><steps><item mapID="13" speed="18"/></steps></item></endings></RoadSource>)");
+    ASSERT_EQ(run("make " + source + " " + folder), 0);
+    const auto holds = [&](const char* piece, const char* text) {
+        return run("dump " + folder + "/" + piece + ".bytes | grep -q '" + text + "'") == 0;
+    };
+    const char *truck = "obstacleID = 3$", *bus = "obstacleID = 32$", *cart = "obstacleID = 18$";
+    EXPECT_TRUE(holds("Road_1_1", truck) && holds("Road_1_1", cart) && holds("Road_1_1", "containerId = 1$"));
+    EXPECT_FALSE(holds("Road_1_1", bus));
+    EXPECT_TRUE(holds("Road_1_2", truck));
+    EXPECT_FALSE(holds("Road_1_2", cart)) << "in a bend";
+    EXPECT_TRUE(holds("Road_1_701", bus)) << "news come in any case";
+    EXPECT_FALSE(holds("Road_1_702", bus));
+
+    ASSERT_EQ(run("levels " + source + " " + folder + "/Levels.xml"), 0);
+    const std::string levels = files::read(folder + "/Levels.xml").value_or("");
+    EXPECT_TRUE(levels.contains(R"(name="Level7")")) << levels;
+    const size_t first = levels.find(R"(mapID="701")"), last = levels.find(R"(mapID="702" )"),
+                 gate = levels.find(R"(mapID="13")");
+    EXPECT_TRUE(first < last && last < gate && gate != levels.npos) << levels;
+    EXPECT_TRUE(levels.contains(R"(speed="24")")) << levels;
+}

@@ -1,0 +1,203 @@
+// Plays levels, as a good player, as a beginner and as one who does nothing:
+//     bench_levels [LEVEL…]                all that have thresholds for stars
+// A level that the good player loses, or that is won by doing nothing, makes it fail.
+#include "game/bosses/road/boss_ctrl.h"
+#include "game/bosses/running/pleb_manager.h"
+#include "game/core/values/dynamic_data.h"
+#include "game/hud/death/game_retreat_panel.h"
+#include "game/hud/results/ui_game_over.h"
+#include "game/hud/results/ui_high_score.h"
+#include "game/levels/rules/model_level_manager.h"
+#include "game/levels/table/model_level_message.h"
+#include "game/pickups/pickup_spawn.h"
+#include "game/pickups/prop_spawn.h"
+#include "game/run/rules/running_level.h"
+#include "tests/game/bosses/fight/choice.h"
+#include "tests/game/bosses/road/steering.h"
+#include "tests/game/bosses/running/throws/reader.h"
+#include "tests/game/run/pilot.h"
+
+#include "engine/base/log.h"
+#include "engine/base/options.h"
+#include "engine/base/text.h"
+#include "engine/resources/record_xml.h"
+
+#include <cstdio>
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+using namespace game;
+using engine::Key;
+using engine::SceneObject;
+using engine::Vector3;
+
+namespace {
+
+enum class Who { Good, Beginner, Nobody };
+constexpr const char* names[] = {"good", "beginner", "nobody"};
+
+struct Player : RunTest {
+    void TestBody() override {}
+
+    Who who = Who::Good;
+    Pilot pilot;
+    BossSteering againstBoss;
+    Reader againstRunner;
+    engine::RandomSource chance{7};
+    int32_t rest = 0;
+
+    // Which lane holds most of what the level asks for.
+    static float worth(int32_t lane) {
+        const SceneObject& self = player().object();
+        float sum = 0;
+        const auto judge = [&](const SceneObject& thing, float value) {
+            const Vector3 way = thing.position() - self.position();
+            const float ahead = dot(way, self.forward());
+            const float side = dot(way, self.right()) - static_cast<float>(lane) * player().roadWidth;
+            if (ahead > 4 && ahead < 26 && std::abs(side) < 1.2f) sum += value;
+        };
+        const bool wantsTime = runningLevel::is(LevelType::RunTime);
+        for (const auto* coin : SceneObject::findComponents<PickupSpawn>())
+            judge(coin->object(), runningLevel::asksFor(LevelType::GetPickup, coin->spawnID) ? 20.0f : 1.0f);
+        for (const auto* prop : SceneObject::findComponents<PropSpawn>()) judge(prop->object(), 15);
+        for (const auto* obstacle : SceneObject::findComponents<ObstacleComponent>()) {
+            const TriggerResult result = obstacle->triggerResult;
+            if (runningLevel::asksFor(LevelType::GetObstacle, obstacle->obstacleID)) judge(obstacle->object(), 25);
+            if (result == TriggerResult::加速) judge(obstacle->object(), wantsTime ? -30.0f : 3.0f);
+            if (result == TriggerResult::减速) judge(obstacle->object(), wantsTime ? 30.0f : -10.0f);
+        }
+        return sum;
+    }
+
+    Key walk(int32_t frame) {
+        const Key key = pilot.decide(player(), frame);
+        if (who == Who::Beginner) return chance.value() < 0.12f ? Key::None : key;
+        if (frame < rest || Pilot::needed(player(), 0) != Key::None) return key;
+        const float here = worth(0);
+        for (const int32_t side : {-1, 1})
+            if (std::abs(state().trackId + side) <= 1 && worth(side) > here + 1 &&
+                Pilot::needed(player(), side) == Key::None) {
+                rest = frame + 18;
+                return side < 0 ? Key::Left : Key::Right;
+            }
+        return key == Key::Left || key == Key::Right ? Key::None : key;
+    }
+
+    const engine::Collider* foe() const {
+        if (BossControl::instance)
+            if (const engine::Collider* target = choose()) return target;
+        const engine::Collider* found = nullptr;
+        float best = 26;
+        for (const EnemyBase* enemy : SceneObject::findComponents<EnemyBase>()) {
+            const float away = distance(enemy->object().position(), position());
+            if (away >= best || !enemy->slideCollider || !enemy->slideCollider->isEnabled()) continue;
+            best = away;
+            found = enemy->slideCollider.get();
+        }
+        return found;
+    }
+
+    void act(int32_t frame) {
+        if (who == Who::Nobody) return;
+        if (runningLevel::isEnemyLevel()) { // also while a lesson holds him
+            if (frame < rest) return;
+            rest = frame + (who == Who::Good ? 8 : 34);
+            if (const engine::Collider* target = foe()) Fight::cut(*target);
+            return;
+        }
+        if (!Master::IsGameRun()) return;
+        Key key = Key::None;
+        if (SceneObject::findComponent<BossCtrl>())
+            key = againstBoss.decide(frame);
+        else if (PlebManager::Instance() && !PlebManager::Instance()->plebList.empty())
+            key = againstRunner.decide();
+        else
+            key = walk(frame);
+        if (key != Key::None) press(key);
+    }
+};
+
+bool isShown(const auto& panel) {
+    return panel && panel->object().isActive();
+}
+
+struct Result {
+    bool isWon = false;
+    int32_t type = 0, stars = 0, hits = 0;
+    float time = 0, number = 0;
+};
+
+Result play(int32_t level, Who who) {
+    engine::options::set("mode", "level");
+    engine::options::set("level", engine::str(level));
+    engine::files::useFreshPersistentFolder();
+    Player hands;
+    hands.who = who;
+    hands.beginHere({}, 20, 3);
+    Result result;
+    result.type = static_cast<int32_t>(LevelModelManager::Instance->type);
+    int32_t hearts = RunTest::state().healthy->HealthyValue();
+    for (int32_t i = 0; i < 60 * 400; ++i) {
+        if (isShown(UIHighScore::instance) || isShown(UIGameOver::instance)) {
+            const auto row = ModelLevelManager::instance().getModelLevelMessage();
+            result.isWon = true;
+            result.stars = row->star();
+            result.number = static_cast<float>(row->number);
+            break;
+        }
+        if (isShown(GameRetreatPanel::instance)) break;
+        if (RunTest::player().IfDie && who != Who::Good) break;
+        hands.act(i);
+        RunTest::frame();
+        const Ref<Healthy> health = RunTest::state().healthy;
+        const int32_t now = health->HealthyValue();
+        result.hits += std::max(hearts - now, 0);
+        if (who == Who::Good && now < 3) health->setHealthyValue(hearts = 5); // counted, not ended
+        else hearts = now;
+        if (Master::IsGameRun()) result.time = DynamicData::RunTime();
+        if (const auto goal = LevelModelManager::Instance; goal && !result.isWon) result.number = goal->showNum;
+    }
+    return result;
+}
+
+}
+
+int main(int count, char** words) {
+    std::vector<int32_t> levels;
+    for (int i = 1; i < count; ++i) levels.push_back(engine::parseInt(words[i], 0));
+    if (levels.empty()) {
+        std::vector<ModelLevelMessage> rows;
+        const auto table = engine::resources::load<engine::TextFile>("data/ModelLevelData");
+        if (table) engine::readXml(table->text(), rows, nullptr);
+        for (const ModelLevelMessage& row : rows)
+            if (row.levelID < 500) levels.push_back(row.levelID);
+    }
+    if (!std::freopen("/dev/null", "w", stderr)) return 1; // the game's own log
+
+    // Each try in a process of its own: panels live as long as the game.
+    constexpr size_t tries = 3, atOnce = 4;
+    const size_t plays = levels.size() * tries;
+    auto* results = static_cast<Result*>(mmap(nullptr, plays * sizeof(Result), PROT_READ | PROT_WRITE,
+                                              MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+    for (size_t i = 0; i < plays; ++i) {
+        if (i >= atOnce) wait(nullptr);
+        if (fork() > 0) continue;
+        results[i] = play(levels[i / tries], static_cast<Who>(i % tries));
+        _exit(0);
+    }
+    while (wait(nullptr) > 0) {}
+
+    std::printf("level type        who   time  hits    result  stars\n");
+    int failures = 0;
+    for (size_t i = 0; i < plays; ++i) {
+        const Result& result = results[i];
+        const auto who = static_cast<Who>(i % tries);
+        const bool isWrong = result.isWon ? who == Who::Nobody : who == Who::Good;
+        failures += isWrong;
+        std::printf("%5d %4d %10s %6.1f %5d %9.0f  %s%s\n", levels[i / tries], result.type, names[i % tries],
+                    static_cast<double>(result.time), result.hits, static_cast<double>(result.number),
+                    result.isWon ? engine::str(result.stars).c_str() : "lost", isWrong ? "  WRONG" : "");
+    }
+    return failures > 0;
+}

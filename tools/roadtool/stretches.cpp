@@ -1,0 +1,100 @@
+#include "tools/roadtool/stretches.h"
+
+#include "tools/roadtool/scenery.h"
+
+#include "engine/base/text.h"
+
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+
+namespace roadtool {
+
+using namespace engine;
+
+namespace {
+
+// Free before the first obstacle of a piece and behind the last one.
+constexpr float before = 22, behind = 14;
+
+constexpr float step = 6;
+
+}
+
+void Stretches::Look(game::SegmentSequence& road) {
+    way_.clear();
+    for (int32_t i = 0; i < road.GetMaxChunkNumber(0); ++i) {
+        const auto chunk = road.GetTrackChunkByNumber(i, 0);
+        const float start = chunk->absoluteDistance;
+        while (static_cast<float>(way_.size()) * step < start + chunk->Length())
+            way_.push_back({placeAt(*chunk, static_cast<float>(way_.size()) * step - start).forward(),
+                            chunk->useSpline});
+    }
+}
+
+bool Stretches::IsPossible(const RoadPlan& stretch, float at) const {
+    const auto from = static_cast<size_t>(at / step), to = static_cast<size_t>((at + stretch.length) / step);
+    if (to >= way_.size()) return false;
+    return std::all_of(way_.begin() + static_cast<ptrdiff_t>(from), way_.begin() + static_cast<ptrdiff_t>(to),
+                       [&](const Place& place) {
+                           return !(stretch.isHigh && place.isCurve) &&
+                                  !(stretch.isStraight && angle(place.ahead, way_[from].ahead) > 2);
+                       });
+}
+
+const RoadPlan* Stretches::Next(const std::string& fit, float at, float end) {
+    std::vector<const RoadPlan*> candidates;
+    int32_t least = INT32_MAX;
+    for (const RoadPlan& stretch : all_) {
+        if (!std::ranges::count(stretch.fits, fit) || at + stretch.length > end) continue;
+        if (used_[&stretch] > least || !IsPossible(stretch, at)) continue;
+        if (used_[&stretch] < least) candidates.clear();
+        least = used_[&stretch];
+        candidates.push_back(&stretch);
+    }
+    if (candidates.empty()) return nullptr;
+    return candidates[static_cast<size_t>(random_.range(0, static_cast<int32_t>(candidates.size())))];
+}
+
+void Stretches::Add(RoadPlan& plan, const RoadPlan& stretch, float& at) {
+    const bool isSwapped = stretch.canSwap && random_.range(0, 2) == 1;
+    for (RoadThing thing : stretch.things) {
+        thing.at += at;
+        thing.isSwapped = isSwapped;
+        plan.things.push_back(std::move(thing));
+    }
+    plan.name += str(' ', isSwapped ? "-" : "", stretch.name);
+    at += stretch.length;
+    ++used_[&stretch];
+}
+
+RoadPlan Stretches::Join(game::SegmentSequence& road, const std::string& fit, const std::string& first) {
+    RoadPlan plan;
+    Look(road);
+    const float end = static_cast<float>(way_.size() - 1) * step - behind;
+    float at = before;
+    if (!first.empty()) {
+        const auto found = std::ranges::find(all_, first, &RoadPlan::name);
+        if (found == all_.end() || !(found->length > 0))
+            throw std::runtime_error("there is no stretch " + first);
+        while (at < end && !IsPossible(*found, at)) at += 6;
+        if (at >= end) throw std::runtime_error("there is no place for " + first);
+        const float start = at;
+        Add(plan, *found, at);
+        // What is left before it.
+        for (float way = before; const RoadPlan* next = Next(fit, way, start);) Add(plan, *next, way);
+    }
+    while (const RoadPlan* next = Next(fit, at, end)) Add(plan, *next, at);
+    if (plan.things.empty()) throw std::runtime_error(str("nothing fits ", fit));
+    if (end - at > 24) {
+        RoadThing coins;
+        coins.put = "Coin";
+        coins.at = at + 3;
+        coins.count = toInt((end - at) / 3) - 2;
+        coins.through = {0, random_.range(0, 2) == 1 ? 1 : -1, 0};
+        plan.things.push_back(coins);
+    }
+    return plan;
+}
+
+}
