@@ -1,5 +1,5 @@
 // Plays levels, as a good player, as a beginner and as one who does nothing:
-//     bench_levels [LEVEL…]                all that have thresholds for stars
+//     bench_levels [--hits] [LEVEL…]       all of the map; --hits says where the good player was hit
 // A level that the good player loses, or that is won by doing nothing, makes it fail.
 #include "game/bosses/road/boss_ctrl.h"
 #include "game/bosses/running/pleb_manager.h"
@@ -16,6 +16,7 @@
 #include "tests/game/bosses/road/steering.h"
 #include "tests/game/bosses/running/throws/reader.h"
 #include "tests/game/run/pilot.h"
+#include "tests/game/run/scout.h"
 
 #include "engine/base/log.h"
 #include "engine/base/options.h"
@@ -42,20 +43,17 @@ struct Player : RunTest {
 
     Who who = Who::Good;
     Pilot pilot;
+    Scout scout{worth};
     BossSteering againstBoss;
     Reader againstRunner;
     engine::RandomSource chance{7};
     int32_t rest = 0;
 
     // Which lane holds most of what the level asks for.
-    static float worth(int32_t lane) {
-        const SceneObject& self = player().object();
+    static float worth(int32_t side) {
         float sum = 0;
         const auto judge = [&](const SceneObject& thing, float value) {
-            const Vector3 way = thing.position() - self.position();
-            const float ahead = dot(way, self.forward());
-            const float side = dot(way, self.right()) - static_cast<float>(lane) * player().roadWidth;
-            if (ahead > 4 && ahead < 26 && std::abs(side) < 1.2f) sum += value;
+            if (Scout::isIn(side, thing)) sum += value;
         };
         const bool wantsTime = runningLevel::is(LevelType::RunTime);
         for (const auto* coin : SceneObject::findComponents<PickupSpawn>())
@@ -71,17 +69,11 @@ struct Player : RunTest {
     }
 
     Key walk(int32_t frame) {
-        const Key key = pilot.decide(player(), frame);
-        if (who == Who::Beginner) return chance.value() < 0.12f ? Key::None : key;
-        if (frame < rest || Pilot::needed(player(), 0) != Key::None) return key;
-        const float here = worth(0);
-        for (const int32_t side : {-1, 1})
-            if (std::abs(state().trackId + side) <= 1 && worth(side) > here + 1 &&
-                Pilot::needed(player(), side) == Key::None) {
-                rest = frame + 18;
-                return side < 0 ? Key::Left : Key::Right;
-            }
-        return key == Key::Left || key == Key::Right ? Key::None : key;
+        if (who == Who::Beginner) {
+            const Key key = pilot.decide(player(), frame);
+            return chance.value() < 0.1f ? Key::None : key;
+        }
+        return scout.decide(frame);
     }
 
     const engine::Collider* foe() const {
@@ -118,6 +110,13 @@ struct Player : RunTest {
     }
 };
 
+bool tellsHits = false;
+
+void tell(int32_t level, int32_t hearts) {
+    std::printf("level %d: -%d on %s\n", level, hearts, Scout::place().c_str());
+    std::fflush(stdout);
+}
+
 bool isShown(const auto& panel) {
     return panel && panel->object().isActive();
 }
@@ -153,6 +152,7 @@ Result play(int32_t level, Who who) {
         const Ref<Healthy> health = RunTest::state().healthy;
         const int32_t now = health->HealthyValue();
         result.hits += std::max(hearts - now, 0);
+        if (tellsHits && who == Who::Good && now < hearts) tell(level, hearts - now);
         if (who == Who::Good && now < 3) health->setHealthyValue(hearts = 5); // counted, not ended
         else hearts = now;
         if (Master::IsGameRun()) result.time = DynamicData::RunTime();
@@ -165,7 +165,12 @@ Result play(int32_t level, Who who) {
 
 int main(int count, char** words) {
     std::vector<int32_t> levels;
-    for (int i = 1; i < count; ++i) levels.push_back(engine::parseInt(words[i], 0));
+    for (int i = 1; i < count; ++i) {
+        if (words[i] == std::string_view("--hits"))
+            tellsHits = true;
+        else
+            levels.push_back(engine::parseInt(words[i], 0));
+    }
     if (levels.empty()) {
         std::vector<ModelLevelMessage> rows;
         const auto table = engine::resources::load<engine::TextFile>("data/ModelLevelData");

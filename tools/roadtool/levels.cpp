@@ -55,6 +55,8 @@ std::vector<RoadPiece> piecesOf(const RoadLevel& level, const std::vector<RoadPi
         piece.name = nameOf(level.theme, mapOf(level, i));
         piece.onlyPlan = level.quarter;
         piece.obstacles = {level.fits.at(std::min(i, level.fits.size() - 1))};
+        piece.without = {"RainbowProp", "RainbowDoor"}; // its road has more coins than any level asks for
+        if (i == 0) piece.free = 55; // here the run begins
         piece.news = {i < level.news.size() ? level.news[i] : std::string()};
     }
     return pieces;

@@ -28,7 +28,8 @@ DESCRIBE(RoadThing, void,
          FIELDS(put, at, lanes, height, count, every, to, arc, through, turn, chance, comes, health, after, story,
                 carries))
 DESCRIBE(RoadPlan, void, FIELDS(name, things, fits, length, isStraight, isHigh, canSwap))
-DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, onlyPlan, scenery, obstacles, news, segment))
+DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, onlyPlan, scenery, obstacles, news, without,
+                free, segment))
 DESCRIBE(RoadOwn, void, FIELDS(put, here))
 DESCRIBE(RoadLevel, void,
          FIELDS(id, theme, roads, quarter, sky, speed, last, fits, news, ending, rivals, seed))
@@ -119,7 +120,7 @@ game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles,
         result.obstacles.push_back(
             makePlan(result,
                      found != allPlans.end() ? *found
-                                             : stretches.Join(result, plan, i < news.size() ? news[i] : ""),
+                                             : stretches.Join(result, *this, plan, i < news.size() ? news[i] : ""),
                      isSwapped));
     }
     return result;

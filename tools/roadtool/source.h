@@ -100,6 +100,8 @@ struct RoadPiece {
     std::vector<RoadRow> scenery;       // beside that of the styles: one building a row
     std::vector<std::string> obstacles; // plans by name, or what stretches must fit
     std::vector<std::string> news;      // stretches that come in any case
+    std::vector<std::string> without;   // things that stretches leave out here
+    float free = 22;                    // before the first stretch
     game::SegmentSequence segment;      // everything but the chunks
 
     // Throws std::runtime_error for a style or plan that isn't there.

@@ -2,6 +2,8 @@
 
 #include "tools/roadtool/scenery.h"
 
+#include "game/track/data/track_mesh_generator.h"
+
 #include "engine/base/text.h"
 
 #include <algorithm>
@@ -14,8 +16,7 @@ using namespace engine;
 
 namespace {
 
-// Free before the first obstacle of a piece and behind the last one.
-constexpr float before = 22, behind = 14;
+constexpr float behind = 14; // free at the end of a piece
 
 constexpr float step = 6;
 
@@ -26,15 +27,21 @@ void Stretches::Look(game::SegmentSequence& road) {
     for (int32_t i = 0; i < road.GetMaxChunkNumber(0); ++i) {
         const auto chunk = road.GetTrackChunkByNumber(i, 0);
         const float start = chunk->absoluteDistance;
+        const auto& surface = chunk->trackMeshGenerator;
+        const bool isGap = surface && surface->type == game::TrackMeshGeneratorType::Empty;
         while (static_cast<float>(way_.size()) * step < start + chunk->Length())
             way_.push_back({placeAt(*chunk, static_cast<float>(way_.size()) * step - start).forward(),
-                            chunk->useSpline});
+                            chunk->useSpline, isGap});
     }
 }
 
 bool Stretches::IsPossible(const RoadPlan& stretch, float at) const {
     const auto from = static_cast<size_t>(at / step), to = static_cast<size_t>((at + stretch.length) / step);
-    if (to >= way_.size()) return false;
+    constexpr size_t around = 2;
+    if (to + around >= way_.size() || std::any_of(way_.begin() + static_cast<ptrdiff_t>(from - around),
+                                                  way_.begin() + static_cast<ptrdiff_t>(to + around),
+                                                  [](const Place& place) { return place.isGap; }))
+        return false;
     return std::all_of(way_.begin() + static_cast<ptrdiff_t>(from), way_.begin() + static_cast<ptrdiff_t>(to),
                        [&](const Place& place) {
                            return !(stretch.isHigh && place.isCurve) &&
@@ -68,11 +75,33 @@ void Stretches::Add(RoadPlan& plan, const RoadPlan& stretch, float& at) {
     ++used_[&stretch];
 }
 
-RoadPlan Stretches::Join(game::SegmentSequence& road, const std::string& fit, const std::string& first) {
+// Where nothing else lies: over the gaps, and up to the end.
+void Stretches::AddCoins(RoadPlan& plan, float from, float end) {
+    for (size_t i = 1; i < way_.size(); ++i)
+        if (way_[i].isGap && !way_[i - 1].isGap) {
+            RoadThing& coins = plan.things.emplace_back();
+            coins.put = "Coin";
+            coins.at = static_cast<float>(i) * step - 6;
+            coins.count = 6;
+            coins.arc = 2.5f;
+            from = std::max(from, coins.at + 20);
+        }
+    if (end - from < 24) return;
+    RoadThing& coins = plan.things.emplace_back();
+    coins.put = "Coin";
+    coins.at = from + 3;
+    coins.count = toInt((end - from) / 3) - 2;
+    coins.through = {0, random_.range(0, 2) == 1 ? 1 : -1, 0};
+}
+
+RoadPlan Stretches::Join(game::SegmentSequence& road, const RoadPiece& piece, const std::string& fit,
+                         const std::string& first) {
     RoadPlan plan;
+    plan.things.emplace_back().put = "GamePushItem";
+    plan.things.back().at = 40;
     Look(road);
     const float end = static_cast<float>(way_.size() - 1) * step - behind;
-    float at = before;
+    float at = piece.free;
     if (!first.empty()) {
         const auto found = std::ranges::find(all_, first, &RoadPlan::name);
         if (found == all_.end() || !(found->length > 0))
@@ -82,18 +111,21 @@ RoadPlan Stretches::Join(game::SegmentSequence& road, const std::string& fit, co
         const float start = at;
         Add(plan, *found, at);
         // What is left before it.
-        for (float way = before; const RoadPlan* next = Next(fit, way, start);) Add(plan, *next, way);
+        for (float way = piece.free; const RoadPlan* next = Next(fit, way, start);) Add(plan, *next, way);
     }
-    while (const RoadPlan* next = Next(fit, at, end)) Add(plan, *next, at);
-    if (plan.things.empty()) throw std::runtime_error(str("nothing fits ", fit));
-    if (end - at > 24) {
-        RoadThing coins;
-        coins.put = "Coin";
-        coins.at = at + 3;
-        coins.count = toInt((end - at) / 3) - 2;
-        coins.through = {0, random_.range(0, 2) == 1 ? 1 : -1, 0};
-        plan.things.push_back(coins);
+    float last = at;
+    while (at < end) {
+        if (const RoadPlan* next = Next(fit, at, end)) {
+            Add(plan, *next, at);
+            last = at;
+        } else {
+            at += step; // over a gap, or to the end
+        }
     }
+    if (plan.things.size() == 1) throw std::runtime_error(str("nothing fits ", fit));
+    std::erase_if(plan.things,
+                  [&](const RoadThing& thing) { return std::ranges::count(piece.without, thing.put) > 0; });
+    AddCoins(plan, last, end);
     return plan;
 }
 

@@ -1,27 +1,42 @@
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
+#include "tests/game/run/scout.h"
 
 using namespace game;
 
 struct Fairness : RunTest {
     // Seconds until the runner's last heart is gone, or the limit.
-    template <class Steer> static int32_t survive(int32_t limit, Steer steer) {
+    template <class Steer> int32_t survive(int32_t limit, Steer steer) {
+        int32_t hearts = state().healthy->HealthyValue();
+        hits.clear();
         for (int32_t i = 0; i < limit * 60; ++i) {
             if (player().IfDie) return i / 60;
             if (const engine::Key key = steer(i); key != engine::Key::None) press(key);
             frame();
+            if (const int32_t now = state().healthy->HealthyValue(); now != std::exchange(hearts, now))
+                hits += "\n    " + Scout::place();
         }
         return limit;
     }
+    std::string hits;
 };
 
-TEST_F(Fairness, WhoLooksAheadSurvivesTheGentlePlans) {
-    for (const int32_t plan : {1, 2}) {
-        begin({1, 7, 2, 3, 5, 6}, 22, 3, plan);
-        Pilot pilot;
-        EXPECT_EQ(survive(300, [&](int32_t i) { return pilot.decide(player(), i); }), 300)
-            << "plan " << plan << " at " << position().z;
-    }
+// Plans from gentle to hard, at the speed at which they are met.
+TEST_F(Fairness, WhoLooksAheadSurvivesAllPlans) {
+    const std::vector<int32_t> pieces[] = {{1, 7, 2, 3, 5, 6, 19, 10, 18}, {1, 2, 3, 13, 4, 6, 7}};
+    for (int32_t theme = 1; theme <= 2; ++theme)
+        for (int32_t plan = 1; plan <= 6; ++plan) {
+            begin(pieces[theme - 1], 21 + static_cast<float>(plan), 3, plan, theme);
+            Scout scout;
+            for (int32_t i = 0; i < 150; ++i) { // a run begins in the middle of such a piece
+                state().isInvicinble = true;
+                frame();
+            }
+            state().isInvicinble = false;
+            const int32_t time = plan < 5 ? 150 : 80;
+            EXPECT_EQ(survive(time, [&](int32_t i) { return scout.decide(i); }), time)
+                << "plan " << plan << ", hurt" << hits;
+        }
 }
 
 TEST_F(Fairness, EnemiesCanBeSeenInTimeAndDodged) {

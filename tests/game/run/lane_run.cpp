@@ -33,7 +33,7 @@ TEST_F(RunTest, ALaneChangeBeginsAtOnceAndIsQuick) {
 }
 
 TEST_F(RunTest, AJumpRisesInTheNextFrameAndASecondOneFollowsTheLanding) {
-    begin();
+    begin({1});
     frames(240);
     press(Key::Up);
     frame();

@@ -27,7 +27,7 @@ public:
         const engine::Key dodge = needed(player, 0);
         if (dodge == engine::Key::None) {
             // For a change, as one does who has nothing to fear.
-            if (frame < bored_) return engine::Key::None;
+            if (frame < bored_ || isGapAhead(player, {}, 0.6f)) return engine::Key::None;
             bored_ = frame + 90;
             ready_ = frame + 15;
             ++moves_;
@@ -73,18 +73,20 @@ public:
         return isGapAhead(player, lane) ? engine::Key::Up : engine::Key::None;
     }
 
-private:
-    // Boards are missing there.
-    static bool isGapAhead(const game::PlayerControl& player, engine::Vector3 lane) {
+    // Boards are missing there, so soon. A portal's pit is none to jump.
+    static bool isGapAhead(const game::PlayerControl& player, engine::Vector3 lane, float seconds = 0.2f) {
         const engine::SceneObject& self = player.object();
-        const float way = player.GetCurrentSpeed() * 0.12f + 1;
+        const float way = player.GetCurrentSpeed() * seconds;
         const engine::Vector3 place = self.position() + lane + self.forward() * way + engine::Vector3::up() * 2;
+        for (const auto* mouth : engine::SceneObject::findComponents<game::TimeTravelStartTrigger>())
+            if (distance(mouth->object().position(), self.position()) < 40) return false;
         engine::physics::Hit hit;
         return player.character->characterController->isGrounded() &&
                !engine::physics::raycast({place, -engine::Vector3::up()}, 6, hit,
                                          engine::layers::mask({"Ground"}));
     }
 
+private:
     // They run towards him.
     static engine::Key pastEnemy(const game::PlayerControl& player, engine::Vector3 lane) {
         for (const game::EnemyBase* enemy : engine::SceneObject::findComponents<game::EnemyBase>()) {

@@ -75,9 +75,9 @@ TEST(RoadTool, PlansAndLevelsAreMadeOfStretchesThatFit) {
 
     ASSERT_EQ(run("levels " + source + " " + folder + "/Levels.xml"), 0);
     const std::string levels = files::read(folder + "/Levels.xml").value_or("");
-    EXPECT_TRUE(levels.contains(R"(name="Level7")")) << levels;
-    const size_t first = levels.find(R"(mapID="701")"), last = levels.find(R"(mapID="702" )"),
-                 gate = levels.find(R"(mapID="13")");
+    const auto place = [&](const char* text) { return levels.find(text); };
+    EXPECT_NE(place(R"(name="Level7")"), levels.npos) << levels;
+    const size_t first = place(R"(mapID="701" speed="20")"), last = place(R"(mapID="702" speed="24")"),
+                 gate = place(R"(mapID="13")");
     EXPECT_TRUE(first < last && last < gate && gate != levels.npos) << levels;
-    EXPECT_TRUE(levels.contains(R"(speed="24")")) << levels;
 }

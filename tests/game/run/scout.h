@@ -1,0 +1,149 @@
+#pragma once
+
+#include "game/pickups/pickup_spawn.h"
+#include "game/road/pieces/ground.h"
+#include "tests/game/run/pilot.h"
+#include "tests/game/run/run_test.h"
+
+#include "engine/base/text.h"
+
+#include <array>
+
+// Looks at all lanes for a second and a half, and takes the one where he gets farthest.
+class Scout {
+public:
+    using Worth = float (*)(int32_t side);
+
+    // What there is to gain so many lanes to the right, as much as 30. Coins show the way.
+    explicit Scout(Worth worth = coins) : worth_(worth) {}
+
+    static float coins(int32_t side) {
+        float sum = 0;
+        for (const auto* coin : engine::SceneObject::findComponents<game::PickupSpawn>())
+            sum += isIn(side, coin->object());
+        return sum;
+    }
+    // Of the lane so many to the right, within the next second.
+    static bool isIn(int32_t side, const engine::SceneObject& thing) {
+        const engine::SceneObject& self = RunTest::player().object();
+        const engine::Vector3 way = thing.position() - self.position();
+        const float ahead = dot(way, self.forward());
+        return ahead > 4 && ahead < 26 && std::abs(dot(way, self.right()) - static_cast<float>(side) * 3) < 1.2f;
+    }
+
+    // The key he presses now, or none.
+    engine::Key decide(int32_t frame) {
+        if (frame < ready_) return engine::Key::None;
+        const float speed = RunTest::player().GetCurrentSpeed();
+        const std::array<Next, 3> lanes = look();
+        const int32_t lane = RunTest::state().trackId + 1;
+        const auto in = [&](int32_t at) { return lanes.at(static_cast<size_t>(at)); };
+        const auto act = [&](engine::Key key) {
+            ready_ = frame + 12;
+            return key;
+        };
+        if (Pilot::isGapAhead(RunTest::player(), {})) return act(engine::Key::Up);
+        const bool isBlocked = in(lane).key == engine::Key::Left;
+        if (!isBlocked && in(lane).ahead < speed * 0.22f) return act(in(lane).key);
+        // Nothing in the way for as long as possible, and something to take.
+        const auto value = [&](int32_t at) {
+            const float free = in(at).key == engine::Key::Left ? std::min(in(at).ahead / speed, 1.4f) : 1.4f;
+            return free * 40 + std::min(worth_(at - lane), 30.0f);
+        };
+        int32_t best = lane;
+        for (const int32_t other : {lane - 1, lane + 1})
+            if (other >= 0 && other <= 2 && in(other).ahead > speed * 0.3f && value(other) > value(best) + 2)
+                best = other;
+        // Through a worse one to a better one.
+        if (best == lane && lane != 1 && isBlocked && in(lane).ahead < speed * 0.9f && in(1).ahead > speed * 0.35f)
+            best = 1;
+        if (best == lane) return engine::Key::None;
+        return act(best < lane ? engine::Key::Left : engine::Key::Right);
+    }
+
+    // Where he is, and what is close: for who asks what hurt him.
+    static std::string place() {
+        const game::Ground* road = game::GroundManager::Instance()->curGround;
+        const engine::Vector3 here = RunTest::position();
+        const float along = road ? distance(road->StartPoint()->position(), here) : 0;
+        std::string text = engine::str(road ? road->object().name() : "no road", " at ", engine::toInt(along),
+                                       ", lane ", RunTest::state().trackId, ':');
+        for (const auto* obstacle : engine::SceneObject::findComponents<game::ObstacleComponent>())
+            if (distance(obstacle->object().position(), here) < 9) text += " " + obstacle->object().name();
+        return text;
+    }
+
+private:
+    // What comes first in a lane, and what gets past it; Left: only another lane does.
+    struct Next {
+        float ahead = 99;
+        engine::Key key = engine::Key::None;
+    };
+
+    static bool hurts(const game::ObstacleComponent& obstacle) {
+        switch (obstacle.triggerResult) {
+        case game::TriggerResult::角色受伤:
+        case game::TriggerResult::不销毁加角色受伤:
+        case game::TriggerResult::复活销毁加角色受伤:
+        case game::TriggerResult::中毒:
+            return true;
+        default:
+            return false;
+        }
+    }
+
+    static std::array<Next, 3> look() {
+        std::array<Next, 3> lanes;
+        const engine::SceneObject& self = RunTest::player().object();
+        const engine::Vector3 right = self.right(), ahead = self.forward();
+        const float feet = self.position().y;
+        const auto size = [](engine::Vector3 extents, engine::Vector3 way) {
+            return std::abs(extents.x * way.x) + std::abs(extents.y * way.y) + std::abs(extents.z * way.z);
+        };
+        const auto spread = [&](const engine::Bounds& bounds, engine::Key key) {
+            const engine::Vector3 way = bounds.center - self.position();
+            const float near = dot(way, ahead) - size(bounds.extents, ahead);
+            if (dot(way, ahead) + size(bounds.extents, ahead) < -0.5f || near > 45) return;
+            for (int32_t lane = 0; lane < 3; ++lane) {
+                const float middle = static_cast<float>(lane - 1 - RunTest::state().trackId) * 3;
+                if (std::abs(dot(way, right) - middle) > size(bounds.extents, right) + 0.6f) continue;
+                if (near < lanes.at(static_cast<size_t>(lane)).ahead) lanes.at(static_cast<size_t>(lane)) = {near, key};
+            }
+        };
+        for (const auto* obstacle : engine::SceneObject::findComponents<game::ObstacleComponent>()) {
+            if (!hurts(*obstacle) || distance(obstacle->object().position(), self.position()) > 70) continue;
+            const engine::Key key = obstacle->triggerType == game::TriggerType::上跳   ? engine::Key::Up
+                            : obstacle->triggerType == game::TriggerType::下滑 ? engine::Key::Down
+                                                                         : engine::Key::Left;
+            if (hasRamp(obstacle->object())) continue;
+            for (const auto* part : obstacle->object().getAllBelow<engine::Collider>())
+                if (part->object().tag() == "Obstacle" && part->bounds().max().y > feet + 0.05f &&
+                    part->bounds().min().y < feet + 2)
+                    spread(part->bounds(), key);
+        }
+        for (const auto* enemy : engine::SceneObject::findComponents<game::EnemyBase>())
+            if (const auto body = enemy->object().getBelow<engine::Collider>())
+                spread(body->bounds(), body->bounds().min().y > feet + 1.2f ? engine::Key::Down : engine::Key::Left);
+        return lanes;
+    }
+
+    // Onto whose roof he runs, if he comes in its lane.
+    static bool hasRamp(const engine::SceneObject& block) {
+        if (!block.child("Roof")) return false;
+        const engine::SceneObject& self = RunTest::player().object();
+        for (const auto* ramp : engine::SceneObject::findComponents<game::ObstacleComponent>()) {
+            if (!ramp->object().child("Slope")) continue;
+            const engine::Vector3 toRamp = ramp->object().position() - self.position(),
+                                  onwards = block.position() - ramp->object().position();
+            const float way = dot(toRamp, self.forward());
+            const bool isOnIt = way > -5 && std::abs(dot(toRamp, self.right())) < 1;
+            if ((way > 3 || isOnIt) && onwards.length() < 34 &&
+                std::abs(dot(onwards, ramp->object().right())) < 1)
+                return true;
+        }
+        return false;
+    }
+
+    Worth worth_;
+    int32_t ready_ = 0;
+};
