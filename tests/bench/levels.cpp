@@ -80,7 +80,7 @@ struct Player : RunTest {
         if (BossControl::instance)
             if (const engine::Collider* target = choose()) return target;
         const engine::Collider* found = nullptr;
-        float best = 26;
+        float best = player().isStopRun ? 90 : 26; // a lesson holds him early
         for (const EnemyBase* enemy : SceneObject::findComponents<EnemyBase>()) {
             const float away = distance(enemy->object().position(), position());
             if (away >= best || !enemy->slideCollider || !enemy->slideCollider->isEnabled()) continue;
