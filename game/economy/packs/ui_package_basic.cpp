@@ -75,7 +75,10 @@ void UIPackageBasic::takeParts() {
 void UIPackageBasic::init(int32_t itemID, const std::string& name, const CallBack_Void_B& callback,
                           bool hasSound, bool isAutoClose) {
     m_config = GameHelper::getDataByItemID<PackageConfigUI>(PackageManager::instance(), itemID);
-    if (!m_config) throw std::invalid_argument(engine::str("there is no pack ", itemID));
+    if (!m_config) {
+        GameHelper::HidePanelPoor(UIManager::instance, name, false);
+        throw std::invalid_argument(engine::str("there is no pack ", itemID));
+    }
     takeParts();
     m_isBuy = false;
     m_payConfigItem = PayConfigManager::getPayConfig(m_config->unlockPayID);

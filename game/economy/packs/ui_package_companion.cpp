@@ -35,9 +35,11 @@ static const DeveloperScreens::Entry screen(UIPackageCompanion::c_name, fromStor
 
 void UIPackageCompanion::Show(PayPosCustom payPos, const std::shared_ptr<RewardTimeItem>& timeReward,
                               const std::shared_ptr<ModelLevelReward>& levelReward, int32_t level) {
+    const auto pack = PackageManager::instance().getPackConfigByItemID(c_pack);
+    if (!pack) return engine::logError("There is no pack 121");
     open();
     UIPackageCompanion& screen = *instance;
-    screen.m_config = PackageManager::instance().getPackConfigByItemID(c_pack);
+    screen.m_config = pack;
     screen.m_payPos = payPos;
     screen.m_rewardTimeItem = timeReward;
     screen.m_levelReward = levelReward;

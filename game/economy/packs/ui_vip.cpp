@@ -93,7 +93,7 @@ void UIVIP::init(int32_t, const CallBack_Void& callback) {
         m_message = std::static_pointer_cast<VipMessage>(record);
         if (!m_message->isGet() || !m_isGet()) break;
     }
-    if (!m_message) return; // there are no levels
+    if (!m_message) return VideoGetRewardBtn->setActive(false); // there are no levels
     Refresh(true);
     if (MusicManager* music = MusicManager::instance) music->PlaySpecialRight();
 }

@@ -193,6 +193,15 @@ TEST_F(PackScreens, TheMonthlyGiftBringsAFriend) {
     EXPECT_EQ(std::make_tuple(count(diamond) - diamonds, count(101)), std::make_tuple(20, 1));
 }
 
+TEST_F(PackScreens, CloseWhenTheTableLacksTheirPack) {
+    play("domestic");
+    UIPackageCallControl::Show();
+    EXPECT_THROW(UIPackageCallControl::instance->init(4711, "UIPackageCallControl", {}, false, true),
+                 std::exception);
+    pass(1);
+    EXPECT_FALSE(isOpen("UIPackageCallControl"));
+}
+
 // ---------------------------------------------------------------- ways to them
 
 TEST_F(PackScreens, AScreenOffersOneOfThemByWeight) {
