@@ -54,9 +54,9 @@ TEST_F(Fight, AnUnknownBossDoesntCome) {
     EXPECT_FALSE(marker.isEnabled());
 }
 
-// The road's tenth plan has a boss, and holds the runner for it.
+// The queen's road holds the runner for her.
 TEST_F(RunTest, ABossHoldsTheRunnerUntilItIsBeaten) {
-    begin({7, 7}, 20, 1, 10);
+    begin({50, 50}, 20, 1, 1);
     SceneObject::create("level").add<LevelModelManager>().type = LevelType::Enemy;
     ASSERT_TRUE(
         Fight::until(30, [] { return BossControl::instance && Fight::boss().bossState == BossState::正常; }));
@@ -75,7 +75,7 @@ TEST_F(RunTest, NobodyPassesABoss) {
     void (*const ways[])() = {[] { player().skillControl->StartFly(30, 0); },
                               [] { player().StartChangeToMecha(30); }};
     for (const auto pass : ways) {
-        begin({7, 7}, 20, 1, 10);
+        begin({50, 50}, 20, 1, 1);
         SceneObject::create("level").add<LevelModelManager>().type = LevelType::Enemy;
         pass();
         frames(20);

@@ -47,9 +47,9 @@ TEST_F(RoadBossRobot, MountsHalfwayAndThrowsAtTheEndOfEachRest) {
 TEST_F(RoadBossRobot, UsesOtherAttacksAndBombsLater) {
     std::vector<int> early(6), late(6), last(6);
     int bombs = 0, attacks = 0;
-    for (const auto& [seen, from, health] : {std::tuple{&early, 0.0f, 8},
-                                             {&late, 21.0f, boss->Phase3Health},
-                                             {&last, 21.0f, boss->Phase3Health - 1}})
+    robot->Phase3Health = 6; // however many bombs come back at once
+    for (const auto& [seen, from, health] :
+         {std::tuple{&early, 0.0f, 8}, {&late, 21.0f, 6}, {&last, 21.0f, 5}})
         for (int i = 0; i < 40; ++i) {
             robot->updateTime = from;
             attacks = robot->attackNum;
