@@ -9,6 +9,7 @@
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/i_pay_data.h"
+#include "game/heroes/upgrades/ui_strenthen.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/hud/buttons/game_run_equipment_ui.h"
 #include "game/hud/run/game_run_ui.h"
@@ -88,9 +89,15 @@ void GameRunEquipmentSwitchingButton::buy() {
         display->Pause({this, &GameRunEquipmentSwitchingButton::offer});
 }
 
+void GameRunEquipmentSwitchingButton::offer() {
+    const CallBack_Void_B answer{this,
+                                 [this](bool isBought) { isBought ? callback_close() : callback_close1(); }};
+    UIStrenthen::Show(m_payDataNext, -1, answer, false);
+}
+
 void GameRunEquipmentSwitchingButton::callback_close() {
     callback_close1();
-    closeOffer();
+    UIStrenthen::Hide();
 }
 void GameRunEquipmentSwitchingButton::callback_close1() {
     KVUIInterface::instance->ResumeGame(false);

@@ -36,7 +36,6 @@ public:
 private:
     static void change();
     void offer();
-    static void closeOffer();
 };
 
 }

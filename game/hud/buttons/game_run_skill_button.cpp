@@ -14,10 +14,12 @@
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
+#include "game/heroes/mechs/ui_mech_skill_push.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/hud/buttons/button_log.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/menu/heroes/ui_role_skill.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/pets/records/pet_attribute.h"
 #include "game/skills/skill_config_manager.h"
@@ -197,6 +199,16 @@ void GameRunSkillButton::offer() {
     if (!KVUIInterface::instance->PauseGame()) return;
     log();
     showOffer();
+}
+
+void GameRunSkillButton::showOffer() {
+    const CallBack_Void closed{this, [this] { offerClosed(isGet()); }};
+    if (const auto hero = std::dynamic_pointer_cast<RoleAttr>(m_config))
+        UIRoleSkill::Show(hero, hero->skillID, closed);
+    else if (std::dynamic_pointer_cast<MechConfig>(m_config))
+        UIMechSkillPush::Show(GameDataManager::getCurrentRoleIndex() + 1, closed);
+    else
+        offerPet();
 }
 
 void GameRunSkillButton::offerClosed(bool isBought) {

@@ -67,6 +67,7 @@ private:
     void log() const;
     void offer();
     virtual void showOffer();
+    void offerPet();
 };
 
 }

@@ -2,6 +2,8 @@
 
 #include "game/app/kv_ui_interface.h"
 #include "game/economy/deals/i_pay_data.h"
+#include "game/heroes/mechs/mech_config.h"
+#include "game/heroes/mechs/ui_mech_buy.h"
 
 #include "engine/base/describe.h"
 
@@ -20,6 +22,11 @@ void GameRunSkillButtonMech::RefreshSpecailModel() {
 void GameRunSkillButtonMech::OnClickSkill() {
     if (isResting() || isGet() || !m_config || !KVUIInterface::instance->PauseGame()) return;
     showOffer();
+}
+
+void GameRunSkillButtonMech::showOffer() {
+    UIMechBuy::Show(std::dynamic_pointer_cast<MechConfig>(m_config), true,
+                    {this, &GameRunSkillButtonMech::offerClosed});
 }
 
 }

@@ -22,6 +22,7 @@
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/heroes/upgrades/upgrade_in_game.h"
 #include "game/hud/death/delivery_distance.h"
 #include "game/hud/death/push_manager.h"
 #include "game/hud/death/ui_resurrection.h"
@@ -472,9 +473,9 @@ void PushUI::OnClickBuy() {
     const bool isOwned = m_payData->isGet();
     if (m_isRole()) {
         if (isOwned || m_payData->Iitem()->itemId == RoleManager::instance().curFreeRoleID())
-            Improve(m_pageType == PushPageType::Resurrect && isGuiding());
+            UpgradeInGame::Show(m_payData, m_pageType == PushPageType::Resurrect && isGuiding());
     } else if (isOwned) {
-        Improve(false);
+        UpgradeInGame::Show(m_payData, false);
     } else {
         GameHelper::dealPay(m_payData, DealReason::Unlock, {}, static_cast<int32_t>(PayPosCustom::AUTO),
                             payLogPage);

@@ -106,7 +106,6 @@ private:
     void OnPaid(bool isSuc);
     void OnVideo(bool isSuc);
     void OnVIPPaid(bool isSuc);
-    void Improve(bool isGuided);
 
     static inline int32_t offers = 0;
     int32_t offer = 0; // the open one

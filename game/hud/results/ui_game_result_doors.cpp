@@ -13,6 +13,7 @@
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/heroes/upgrades/upgrade_in_game.h"
 #include "game/levels/bridge/model_level_interface.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/hub/closed_place.h"
@@ -87,7 +88,7 @@ void UIGameResult::OnclickRankUI() {
 void UIGameResult::OnClickUpgrade() {
     DebugLog::SendButtonLog(11, 25, "");
     m_payData = GameHelper::getDataCurrent(RoleManager::instance());
-    ClosedPlace::Visit("UpgradeInGame");
+    UpgradeInGame::Show(m_payData, false);
 }
 
 void UIGameResult::GradePushPlane() {
@@ -108,7 +109,7 @@ void UIGameResult::initPayData(const std::shared_ptr<Item>& item) {
     if (item->tag == "role") m_payData = RoleManager::instance().getRoleAttr(item->itemId);
     if (item->tag == "Mech") m_payData = MechManage::instance().getMechByItemId(item->itemId);
     if (item->tag == "pet") m_payData = PetManager::instance().GetPetAttribute(item->itemId);
-    if (m_payData) ClosedPlace::Visit("UpgradeInGame");
+    if (m_payData) UpgradeInGame::Show(m_payData, false);
 }
 
 bool UIGameResult::isCanPush() const {

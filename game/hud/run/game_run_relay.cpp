@@ -11,6 +11,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/death/push_ui.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/menu/heroes/ui_universal_view_role.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -121,6 +122,10 @@ void GameRunRelay::OnClickRelay() {
         Relay();
     else
         LoadPack({this, &GameRunRelay::Relay}, {this, &GameRunRelay::GotoNoraml});
+}
+
+void GameRunRelay::OfferHero() {
+    UIUniversalViewRole::Show(curRole, curRole->itemID, {this, &GameRunRelay::GotoNoraml}, 1000);
 }
 
 std::string GameRunRelay::HeroPack() const {

@@ -1,5 +1,8 @@
 #include "game/levels/bridge/level_model_interface.h"
 #include "game/economy/packs/ui_vip.h"
+#include "game/heroes/upgrades/ui_game_end_buy.h"
+#include "game/heroes/upgrades/upgrade_in_game.h"
+#include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/hud/death/pause_ui.h"
 #include "game/hud/death/push_ui.h"
 
@@ -266,6 +269,44 @@ bool LevelModelInterface::isShowStrenth() {
     else if (const auto hero = heroOfRun())
         subject = EquipmentManage::instance().getEquipmentByItemID(hero->equpmentID);
     return subject && (!subject->isGet() || !GameHelper::isMaxLevel(*subject));
+}
+
+void LevelModelInterface::ShowStrenth(CallBack_Void first, CallBack_Void second) {
+    std::shared_ptr<IPayData> subject;
+    if (GameRunEquipmentUI::s_isShowStrenthID == 3) {
+        const Ref<GameRunUI> display = GameRunUI::instance;
+        const int32_t pet = display && display->m_skillUI ? display->m_skillUI->getPetID() : -1;
+        subject = PetManager::instance().GetPetAttribute(std::max(pet, 0));
+    } else if (const auto hero =
+                   std::dynamic_pointer_cast<RoleAttr>(GameHelper::getDataCurrent(RoleManager::instance()))) {
+        subject = hero->equipmentConfig();
+    }
+    UIGameEndBuy::Show(
+        subject, [first, second](bool isBought) { isBought ? first() : second(); }, true);
+}
+
+void LevelModelInterface::UpdatePlayer(bool isFirstTime) {
+    UpgradeInGame::Show(GameHelper::getDataCurrent(RoleManager::instance()), isFirstTime);
+}
+
+void LevelModelInterface::ShowResultUnlockUpgrade(int32_t index) {
+    engine::notBuilt("BackpackManager::IData");
+    std::shared_ptr<IPayData> subject = EquipmentManage::instance().getEquipmentByItemID(850);
+    if (index != 0) {
+        PetManager& pets = PetManager::instance();
+        const auto hero = RoleManager::instance().getRoleAttr(101);
+        IManager::Records offers = GameHelper::getListAvailableUnlock(pets);
+        if (!hero->isGet()) offers.push_back(hero);
+        if (offers.empty()) {
+            offers = GameHelper::getListAvailableUpgrade(pets);
+            if (!GameHelper::isMaxLevel(*hero)) offers.push_back(hero);
+        }
+        subject =
+            offers.empty()
+                ? GameHelper::getDataByItemID(pets, PetManager::firstPet)
+                : offers[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(offers.size())))];
+    }
+    UIStrenthen::Show(subject, -1, {}, false);
 }
 
 // --- guide and sound

@@ -6,12 +6,9 @@
 // clang-format off
 namespace game {
 
-void LevelModelInterface::UpdatePlayer(bool) { engine::notBuilt("UpgradeInGame::Show"); }
 void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
 void LevelModelInterface::ShowCompanion(bool, CallBack_Void) { engine::notBuilt("UICompanion::Show"); }
 void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }
-void LevelModelInterface::ShowResultUnlockUpgrade(int32_t) { engine::notBuilt("UIStrenthen::Show"); }
-void LevelModelInterface::ShowStrenth(CallBack_Void, CallBack_Void) { engine::notBuilt("UIGameEndBuy::Show"); }
 void LevelModelInterface::modelLevelPushHlper(SceneObject*, bool, const std::string&, CallBack_Void) { engine::notBuilt("ModelLevelPushHelper::init"); }
 void LevelModelInterface::ShowTurnBased(CallBack_Void) { engine::notBuilt("UITurnBased::Show"); }
 

@@ -141,7 +141,9 @@ void UIRoleSkill::OnClickTry() {
 }
 
 void UIRoleSkill::OnClose() {
-    if (!KVUIInterface::instance->PauseGame()) UniversalVideoManager::PlayVideo(closingAdvert, 0, 0);
+    const bool isInRun = static_cast<bool>(callback); // it goes on at once
+    if (!isInRun && !KVUIInterface::instance->PauseGame())
+        UniversalVideoManager::PlayVideo(closingAdvert, 0, 0);
     close();
     if (MusicManager::instance) MusicManager::instance->StopUIAudio();
     std::exchange(callback, {})();

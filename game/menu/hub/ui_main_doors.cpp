@@ -3,6 +3,8 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
 #include "game/economy/packs/package_push_manage.h"
+#include "game/heroes/mechs/ui_mech.h"
+#include "game/heroes/mechs/ui_mech_skill_push.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/equipment_manage.h"
@@ -75,7 +77,7 @@ void UIMain::OnClickMechPlane() {
         setIsGuid(false);
     }
     Hide();
-    ClosedPlace::Visit("UIMech", [page = m_roleIndex] { Show(false, page, RoleAni::Select, false, false); });
+    UIMech::Show(m_roleIndex);
     DebugLog::SendButtonLog(hubPage, 7, "");
     PackagePushManage::Show(TypePos::选人到机甲);
 }
@@ -91,7 +93,7 @@ void UIMain::OnClickCommpanioMain() {
 }
 
 void UIMain::OnClickMech() {
-    ClosedPlace::Visit("UIMechSkillPush");
+    UIMechSkillPush::Show(1, {});
 }
 
 }

@@ -7,8 +7,8 @@
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/i_pay_data.h"
+#include "game/heroes/upgrades/ui_strenthen.h"
 #include "game/heroes/weapons/equipment_manage.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/pets/records/pet_manager.h"
 
 #include "engine/base/describe.h"
@@ -77,7 +77,7 @@ void ModelButton::Refresh() {
 }
 
 void ModelButton::OnClickUnlockRebornUpgrade() {
-    ClosedPlace::Visit("UIStrenthen");
+    UIStrenthen::Show(m_data, -1, {}, false);
 }
 
 }

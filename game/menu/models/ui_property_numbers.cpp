@@ -4,6 +4,9 @@
 #include "game/heroes/bonuses/addition_item.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/bonuses/i_property_data.h"
+#include "game/heroes/mechs/mech_config.h"
+#include "game/skills/skill_config_manager.h"
+#include "game/skills/skill_v2.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -41,6 +44,14 @@ void UIPropertyNumbers::Refresh() {
     };
     write("战斗力", engine::str(shown->fighting), engine::str(now->fighting));
     for (const auto& [label, bonus] : bonuses) write(label, *shown.*bonus, *now.*bonus);
+    if (const auto mech = std::dynamic_pointer_cast<MechConfig>(m_data))
+        if (const auto skill = SkillConfigManager::getSkill(mech->skillID)) {
+            const int32_t level = m_levelCompare == -1 ? m_level : m_levelCompare;
+            write("持续时间", engine::str(skill->getDurationByLevel(level)),
+                  engine::str(skill->getDurationByLevel(m_level)));
+            write("冷却时间", engine::str(skill->getCDTimeByLevel(level)),
+                  engine::str(skill->getCDTimeByLevel(m_level)));
+        }
     for (; row < m_listText.size(); ++row) m_listText[row]->text = m_listNumber[row]->text = "";
 }
 

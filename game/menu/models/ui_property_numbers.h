@@ -10,8 +10,9 @@ class Text;
 
 namespace game {
 
-// What any record gives, in numbers: its fighting power, then what else its bonus row holds, as far as there
-// are rows. With a level to compare, the numbers are those of that level, and what grows stands out.
+// What any record gives, in numbers: its fighting power, then what else its bonus row holds, and the times of
+// a robot's skill, as far as there are rows. With a level to compare, the numbers are those of that level,
+// and what grows stands out.
 class UIPropertyNumbers : public UIProperty {
     DESCRIBED(UIPropertyNumbers)
 public:

@@ -18,6 +18,7 @@
 #include "game/economy/packs/ui_vip.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
+#include "game/heroes/mechs/ui_mech_skill_push.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
@@ -140,7 +141,7 @@ void UIReady::OnClickMechChage() {
 }
 
 void UIReady::OnClickUpGradeMech() {
-    ClosedPlace::Visit("UIMechSkillPush");
+    UIMechSkillPush::Show(m_payConfig->index, {});
 }
 
 // ---------------------------------------------------------------- other screens

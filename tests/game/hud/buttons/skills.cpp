@@ -2,7 +2,8 @@
 #include "game/hud/buttons/game_run_equipment_ui.h"
 #include "game/hud/buttons/game_run_skill_button.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
-#include "game/hud/buttons/skill_offer.h"
+#include "game/menu/heroes/ui_role_skill.h"
+#include "game/menu/models/scenes_preview.h"
 #include "game/skills/skill_v2.h"
 #include "tests/game/hud/buttons/buttons_test.h"
 
@@ -106,16 +107,18 @@ TEST_F(SkillButtons, AnythingBetterMakesAllReadyAgain) {
 }
 
 TEST_F(SkillButtons, WhatIsMissingIsSoldAndUsedAtOnce) {
+    ScenesPreview::initPoor();
     ItemManager::instance->UseItem(firstFlight, 1);
     EXPECT_EQ(tap(fly), "");
     EXPECT_FALSE(run->isRunning);
-    SkillOffer::instance->OnClose();
+    UIRoleSkill::instance->OnClose();
     EXPECT_TRUE(run->isRunning);
     EXPECT_EQ(taken(), "");
     seconds(1);
     tap(fly);
-    SkillOffer::instance->OnClickBuy();
+    UIRoleSkill::instance->OnClickUnlock();
     EXPECT_EQ(count(firstFlight), 1);
+    UIRoleSkill::instance->OnClose();
     EXPECT_TRUE(run->isRunning);
     EXPECT_EQ(taken(), "skill ");
 }

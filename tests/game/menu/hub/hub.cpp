@@ -294,9 +294,9 @@ TEST_F(Hub, TheEventCountsDown) {
 
 struct HubDoors : Hub, testing::WithParamInterface<void (UIMain::*)()> {};
 INSTANTIATE_TEST_SUITE_P(All, HubDoors,
-                         testing::Values(&UIMain::OnClickPet, &UIMain::OnClickMechPlane,
-                                         &UIMain::OnClickBackpack, &UIMain::OnClickCommpanioMain,
-                                         &UIMain::OnClickLuckWheel, &UIMain::OnclickUIRank));
+                         testing::Values(&UIMain::OnClickPet, &UIMain::OnClickBackpack,
+                                         &UIMain::OnClickCommpanioMain, &UIMain::OnClickLuckWheel,
+                                         &UIMain::OnclickUIRank));
 
 TEST_P(HubDoors, LeadBack) {
     open();
