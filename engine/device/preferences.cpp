@@ -9,7 +9,9 @@
 
 #include <deque>
 #include <exception>
+#include <map>
 #include <utility>
+#include <variant>
 
 namespace engine {
 namespace {
@@ -111,6 +113,9 @@ struct Preferences::Store {
     bool isFailing = false, isTakenBack = false;
     int groups = 0;
     std::string file; // empty when this run keeps its changes for itself
+    // What was read, until it changes. Some values are asked for every frame.
+    using Value = std::variant<std::monostate, int32_t, float, std::string>;
+    std::map<std::string, Value, std::less<>> known;
 
     explicit Store(const std::string& path) : file(path) {
         if (files::makeFolder(files::folderOf(file)) && open(file)) return;
@@ -235,11 +240,32 @@ struct Preferences::Store {
         sqlite3_reset(statement);
         return code == SQLITE_ROW;
     }
-    template <class Take> bool read(std::string_view key, Take take) {
-        return use(
-            Read, key, [](sqlite3_stmt*) {}, take);
+    Value read(std::string_view key) {
+        const auto found = known.find(key);
+        if (found != known.end()) return found->second;
+        Value value;
+        use(
+            Read, key, [](sqlite3_stmt*) {},
+            [&](sqlite3_stmt* row) {
+                const int type = sqlite3_column_type(row, 0);
+                if (type == SQLITE_INTEGER) value = sqlite3_column_int(row, 0);
+                if (type == SQLITE_FLOAT) value = static_cast<float>(sqlite3_column_double(row, 0));
+                if (type != SQLITE_TEXT) return;
+                const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(row, 0));
+                value = std::string(text, static_cast<size_t>(sqlite3_column_bytes(row, 0)));
+            });
+        if (!isFailing) known.emplace(key, value);
+        return value;
+    }
+    template <class T> T read(std::string_view key, T otherwise) {
+        Value value = read(key);
+        T* const same = std::get_if<T>(&value);
+        return same ? std::move(*same) : std::move(otherwise);
     }
     template <class Bind> void change(Query query, std::string_view key, Bind bind) {
+        const auto found = known.find(key);
+        if (found != known.end()) known.erase(found);
+        if (query == EraseAll) known.clear();
         use(query, key, bind, [](sqlite3_stmt*) {});
     }
 };
@@ -260,31 +286,19 @@ Preferences::Group::~Group() {
     if (!isTakenBack && store_.run("COMMIT")) return;
     if (!isTakenBack) logError(str("cannot save a group of values: ", sqlite3_errmsg(store_.handle)));
     store_.run("ROLLBACK");
+    store_.known.clear();
 }
 
 int32_t Preferences::getInt(std::string_view key, int32_t otherwise) const {
-    store_->read(key, [&](sqlite3_stmt* row) {
-        if (sqlite3_column_type(row, 0) == SQLITE_INTEGER) otherwise = sqlite3_column_int(row, 0);
-    });
-    return otherwise;
+    return store_->read(key, otherwise);
 }
 
 float Preferences::getFloat(std::string_view key, float otherwise) const {
-    store_->read(key, [&](sqlite3_stmt* row) {
-        if (sqlite3_column_type(row, 0) == SQLITE_FLOAT)
-            otherwise = static_cast<float>(sqlite3_column_double(row, 0));
-    });
-    return otherwise;
+    return store_->read(key, otherwise);
 }
 
 std::string Preferences::getText(std::string_view key, std::string_view otherwise) const {
-    std::string result(otherwise);
-    store_->read(key, [&](sqlite3_stmt* row) {
-        if (sqlite3_column_type(row, 0) != SQLITE_TEXT) return;
-        const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(row, 0));
-        result.assign(text, static_cast<size_t>(sqlite3_column_bytes(row, 0)));
-    });
-    return result;
+    return store_->read(key, std::string(otherwise));
 }
 
 void Preferences::setInt(std::string_view key, int32_t value) {
@@ -300,7 +314,7 @@ void Preferences::setText(std::string_view key, std::string_view value) {
 }
 
 bool Preferences::has(std::string_view key) const {
-    return store_->read(key, [](sqlite3_stmt*) {});
+    return store_->read(key).index() != 0;
 }
 
 void Preferences::remove(std::string_view key) {

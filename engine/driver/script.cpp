@@ -37,6 +37,14 @@ float number(std::string_view text) {
     return *value;
 }
 
+// Seconds, or frames. More than a day is a slip of the pen.
+float duration(std::string_view text, float unit = 1) {
+    const float value = number(text);
+    if (!(value >= 0 && value * unit <= 24 * 3600))
+        throw BadPath("only 0 seconds to a day can pass, not \"" + std::string(text) + "\"");
+    return value;
+}
+
 // From the canvas's top left, in canvas units.
 Vector2 point(std::string_view x, std::string_view y) {
     return screen::fromCanvas({number(x) - screen::canvas.x / 2, screen::canvas.y / 2 - number(y)});
@@ -99,18 +107,18 @@ private:
         return all;
     }
 
-    void advance(float time) {
+    void advance(double time) {
         for (; time > frameLength * 0.01f; time -= frameLength) host_.advance(frameLength);
     }
 
     void seed(std::string_view rest) { random::seed(static_cast<uint64_t>(number(rest))); }
     void frames(std::string_view rest) {
-        for (int i = static_cast<int>(number(rest)); i > 0; --i) host_.advance(frameLength);
+        for (int i = static_cast<int>(duration(rest, frameLength)); i > 0; --i) host_.advance(frameLength);
     }
-    void seconds(std::string_view rest) { advance(number(rest)); }
+    void seconds(std::string_view rest) { advance(duration(rest)); }
 
     void wait(std::string_view rest) {
-        float left = number(takeWord(rest));
+        float left = duration(takeWord(rest));
         const Condition condition(rest);
         std::string found;
         while (true) {
@@ -173,11 +181,11 @@ private:
     }
     void hold(std::string_view rest) {
         const auto at = points(rest, 1);
-        touch(at[0], at[0], number(rest));
+        touch(at[0], at[0], duration(rest));
     }
     void drag(std::string_view rest) {
         const auto at = points(rest, 2);
-        touch(at[0], at[1], number(rest));
+        touch(at[0], at[1], duration(rest));
     }
     void swipe(std::string_view rest) {
         const Vector2 way = rest == "left"    ? Vector2{-1, 0}
@@ -198,7 +206,7 @@ private:
             keys.push_back(static_cast<Key>(entry->value));
         }
         for (const Key key : keys) input::feedKey(key, true);
-        advance(rest.empty() ? frameLength : number(rest));
+        advance(rest.empty() ? frameLength : duration(rest));
         for (const Key key : keys) input::feedKey(key, false);
         host_.advance(frameLength);
     }
@@ -222,7 +230,7 @@ private:
 
     // Microseconds a frame by class, over so many seconds.
     void costs(std::string_view rest) {
-        const float time = rest.empty() ? 1 : number(rest);
+        const float time = rest.empty() ? 1 : duration(rest);
         const int64_t start = frame::count();
         costs::setOn(true);
         advance(time);

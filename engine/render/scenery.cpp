@@ -67,11 +67,12 @@ template <class Visit> void eachSeen(const Camera& camera, Visit&& visit) {
         return p + (right * worldBend.offset.x + up * worldBend.offset.y) * (depth * depth);
     };
     for (Entry& entry : entries) {
+        const SceneObject& object = entry.renderer->object();
+        if (entry.isSeen || !camera.sees(object.layer())) continue; // one camera is enough to be seen
         const auto& [center, extents] = entry.bounds;
         if (!isInside(planes, center, extents) && !(isBent && isInside(planes, bent(center), extents)))
             continue;
-        const SceneObject& object = entry.renderer->object();
-        if (camera.sees(object.layer()) && (!camera.hasCanvas || isBelowRectangle(object))) visit(entry);
+        if (!camera.hasCanvas || isBelowRectangle(object)) visit(entry);
     }
 }
 

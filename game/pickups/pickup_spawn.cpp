@@ -20,6 +20,7 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace game {
 
@@ -207,9 +208,18 @@ void PickupSpawn::ComeCloser(float dt) {
 }
 
 void PickupSpawn::onLateFrame() {
-    if (Master::IsGameRun() && rotateSpeed != 0)
-        Self->turn(-Self->up() * (engine::frame::delta() * rotateSpeed));
+    Spin();
     ShrinkWhenMissed();
+}
+
+// Far from the runner nobody sees it: there it stands still, and later has the angle it would have had.
+void PickupSpawn::Spin() {
+    constexpr float seen = 60;
+    if (!Master::IsGameRun() || rotateSpeed == 0) return;
+    unturned += engine::frame::delta() * rotateSpeed;
+    if (playerCtrl && (playerCtrl->object().position() - Self->position()).lengthSquared() > seen * seen)
+        return;
+    Self->turn(-Self->up() * std::exchange(unturned, 0.0f));
 }
 
 // What the runner has passed would soon fill the camera's lens.

@@ -86,6 +86,7 @@ private:
     bool IsDoubleNow() const;
     void ShowLook();
     void Appear(float dt);
+    void Spin();
     void Fall(float dt);
     void ComeCloser(float dt);
     void ShrinkWhenMissed();
@@ -99,6 +100,7 @@ private:
     Vector3 aside; // of its slot when it appears; it spins meanwhile
     Vector3 fullSize;
     float sizeLeft = 1; // share of it
+    float unturned = 0; // degrees it still has to spin
 };
 
 }

@@ -192,6 +192,7 @@ template <class Data> void BuildGroup::Update(Data& data, Ref<SceneObject>& slot
 }
 
 void BuildGroup::onFrame() {
+    if (frames++ % 8 != 0) return; // nobody runs far in that time
     if (IsBuildLoadStatic() || !PlayerControl::Instance()) return;
     EachSlot([&](auto& data, Ref<SceneObject>& slot) { Update(data, slot); });
 }

@@ -85,6 +85,8 @@ private:
     bool IsPassed(const IDataSerializable&, Vector3 position) const;
     void ApplyRoadLight();
     SceneObject& AddVolume(const char* name, const char* layer, bool isTrigger);
+
+    uint32_t frames = 0;
 };
 
 }

@@ -168,3 +168,12 @@ TEST(Script, ShowsOneObjectAndTheCostsOfClasses) {
     EXPECT_TRUE(said.starts_with("lamp\nchest Chest\n")) << said;
     EXPECT_NE(said.find("in all"), said.npos) << said;
 }
+
+TEST(Script, SaysWhichTimeCannotPass) {
+    for (const char* line : {"frames 99999999999", "frames -3", "seconds 1e9", "hold 10 10 1e30"}) {
+        testing::internal::CaptureStderr();
+        EXPECT_NE(run(line), 0) << line;
+        EXPECT_NE(testing::internal::GetCapturedStderr().find("to a day"), std::string::npos) << line;
+    }
+    EXPECT_EQ(run("frames 2\nseconds 0"), 0);
+}
