@@ -3,10 +3,11 @@
 #include "game/app/data_controller.h"
 #include "game/app/events.h"
 #include "game/app/kv_ui_interface.h"
-#include "game/core/helper/game_helper_objects.h"
+#include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/i_pay_data.h"
 #include "game/heroes/upgrades/ui_strenthen.h"
@@ -66,7 +67,11 @@ void GameRunEquipmentSwitchingButton::init() {
 }
 
 void GameRunEquipmentSwitchingButton::RefreshImage() {
-    if (m_payDataNext) GameHelper::SetSpriteCustom(m_imageNext, m_payDataNext->Iitem()->spriteName);
+    std::string picture; // none for who has no weapon in hand
+    if (m_payDataNext)
+        picture = GameHelper::splitByIndex(m_payDataNext->Iitem()->spriteName,
+                                           GameHelper::getRebornCount(*m_payDataNext), '|');
+    GameHelper::SetSpriteCustom(m_imageNext, picture);
 }
 
 void GameRunEquipmentSwitchingButton::OnClickSwicthing() {

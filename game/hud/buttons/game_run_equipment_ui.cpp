@@ -3,6 +3,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item.h"
 #include "game/economy/deals/game_helper_payable.h"
+#include "game/economy/packs/stage_name.h"
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/hud/buttons/game_run_equipment_switching_button.h"
@@ -46,7 +47,7 @@ void GameRunEquipmentUI::ShowTips(int32_t id) {
     if (!weapon || weapon->isGet()) return;
     m_objectEquipmentTips->setActive(true);
     m_textEquipmentTips->text = engine::format(GameHelper::GetStrByCHS(m_stringFormat),
-                                               GameHelper::GetStrByCHS(weapon->Iitem()->name));
+                                               GameHelper::GetStrByCHS(stageName(*weapon->Iitem())));
     for (auto* tween : m_objectEquipmentTips->getAllBelow<engine::TweenAnimation>(true)) tween->restart();
     cancelCalls("invoke_hideTips");
     callLater("invoke_hideTips", m_FTimeTips);
