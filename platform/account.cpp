@@ -7,6 +7,7 @@
 #include "engine/base/date.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
+#include "engine/scene/frame.h"
 #include "engine/web/web.h"
 
 #include <algorithm>
@@ -66,6 +67,18 @@ Method page(const std::string& name) {
         }
         return Value();
     };
+}
+
+// Another application, shown as what the account file says of it. The game rests meanwhile, and then hears
+// `back`.
+void visitApplication(const std::string& name, std::function<void()> back) {
+    const Json& said = known("account")["pages"][name];
+    if (!said.isObject() || letter || !showLetter(said, false, [back] {
+            engine::frame::notifyPaused(false);
+            back();
+        }))
+        return back();
+    engine::frame::notifyPaused(true);
 }
 
 Method fixed(const std::string& name) {
@@ -231,7 +244,12 @@ const Service account(
         {"showGoogleReviewPage", page("showGoogleReviewPage")},
         {"openPrivacyPage", page("openPrivacyPage")},
         {"openUserServerPage", page("openUserServerPage")},
-        {"jumpToFBPage", page("jumpToFBPage")},
+        {"jumpToFBPage",
+         [](const Arguments& arguments) {
+             note("jumpToFBPage" + arguments.toText());
+             visitApplication("jumpToFBPage", [] {});
+             return Value();
+         }},
         {"sendJoinGroupPageShow", noted("sendJoinGroupPageShow")},
         {"isInstallFB", [](const Arguments&) { return Value(known("account").getBool("isInstallFB")); }},
         {"sendGameRequest",
@@ -243,7 +261,9 @@ const Service account(
         {"shareFBWithCallback",
          [](const Arguments& arguments) {
              note("shareFBWithCallback" + arguments.toText());
-             answer(arguments.text(0), "OnResult", std::string("1"));
+             const std::string caller = arguments.text(0);
+             visitApplication("shareFBWithCallback",
+                              [caller] { answer(caller, "OnResult", std::string("1")); });
              return Value();
          }},
         {"uploadRankScoreT", uploadAccountScore},

@@ -20,7 +20,13 @@ using engine::SceneObject;
 enum Pool : int32_t { Screen = 0, Video = 1, Banner = 2, FloatIcon = 8 };
 
 std::string listener; // hears of everything
-Ref<SceneObject> banner, floatIcon;
+
+// A small advertisement, and whether the game still wants it: its answer may come late.
+struct Place {
+    Ref<SceneObject> shown;
+    bool isWanted = false;
+};
+Place banner, floatIcon;
 
 void tell(const std::string& event, const Json& unit, int32_t code = 0, const std::string& message = "") {
     Json reply = Json::object();
@@ -77,9 +83,10 @@ void playClip(const Json& unit, bool mustBeWatched) {
     };
 }
 
-void showSmall(Ref<SceneObject>& place, const char* path, const Json& unit) {
-    if (place) engine::destroy(place);
-    place = Page::show(path);
+void showSmall(Place& place, const char* path, const Json& unit) {
+    if (!place.isWanted) return breakOff(unit, "hidden");
+    if (place.shown) engine::destroy(place.shown);
+    place.shown = Page::show(path);
     tell("onStartShow", unit);
     tell("onPlaySuccess", unit);
 }
@@ -89,6 +96,8 @@ Value showAd(const Arguments& arguments) {
     const int32_t pool = unit["revert"].getInt("pool");
     note(engine::str("ad ", unit.getText("unit"), " at ", arguments.number(0)));
     const std::string state = mood(&Phone::ads);
+    if (pool == Banner) banner.isWanted = true;
+    if (pool == FloatIcon) floatIcon.isWanted = true;
     inTime(state, 0.1f, [unit, pool, state] {
         if (state == "fail")
             breakOff(unit, "broken");
@@ -102,9 +111,9 @@ Value showAd(const Arguments& arguments) {
     return {};
 }
 
-Method hide(Ref<SceneObject>& place) {
+Method hide(Place& place) {
     return [&place](const Arguments&) {
-        if (place) engine::destroy(place);
+        if (place.shown) engine::destroy(place.shown);
         place = {};
         return Value();
     };
@@ -148,10 +157,10 @@ const Service ads("com.vodur.id.sdks.AdAPIV2",
                       {"getBannerHeight",
                        [](const Arguments&) {
                            return Value(
-                               banner ? static_cast<int32_t>(std::lround(engine::screen::size().y * 0.08f))
+                               banner.shown ? static_cast<int32_t>(std::lround(engine::screen::size().y * 0.08f))
                                       : 0);
                        }},
-                      {"isBannerShown", [](const Arguments&) { return Value(static_cast<bool>(banner)); }},
+                      {"isBannerShown", [](const Arguments&) { return Value(static_cast<bool>(banner.shown)); }},
                       {"hideBanner", hide(banner)},
                       {"CloseFloatIcon", hide(floatIcon)},
                       {"sendFacebookLog", noted("sendFacebookLog")},

@@ -186,7 +186,7 @@ enum class ItemID : int32_t {
     None = 0,
     Diamond = 1,
     Coin = 2,
-    Shield = 3,
+    Shield = 3, // doubles attacks
     DoubleCoin = 4,
     Pet_Skill = 11,
     Magnet = 20,

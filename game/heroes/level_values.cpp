@@ -1,10 +1,6 @@
 #include "game/heroes/level_values.h"
 
 #include "game/core/log/tobrin_log.h"
-#include "game/economy/deals/cost.h"
-#include "game/economy/deals/game_helper_payable.h"
-#include "game/economy/deals/pay_config_item.h"
-#include "game/economy/deals/pay_config_manager.h"
 
 #include "engine/base/text.h"
 
@@ -43,16 +39,6 @@ bool readNumbersUntilMistake(std::string_view list, std::vector<int32_t>& number
         numbers.push_back(*number);
     }
     return true;
-}
-
-bool isPayable(int32_t payConfigID) {
-    const auto price = PayConfigManager::getPayConfig(payConfigID);
-    if (!price) return false;
-    if (price->buyInFragmentId != -1 && Cost{price->buyInFragmentId, price->priceInFragment}.canPay())
-        return true;
-    if (price->priceInCoin > 0 && GameHelper::isEnoughCoin(*price)) return true;
-    if (price->priceInDiamond > 0 && GameHelper::isEnoughDiamond(*price)) return true;
-    return price->priceInCoin == 0 && price->priceInDiamond == 0 && price->buyInFragmentId == -1;
 }
 
 }

@@ -16,7 +16,4 @@ std::vector<int32_t> readNumbers(std::string_view list, std::string_view mistake
 // Only up to what is no number; then the answer is false.
 bool readNumbersUntilMistake(std::string_view list, std::vector<int32_t>& numbers);
 
-// Does the player have what this row of "pay_config" asks for? Never for a missing row.
-bool isPayable(int32_t payConfigID);
-
 }

@@ -221,8 +221,12 @@ void ShipsControl::createPet(bool fromUI, Vector3 scale) {
         scale = Vector3::one();
         engine::logGame("A pet of no size");
     }
-    if (!characterContrl) characterContrl = PlayerControl::Instance();
     petId = PetManager::SharedPetManager().getCurPetItemID() - static_cast<int32_t>(ItemIDCustom::Pet);
+    BuildPet(fromUI, scale);
+}
+
+void ShipsControl::BuildPet(bool fromUI, Vector3 scale) {
+    if (!characterContrl) characterContrl = PlayerControl::Instance();
     TobrinLog::Log(engine::str("createPet:", petId));
     isHavePet = characterContrl->isHavePet = false;
     stopRoutines("UpdateAnimation");
@@ -256,6 +260,11 @@ Routine ShipsControl::UpdateAnimation() {
         petModelCtrl->playIdleAni(0);
         co_await engine::seconds(petIdleTime);
     }
+}
+
+void ShipsControl::LendPet(int32_t index) {
+    petId = index;
+    BuildPet(false, Vector3::one());
 }
 
 void ShipsControl::PlayPetSkillAni() {

@@ -72,6 +72,8 @@ public:
     void ChangePlayerAnimatorControl();
     void RestChangePlayerAnimatorControl();
     void createPet(bool fromUI, Vector3 scale);
+    // One that isn't the player's, for this run.
+    void LendPet(int32_t index);
     void DestoryPet();
     // Its idles in the menus.
     Routine UpdateAnimation();
@@ -121,6 +123,7 @@ protected:
 
 private:
     bool BuildHero(int32_t index);
+    void BuildPet(bool fromUI, Vector3 scale);
     Ref<MechModelControl> BuildMech(int32_t hero);
 };
 

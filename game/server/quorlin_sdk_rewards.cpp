@@ -1,5 +1,6 @@
 #include "game/core/log/log.h"
 #include "game/core/tables/item_manager.h"
+#include "game/economy/packs/stage_name.h"
 #include "game/sdk/bridge/json_helper.h"
 #include "game/server/language_inf.h"
 #include "game/server/quorlin_manager.h"
@@ -48,7 +49,7 @@ std::string addLevels(int32_t id, int32_t num) {
     const auto item = ItemManager::instance->GetItem(id);
     ItemManager::instance->UpgradeItem(id, num);
     if (QuorlinManager::mEvents) QuorlinManager::mEvents->OnItemLevelChanged(id, num);
-    return num >= 1 && isKnown(id) ? QuorlinManager::mLanguageInf->getUpgradeTip(id, item->name, num) : "";
+    return num >= 1 && isKnown(id) ? QuorlinManager::mLanguageInf->getUpgradeTip(id, stageName(*item), num) : "";
 }
 
 std::string addCount(int32_t id, int32_t num) {
@@ -58,7 +59,7 @@ std::string addCount(int32_t id, int32_t num) {
     const auto isOf = [&](const char* tag) { return engine::equalIgnoringCase(item->tag, tag); };
     if ((isOf("role") || isOf("pet") || isOf("rider") || isOf("weapon")) && item->Level() < 1)
         ItemManager::instance->UpgradeItem(id, 1);
-    return num >= 1 && isKnown(id) ? QuorlinManager::mLanguageInf->getAddItemTip(id, item->name, num) : "";
+    return num >= 1 && isKnown(id) ? QuorlinManager::mLanguageInf->getAddItemTip(id, stageName(*item), num) : "";
 }
 
 // A list, or a text with commas.
@@ -124,7 +125,7 @@ void QuorlinSDK::reduceUserItems(const std::string& value) {
     if (!id || !num || *id < 1 || *num == std::numeric_limits<int32_t>::min()) return;
     if (ItemManager::instance->UseItem(*id, *num) && *num != 0 && isKnown(*id))
         showTip(
-            getLangugae()->getCostItemTip(*id, ItemManager::instance->GetItem(*id)->name, std::abs(*num)));
+            getLangugae()->getCostItemTip(*id, stageName(*ItemManager::instance->GetItem(*id)), std::abs(*num)));
 }
 
 }

@@ -4,6 +4,7 @@
 #include "game/app/events.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
+#include "game/core/types.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/hud/buttons/game_equipment_property.h"
@@ -25,8 +26,10 @@
 #include "game/scenes/pet_model_controller.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
+#include "game/skills/skill_manager.h"
 #include "game/skills/skill_v2.h"
 #include "game/skills/using_skill_info.h"
+#include "game/skills/weapon_control.h"
 
 #include "engine/input/input.h"
 #include "engine/resources/resources.h"
@@ -268,6 +271,9 @@ void SkillControl::OnCharacterGetProp(const engine::Value&, const GameEvent& evt
     case PropSpawnType::DriverTiger:
         startDriverTiger();
         break;
+    case PropSpawnType::PetItem:
+        if (prop.itemID > 0) onGotPetProp(prop.itemID - static_cast<int32_t>(ItemIDCustom::Pet));
+        break;
     case PropSpawnType::手枪:
         TakePistol();
         break;
@@ -291,6 +297,9 @@ void SkillControl::TakePistol() {
         GameEventDispatcher::dispatcherEvent(engine::Value(this), &changed);
     }
     if (const Ref<Healthy> health = player->character->healthy) health->RefreshRenderers();
+    const Ref<WeaponControl> weapon = WeaponControl::instance;
+    if (weapon && !weapon->hasWeapon) return TryEquip();
+    if (const Ref<SkillManager> skills = SkillManager::Instance()) skills->TryHeroSkill();
 }
 
 void SkillControl::SwitchEnemyMode() {

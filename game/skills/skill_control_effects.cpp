@@ -21,6 +21,7 @@
 #include "game/run/runner/character_state.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
+#include "game/skills/saddle.h"
 #include "game/skills/skill_control.h"
 
 #include "engine/render/particles.h"
@@ -246,6 +247,8 @@ void SkillControl::startDriverTiger() {
     const Ref<PlayerModelController> hero = characterCtrl->characterModelCtrl;
     tiger = AssetManager::instance ? AssetManager::instance->getDriverTiger() : nullptr;
     if (tiger && hero && hero->aniControl) {
+        if (const auto saddle = tiger->get<Saddle>())
+            saddle->Take(hero->aniControl->object().findDepthFirst("root"));
         tiger->setParent(&hero->aniControl->object(), false);
         tiger->setLocalPosition({});
         tiger->setLocalRotation({});

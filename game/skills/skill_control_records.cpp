@@ -128,8 +128,7 @@ void SkillControl::onGotPetProp(int32_t petId) {
     GameDataManager::setVal(G_DataType::Tmp_Data3, petId);
     const PickUpPetEvent event(petId);
     GameEventDispatcher::dispatcherEvent(engine::Value(this), &event);
-    characterCtrl->shipsContrl->petId = petId;
-    characterCtrl->shipsContrl->createPet(false, {});
+    characterCtrl->shipsContrl->LendPet(petId);
 }
 
 // ---------------------------------------------------------------- the show of a skill

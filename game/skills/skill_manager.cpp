@@ -122,7 +122,7 @@ void SkillManager::TakeValues(const SkillV2& skill) {
     curTime = 0;
     oldList.clear();
     distance = skill.distance();
-    duration = skill.duration();
+    duration = AdditionManager::instance().CalcSkillDuration(skill);
     skillId = skill.gameSkillID;
     attackPoint = skill.hurt();
 }

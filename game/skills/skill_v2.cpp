@@ -52,6 +52,19 @@ template <class T> T valueOf(const std::vector<T>& list, int32_t level) {
     return list[static_cast<size_t>(std::clamp(level - 1, 0, static_cast<int32_t>(list.size()) - 1))];
 }
 
+float shortened(float cdTime, const AdditionCount& ac) {
+    return std::max(0.f, cdTime * (1 - ac.skillCDTimeRateValue) - ac.skillCDTimeNumicValue);
+}
+
+float lengthened(float duration, int32_t itemID, const AdditionCount& ac) {
+    float result = ac.skillDurationTimeNumicValue + duration * (ac.skillDurationTimeRateValue + 1);
+    for (const std::string& special : ac.listSkillSpecial) {
+        const std::vector<std::string> parts = engine::split(special, ",");
+        if (parts.size() > 1 && parts[0] == engine::str(itemID)) result += engine::parseFloat(parts[1], 0.f);
+    }
+    return result;
+}
+
 }
 
 void SkillV2::Init() {
@@ -136,13 +149,15 @@ void SkillV2::initByLevel(int32_t level) {
 }
 
 void SkillV2::add_count(const AdditionCount& ac) {
-    _duration = ac.skillDurationTimeNumicValue + _duration * (ac.skillDurationTimeRateValue + 1);
-    _cdTime = std::max(0.f, _cdTime * (1 - ac.skillCDTimeRateValue) - ac.skillCDTimeNumicValue);
-    for (const std::string& special : ac.listSkillSpecial) {
-        const std::vector<std::string> parts = engine::split(special, ",");
-        if (parts.size() > 1 && parts[0] == engine::str(itemID))
-            _duration += engine::parseFloat(parts[1], 0.f);
-    }
+    _duration = lengthened(_duration, itemID, ac);
+    _cdTime = shortened(_cdTime, ac);
+}
+
+float SkillV2::cdTimeWith(const AdditionCount& ac) const {
+    return shortened(cdTime(), ac);
+}
+float SkillV2::durationWith(const AdditionCount& ac) const {
+    return lengthened(duration(), itemID, ac);
 }
 
 std::shared_ptr<SkillV2> SkillV2::Clone() const {

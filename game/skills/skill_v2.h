@@ -35,6 +35,8 @@ public:
     float cdTime() const;
     float nextcdTime() const; // a pet's at its next level
     float duration() const { return getDurationByLevel(getThisLevel()); }
+    float cdTimeWith(const AdditionCount& ac) const;
+    float durationWith(const AdditionCount& ac) const;
     float getCDTimeByLevel(int32_t level) const;
     float getDurationByLevel(int32_t level) const;
     float getDistanceByLevel(int32_t level) const;

@@ -175,9 +175,10 @@ def root(chord, octave):
     return f"{CHORDS[chord][0]}{octave}"
 
 
-def master(rings, target=-18.0):
+def master(rings, target=-18.0, push=1.0):
+    """push: how hard loud moments are held down, so that the rest can be louder."""
     sound = sum(level * r.sound for level, r in rings)
-    sound = np.tanh(sound / np.abs(sound).max())
+    sound = np.tanh(push * sound / np.abs(sound).max())
     return (sound * 10 ** ((target - max(loudness(s) for s in sound)) / 20)).T
 
 
@@ -278,7 +279,7 @@ def menu():
     melody(tune, lambda n, s: bell(n), "C6 E6 G6 C7 - - - - " + ". . . . . . . . ", 56, 0.1, 0.4)
     tune.shape(200, 6500).echo(0.75, 0.25).room(1.1, 0.3)
     strum.room(0.8, 0.2)
-    return master(((1.5, drums), (0.75, low.shape(35, 1500)), (1, strum), (0.95, tune), (0.55, air)), -19)
+    return master(((1.5, drums), (0.75, low.shape(35, 1500)), (1, strum), (0.95, tune), (0.55, air)), -14.2, 2.4)
 
 
 def boss():
@@ -411,4 +412,49 @@ def jungle():
     return master(((1.45, drums.room(0.4, 0.1)), (0.72, low.shape(35, 1800)), (0.75, wood), (1, tune), (0.8, air)))
 
 
-music = {"menu": menu, "gamebg": run, "jungle": jungle, "boss": boss, "Rainbow_BGM": rainbow}
+def victory():
+    """After the brute is beaten: the run goes on with a lighter step, and higher."""
+    bars = 24
+    chords = "F G C Am F G Em Am".split() * 2 + "F F G G Em Am F G".split()
+    drums, low, wood, tune, air = (Ring(bars) for _ in range(5))
+    full, open_air = range(0, 16), range(16, 24)
+    kicks = [b * 4 + i for b in range(bars) for i in (0, 1, 2, 3)]
+    for beat in kicks:
+        drums.add(beat, drum("kick"), 1 if beat < 64 else 0.7)
+    rhythm(drums, "clap", "....x.......x..o", full, 0.5)
+    rhythm(drums, "hat", "..x...x...x...xo", full, 0.34, 0.25)
+    rhythm(drums, "shaker", "xoooxoooxoooxooo", range(bars), 0.35, -0.35)
+    rhythm(drums, "block", "x...x..x..x.x...", open_air, 0.26, 0.4)
+    rhythm(drums, "tom", "........x.x.xxxx", [15, 23], 0.5, -0.2)
+    for bar, chord in enumerate(chords):
+        r = root(chord, 2)
+        up = r[:-1] + str(int(r[-1]) + 1)
+        for at in range(4):
+            low.add(bar * 4 + at + 0.5, bass(up if at % 2 else r, 0.22), 0.85)
+        ladder = voicing(chord, 4) + voicing(chord, 5)
+        for i, step in enumerate((0, 2, 4, 2, 5, 4, 2, 1)):
+            wood.add(bar * 4 + i / 2, pluck(ladder[step], 0.5), 0.34, 0.5 * (-1) ** i)
+        for note in voicing(chord, 4):
+            air.add(bar * 4, pad(note, BAR), 0.13)
+    song = """C6 - A5 G5 - A5 - . | B5 - G5 D5 - E5 G5 . | E5 - G5 C6 - B5 G5 - | A5 - - - . . E5 G5
+              A5 - C6 A5 - G5 F5 . | G5 - B5 D6 - B5 - . | B5 - G5 E5 - D5 E5 - | A5 - - - . . . ."""
+    far = """A5 - - - C6 - - - | A5 - G5 - F5 - - - | G5 - - - B5 - - - | D6 - - - B5 - - -
+             G5 - B5 - E6 - - - | C6 - - - A5 - - - | F5 - A5 - C6 - A5 - | B5 - G5 - B5 - D6 -"""
+    melody(tune, lead, song, 0, 0.27)
+    melody(tune, lead, song, 32, 0.24)
+    melody(tune, lambda n, s: marimba(n, 0.7), song, 32, 0.45, 0.2)
+    melody(tune, lambda n, s: bell(n), far, 64, 0.26, -0.15)
+    low.duck(kicks, 0.6)
+    air.duck(kicks, 0.6)
+    tune.shape(200, 7000).echo(0.75, 0.26).room(1.1, 0.3)
+    return master(((1.3, drums), (0.66, low.shape(35, 1900)), (0.8, wood.room(0.7, 0.2)), (1, tune), (0.6, air)))
+
+
+music = {
+    "menu": menu,
+    "gamebg": run,
+    "gamebg2": victory,
+    "jungle": jungle,
+    "boss": boss,
+    "Rainbow_BGM": rainbow,
+}

@@ -1,6 +1,6 @@
 """Which clips a sound key plays. A list's entries are the key's variants 0, 1, 2 …"""
 
-HEROES, PETS = range(1, 7), range(1, 8)
+HEROES, PETS = range(1, 7), range(1, 10)
 
 
 def hero(phrase, *others):
@@ -22,7 +22,7 @@ table = {
     "MenuBGM": "menu",
     "StartBGM": "menu",
     "BGM": "gamebg",
-    "BGM2": "gamebg",
+    "BGM2": "gamebg2",
     "JungleBGM": "jungle",
     "specialBG": "boss",
     "RainbowBgm": "Rainbow_BGM",
@@ -97,7 +97,7 @@ table = {
     "petUpgrade": pets,
     "equipmentUpgrade": around(["level-up"], 12),
     "unlock": around(["unlock"], 6),
-    "petUnlock": around(["unlock"], 7),
+    "petUnlock": around(["unlock"], 9),
     "backpackUnlock": around(["unlock"], 12),
     "companionID": around(["unlock"], 12),
     "m_equipmentanimation": "power-up",
@@ -213,7 +213,7 @@ table = {
 }
 for n in HEROES:
     table[f"GameOverResult{n}"] = f"hero{n}-talk"
-for n in range(8):
+for n in range(10):
     table[f"PetDialog{n}"] = table[f"PetUpgrade{n}"] = pets[max(0, n - 1)]
 
 

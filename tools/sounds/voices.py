@@ -113,6 +113,8 @@ PETS = (
     lambda: chirp((0.3, 1400, 700), wobble=0.12),
     lambda: chirp((0.1, 700, 1050), (0.1, 880, 1320), (0.22, 1050, 1580), partials=TRIANGLE),
     lambda: chirp((0.4, 330, 520), partials=SQUARE[:4], wobble=0.05),
+    lambda: chirp((0.07, 1250, 1700), (0.07, 1500, 1250), (0.07, 1250, 1700), (0.2, 1700, 2300)),
+    lambda: chirp((0.16, 540, 760), (0.26, 760, 470), partials=SAW[:5], wobble=0.03),
 )
 
 voices = {}

@@ -138,8 +138,12 @@ Routine LoadingGameUI::LoadScene() {
 
 void LoadingGameUI::OnGameLoaded() {
     DataController::setS_firstGame(true);
+    CoverScene::instance->titleCallback = OfferOverTitle;
     CoverScene::instance->StartCoverScene();
     if (QuorlinManager::instance->quorlinSDK->IsCU()) engine::notBuilt("CUUserPanel::Show");
+}
+
+void LoadingGameUI::OfferOverTitle() {
     // Who knows neither levels nor their story is left in peace.
     const bool isExperienced = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() != 0 ||
                                SpeakSystem::instance().isVisit(SpeakSystemOffset::c_offsetUIMap);

@@ -36,6 +36,7 @@ public:
     void SetLan();
     void SetVersionObj();
     void OnGameLoaded();
+    static void OfferOverTitle(); // to go online, and a pack
     float m_asyncProgress() const;
     static float LoadTimeScale();
     Routine LoadScene();

@@ -2,7 +2,6 @@
 
 #include "game/bosses/running/pleb_control.h"
 #include "game/hud/death/tutorial_ui.h"
-#include "game/run/player/player_control.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
@@ -67,17 +66,9 @@ void PlebTutorial::OnPause(const DataPlebTutorial& data, Ref<PlebControl> plebCo
     if (const Ref<TutorialUI> hint = words.empty() ? nullptr : m_tutorial()) hint->Say(words);
 }
 
-// The runner goes on at the speed that the hint has taken from him.
 void PlebTutorial::OnResume() {
     isPause = false;
-    if (const Ref<TutorialManager> lessons = TutorialManager::instance) {
-        if (lessons->isShowUI) {
-            const Ref<PlayerControl> player = PlayerControl::Instance();
-            player->currentSpeed = lessons->playerSpeed;
-            player->ResumeAnimator();
-        }
-        lessons->hideCurTutorialTip();
-    }
+    if (const Ref<TutorialManager> lessons = TutorialManager::instance) lessons->Answer(m_data.gestrue);
     if (!m_data.isFinish()) return;
     setisFirst(false);
     if (m_plebControl) m_plebControl->initThrow();

@@ -4,7 +4,7 @@
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/helper/word_config_ui.h"
-#include "game/core/tables/item.h"
+#include "game/core/tables/item_manager.h"
 #include "game/core/types.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/cost.h"
@@ -12,6 +12,7 @@
 #include "game/economy/deals/i_pay_data.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
+#include "game/economy/deals/pay_purpose.h"
 #include "game/economy/types.h"
 
 #include "engine/base/text.h"
@@ -127,12 +128,13 @@ void GameHelper::dealPay(const Record& payData, DealReason reason, const CallBac
 }
 
 void GameHelper::dealPay(const Record& payData, DealReason reason, int32_t payID, int32_t toLevel,
-                         const CallBack_Void_B& callback, int32_t, int32_t logpageid) {
+                         const CallBack_Void_B& callback, int32_t pos, int32_t logpageid) {
     const Price price = PayConfigManager::getPayConfig(payID);
     if (!payData || !price) {
         engine::logError(engine::str("There is no price ", payID));
         return callback(false);
     }
+    recordPurpose(*payData->Iitem(), reason, toLevel, pos);
     if (IsGP()) return dealInWorldStores(price, payData, reason, toLevel, callback, logpageid);
     if (isAndroid()) {
         if (isRefusedAtHome(*price)) return;
@@ -197,8 +199,10 @@ void GameHelper::dealPay(int32_t itemID, const Price& payItem, int32_t payPos,
             callback);
 }
 
-void GameHelper::dealPay(const Price& payItem, int32_t itemID, int32_t, int32_t, int32_t, int32_t,
-                         const CallBack_Void_B& callback) {
+void GameHelper::dealPay(const Price& payItem, int32_t itemID, int32_t, int32_t, int32_t reason,
+                         int32_t payPos, const CallBack_Void_B& callback) {
+    if (const auto item = ItemManager::instance->GetItem(itemID))
+        recordPurpose(*item, static_cast<DealReason>(reason), item->Level(), payPos);
     dealPay(payItem, nullptr, itemID, DealReason::Other, callback, false, 1, pageWithoutRecord);
 }
 

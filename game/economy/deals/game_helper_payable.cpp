@@ -16,17 +16,6 @@ namespace {
 
 std::shared_ptr<IPayData> s_dataIManagerItem;
 
-bool isPayable(int32_t payID) {
-    const std::shared_ptr<PayConfigItem> price = PayConfigManager::getPayConfig(payID);
-    if (!price) return false;
-    if (price->buyInFragmentId != -1 && Cost{price->buyInFragmentId, price->priceInFragment}.canPay())
-        return true;
-    if (price->priceInMoney > 0) return false;
-    if (price->priceInCoin > 0 && GameHelper::isEnoughCoin(*price)) return true;
-    if (price->priceInDiamond > 0 && GameHelper::isEnoughDiamond(*price)) return true;
-    return price->priceInCoin == 0 && price->priceInDiamond == 0 && price->buyInFragmentId == -1;
-}
-
 bool isPaidInFragment(int32_t payID, int32_t fragmentID) {
     const std::shared_ptr<PayConfigItem> price = PayConfigManager::getPayConfig(payID);
     return price && price->buyInFragmentId == fragmentID;
@@ -118,6 +107,17 @@ DealReason GameHelper::getDataCurrentsPayState(IManager& manager) {
     for (const std::shared_ptr<IPayData>& record : getDataCurrents(manager))
         if (record && !isMaxLevel(*record)) return DealReason::Upgrade;
     return DealReason::Other;
+}
+
+bool GameHelper::isPayable(int32_t payID) {
+    const std::shared_ptr<PayConfigItem> price = PayConfigManager::getPayConfig(payID);
+    if (!price) return false;
+    if (price->buyInFragmentId != -1 && Cost{price->buyInFragmentId, price->priceInFragment}.canPay())
+        return true;
+    if (price->priceInMoney > 0) return false;
+    if (price->priceInCoin > 0 && isEnoughCoin(*price)) return true;
+    if (price->priceInDiamond > 0 && isEnoughDiamond(*price)) return true;
+    return price->priceInCoin == 0 && price->priceInDiamond == 0 && price->buyInFragmentId == -1;
 }
 
 bool GameHelper::isUnlockDontPay(const IPayData& data) {

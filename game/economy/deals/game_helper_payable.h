@@ -43,6 +43,8 @@ DealReason getDataCurrentPayState(IManager& manager);
 DealReason getDataCurrentsPayState(IManager& manager);
 
 // --- can it be paid with what the player has?
+// In fragments, coins or diamonds. A missing row can't.
+bool isPayable(int32_t payID);
 bool isUnlockDontPay(const IPayData& data);
 bool isUpgradeDontPay(const IPayData& data);
 bool isFragmentEnough(const PayConfigItem& price);

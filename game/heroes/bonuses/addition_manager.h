@@ -61,6 +61,9 @@ public:
     int32_t CalcFighting() const;
     float GetBossHurtAddionResult(float value) const;
     AdditionCount CalcAdditionCount() const;
+    // What a skill that is fired now gets, by the level of whoever has it.
+    float CalcSkillCDTime(const SkillV2& skill) const;
+    float CalcSkillDuration(const SkillV2& skill) const;
     // A copy of the skill with the bonuses in its cached values; none for -1 and unknown ids.
     std::shared_ptr<SkillV2> CalcSKillAddition(int32_t skillId, int32_t level) const;
 

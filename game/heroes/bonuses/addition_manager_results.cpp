@@ -205,15 +205,23 @@ AdditionCount AdditionManager::CalcAdditionCount() const {
     return sum;
 }
 
+float AdditionManager::CalcSkillCDTime(const SkillV2& skill) const {
+    return skill.cdTimeWith(countAll());
+}
+float AdditionManager::CalcSkillDuration(const SkillV2& skill) const {
+    return skill.durationWith(countAll());
+}
+
 std::shared_ptr<SkillV2> AdditionManager::CalcSKillAddition(int32_t skillId, int32_t level) const {
-    const auto skill = skillId == -1 ? nullptr : SkillConfigManager::getSkill(skillId);
-    if (!skill) return nullptr;
-    skill->initByLevel(level);
-    const std::shared_ptr<SkillV2> result = skill->Clone();
+    const auto shared = skillId == -1 ? nullptr : SkillConfigManager::getSkill(skillId);
+    if (!shared) return nullptr;
+    SkillV2 skill = *shared; // a button may hold the record at its own level
+    skill.initByLevel(level);
+    const std::shared_ptr<SkillV2> result = skill.Clone();
     result->add_count(countAll());
-    TobrinLog::Log(engine::str("技能__", skillId, "__CD时间由 ", skill->cachedCdTime(), " 加成到 ",
+    TobrinLog::Log(engine::str("技能__", skillId, "__CD时间由 ", skill.cachedCdTime(), " 加成到 ",
                                result->cachedCdTime(), "  技能__", skillId, "__持续时间由 ",
-                               skill->cachedDuration(), " 加成到 ", result->cachedDuration()));
+                               skill.cachedDuration(), " 加成到 ", result->cachedDuration()));
     return result;
 }
 

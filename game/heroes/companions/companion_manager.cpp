@@ -4,10 +4,10 @@
 #include "game/core/tables/item.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/deals/game_helper_payable.h"
 #include "game/heroes/bonuses/addition_item.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/companions/companion_config.h"
-#include "game/heroes/level_values.h"
 
 #include "engine/base/record_results.h"
 
@@ -104,12 +104,12 @@ int32_t CompanionManager::getCurrentFighting() {
 
 bool CompanionManager::isUpgradeVailable(const CompanionConfig& record) {
     return record.Iitem()->Level() < record.maxLevel &&
-           isPayable(record.getPayConfigIDUpgradeByLevel(GameHelper::getLevel(record)));
+           GameHelper::isPayable(record.getPayConfigIDUpgradeByLevel(GameHelper::getLevel(record)));
 }
 
 bool CompanionManager::isBuyVailable() const {
     for (const auto& [id, companion] : companions)
-        if (!companion->isGet() && isPayable(companion->unlockPayID)) return true;
+        if (!companion->isGet() && GameHelper::isPayable(companion->unlockPayID)) return true;
     return false;
 }
 

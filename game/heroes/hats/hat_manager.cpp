@@ -3,8 +3,8 @@
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/deals/game_helper_payable.h"
 #include "game/heroes/hats/hat_config.h"
-#include "game/heroes/level_values.h"
 
 namespace game {
 
@@ -67,13 +67,13 @@ std::vector<int32_t> HatManager::getNotBuyList() const {
 
 bool HatManager::isBuyVailable() const {
     for (const auto& [index, hat] : m_dictHat)
-        if (!hat->isGet() && isPayable(hat->unlockPayConfigID)) return true;
+        if (!hat->isGet() && GameHelper::isPayable(hat->unlockPayConfigID)) return true;
     return false;
 }
 
 bool HatManager::isUpgradeVailable(const HatConfig& hc) {
     const int32_t level = hc.Iitem()->Level();
-    return level < hc.maxLevel && isPayable(hc.getUpgradePayConfigIDByLevel(level));
+    return level < hc.maxLevel && GameHelper::isPayable(hc.getUpgradePayConfigIDByLevel(level));
 }
 
 }

@@ -3,7 +3,7 @@
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
-#include "game/heroes/level_values.h"
+#include "game/economy/deals/game_helper_payable.h"
 
 namespace game {
 
@@ -92,7 +92,7 @@ void RiderManager::UnLockAllRider() {
 
 bool RiderManager::isBuyVailable() const {
     for (const auto& [id, rider] : riders)
-        if (isPayable(rider->unlockPayItemId)) return true;
+        if (GameHelper::isPayable(rider->unlockPayItemId)) return true;
     return false;
 }
 

@@ -3,7 +3,7 @@
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
-#include "game/heroes/level_values.h"
+#include "game/economy/deals/game_helper_payable.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
@@ -102,13 +102,13 @@ int32_t EquipmentManage::getCurEquipmentForShow() const {
 
 bool EquipmentManage::isBuyVailable() const {
     for (const auto& [id, weapon] : equimentMap)
-        if (!weapon->isGet() && isPayable(weapon->unlockPayConfigId)) return true;
+        if (!weapon->isGet() && GameHelper::isPayable(weapon->unlockPayConfigId)) return true;
     return false;
 }
 
 bool EquipmentManage::isUpgradeVailable(const EquipmentConfig& ec) {
     const int32_t level = ec.Iitem()->Level();
-    return level < ec.maxLevel && isPayable(ec.getUpgradePayConfigID(level));
+    return level < ec.maxLevel && GameHelper::isPayable(ec.getUpgradePayConfigID(level));
 }
 
 std::shared_ptr<EquipmentConfig> EquipmentManage::unlockToRole() const {

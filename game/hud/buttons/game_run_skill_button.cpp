@@ -12,6 +12,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/mechs/ui_mech_skill_push.h"
@@ -68,16 +69,22 @@ void GameRunSkillButton::onDisabled() {
 void GameRunSkillButton::init(std::shared_ptr<IPayData> data, int32_t itemID, bool) {
     m_config = std::move(data);
     m_skill = SkillConfigManager::getSkill(itemID);
+    takeLevel();
+}
+
+void GameRunSkillButton::takeLevel() {
     if (m_skill && m_config) m_skill->initByLevel(GameHelper::getLevel(*m_config));
     m_time = 0;
-    curCDTime = m_skill ? m_skill->cdTime() : 0;
+    curCDTime = cdTime();
     Refresh();
 }
 
+float GameRunSkillButton::cdTime() const {
+    return m_skill ? AdditionManager::instance().CalcSkillCDTime(*m_skill) : 0;
+}
+
 void GameRunSkillButton::onLevelEvent(int32_t id) {
-    if (!m_config || m_config->Iitem()->itemId != id) return;
-    m_time = 0;
-    Refresh();
+    if (m_config && m_config->Iitem()->itemId == id) takeLevel();
 }
 
 // ---------------------------------------------------------------- how it looks
@@ -178,7 +185,7 @@ void GameRunSkillButton::used(bool isGuided) {
     if (!isGuided && !m_isPet && !isMech) m_skill->setIsTryUse(false);
     if (!isGuided || m_isPet) log();
     if (!isMech) DataController::setUseSkillQuest(DataController::UseSkillQuest() + 1);
-    m_time = curCDTime = isMech ? mechLock : m_skill->cdTime();
+    m_time = curCDTime = isMech ? mechLock : cdTime();
 }
 
 void GameRunSkillButton::log() const {
@@ -229,7 +236,7 @@ bool GameRunSkillButton::SliderUseSkill() {
 
 void GameRunSkillButton::SetMechaEndCDTime() {
     if (GameRunSkillUI* panel = skillPanel()) panel->setBackSibling();
-    m_time = curCDTime = m_skill ? m_skill->cdTime() : 0;
+    m_time = curCDTime = cdTime();
     MechManage::instance().setS_FreeMech(false);
 }
 

@@ -62,6 +62,8 @@ protected:
     void offerClosed(bool isBought);
 
 private:
+    void takeLevel(); // the owner's, and what bonuses add to it
+    float cdTime() const;
     bool isRefused();
     void used(bool isGuided);
     void log() const;

@@ -5,6 +5,7 @@
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/packs/stage_name.h"
 #include "game/levels/table/model_level_util.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -34,7 +35,7 @@ void ModelLevelReward::getReward() {
         setIsGet(true);
         for (const auto& item : listItem) {
             ItemManager::instance->AddItem(item->itemId, item->Count());
-            tip += engine::str(GameHelper::GetStrByCHS(item->name), "X", item->Count(), "\n");
+            tip += engine::str(GameHelper::GetStrByCHS(stageName(*item)), "X", item->Count(), "\n");
         }
     }
     UIManager::instance->showAlertTip(tip);

@@ -8,6 +8,7 @@
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/i_pay_data.h"
 #include "game/economy/packs/stage_name.h"
+#include "game/economy/store/exchange_panel_ui.h"
 #include "game/economy/types.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
@@ -26,7 +27,7 @@ namespace game {
 
 DESCRIBE(UIMainFragment, AutoFitLanguage,
          FIELDS(m_buttonBuy, m_stringUnlock, m_stringUnlocked, picture, itemName)
-             METHODS(Refresh, RefreshButton, OnClickBuy, OnClickFragment, OnClose, startGame))
+             METHODS(Refresh, RefreshButton, OnClickBuy, OnClickFragment, OnClickExchange, OnClose, startGame))
 
 static const DeveloperScreens::Entry screen(UIMainFragment::c_name, [] {
     UIMainFragment::Show(RoleManager::instance().getRoleAttr(101));
@@ -75,6 +76,11 @@ void UIMainFragment::OnClickFragment() {
     OnClose();
     ModelLevelManager::instance().setCurLevelID(static_cast<int32_t>(TypeLevelSpecial::特殊关卡));
     ClosedPlace::Visit("ModelLevelShowPanel");
+}
+
+void UIMainFragment::OnClickExchange() {
+    OnClose();
+    ExchangePanelUI::open();
 }
 
 void UIMainFragment::startGame() {

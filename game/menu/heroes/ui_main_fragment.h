@@ -34,6 +34,7 @@ public:
     void RefreshButton();
     void OnClickBuy();
     void OnClickFragment();
+    void OnClickExchange(); // for props instead
     void startGame(); // the level where fragments are found
     void OnLevel(int32_t level);
 

@@ -12,6 +12,8 @@
 
 #include "engine/animation/clip_player.h"
 
+#include <utility>
+
 namespace game {
 
 DESCRIBE(CoverScene, Component,
@@ -78,10 +80,15 @@ void CoverScene::StartCoverScene() {
         startBaseAnim->stop();
         startCameraAnim->play(sway);
         startBaseAnim->play(baseAtRest);
-        SelectModelUI::Show();
+        OpenTitle();
         PackagePushManage::Show(TypePos::选人到封面);
     }
     PlayMenuMusic();
+}
+
+void CoverScene::OpenTitle() {
+    SelectModelUI::Show();
+    std::exchange(titleCallback, {})();
 }
 
 void CoverScene::CreateCoverPlanes() {
@@ -122,7 +129,7 @@ Routine CoverScene::ShowMainUI() {
         }
         co_await engine::nextFrame();
     }
-    SelectModelUI::Show();
+    OpenTitle();
     const Ref<DataController> data = DataController::instance;
     if (GameHelper::IsIos() && data && data->curPayType == IOSPayArea::国内版) ShowPush();
     DestroyCoverPlanes();

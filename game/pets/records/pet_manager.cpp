@@ -5,7 +5,7 @@
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/game_helper_levels.h"
-#include "game/heroes/level_values.h"
+#include "game/economy/deals/game_helper_payable.h"
 #include "game/pets/eggs/pet_reward_manager.h"
 #include "game/pets/events.h"
 #include "game/pets/records/pet_inf.h"
@@ -144,13 +144,13 @@ bool PetManager::isAllMaxGrade() const {
 
 bool PetManager::isBuyVailable() const {
     return std::any_of(m_PetAttributeArr.begin(), m_PetAttributeArr.end(), [](const auto& pet) {
-        return !pet->isGet() && isPayable(pet->getPayConfigIDUnlock());
+        return !pet->isGet() && GameHelper::isPayable(pet->getPayConfigIDUnlock());
     });
 }
 
 bool PetManager::isUpgradeVailable(const PetAttribute& pb) const {
     const int32_t level = pb.Iitem()->Level();
-    return level < pb.getMaxLevel() && isPayable(pb.getPayConfigIDUpgradeByLevel(level));
+    return level < pb.getMaxLevel() && GameHelper::isPayable(pb.getPayConfigIDUpgradeByLevel(level));
 }
 
 void PetManager::UnlockAllPet() {

@@ -242,6 +242,7 @@ void PlayerControl::UpdateFlyThroughBack() {
 void PlayerControl::UpdateAnimatorSpeed() {
     AnimatorControl* control = Animator();
     if (Master::GameState() == GameState::Pause || !control || !control->animator) return;
+    if (tutorialManager && tutorialManager->isShowUI) return; // a hint holds him
     if (control->animator->speed != GameControl::gameTimeScale) control->setSpeed(GameControl::gameTimeScale);
 }
 
@@ -252,7 +253,7 @@ void PlayerControl::PauseAnimator() {
                           control->animator->speed > 0;
     const Ref<TutorialManager> lessons =
         GameControl::instance ? GameControl::instance->tutorialManager : nullptr;
-    if (isPaused || (lessons && lessons->IsTutorial())) control->setSpeed(0);
+    if (isPaused || (lessons && (lessons->IsTutorial() || lessons->isShowUI))) control->setSpeed(0);
 }
 
 void PlayerControl::ResumeAnimator() {

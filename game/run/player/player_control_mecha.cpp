@@ -305,6 +305,7 @@ void PlayerControl::LeaveMecha() {
     UncoverPits();
     skillControl->CreatBoomParticle(trans);
     skillControl->ShowShield(true);
+    if (isMechaSkillTutorial && tutorialManager) tutorialManager->hideCurTutorialTip();
     const Ref<CameraFollow> camera = CameraFollow::Instance;
     if (!mechaCameraParam || !camera) return;
     camera->RestoreCameraParam(nullptr, false);
@@ -326,7 +327,6 @@ void PlayerControl::EndChangeToMecha() {
     isMechaSkillTutorial = false;
     const Ref<GameRunUI> display = GameRunUI::instance;
     if (!hasFreeMech() && display && display->m_skillUI) display->m_skillUI->ShowPushFlyIcon(2);
-    if (tutorialManager) tutorialManager->hideCurTutorialTip();
 }
 
 void PlayerControl::ForceEndMecha() {

@@ -19,13 +19,15 @@
 #include "engine/base/options.h"
 #include "engine/device/preferences.h"
 
+#include <utility>
+
 namespace game {
 
 DESCRIBE(TutorialManager, Component,
          FIELDS(isEnableInput, isTutorial, isShowUI, curGesture, inputGesture, slowTime, playerSpeed, isSkip,
                 tutorialUI)
              METHODS(IsTutorial, setIsTutorial, IsFlyTutorial, setIsFlyTutorial, IsMechaTutorial,
-                     setIsMechaTutorial, IsEnemyTutorial, setIsEnemyTutorial, IsEndAllTutorial, Init, Logic,
+                     setIsMechaTutorial, IsEnemyTutorial, setIsEnemyTutorial, IsEndAllTutorial, Init, Answer, Logic,
                      hideCurTutorialTip, ShowTutorialTip, EndTutorial, EndTutorialNotSave))
 
 namespace {
@@ -115,32 +117,50 @@ void TutorialManager::ShowTutorial(Gesture gesture, Ref<SceneObject> target) {
     curGesture = gesture;
     inputGesture = Gesture::None;
     if (TutorialUI* panel = Panel()) panel->ShowWithDuration(gesture, target, 2);
-    const Ref<PlayerControl> player = PlayerControl::Instance();
-    // A second hint comes while the first one holds the runner.
-    if (!isShowUI) playerSpeed = player->currentSpeed;
     if (!isShowUI) RunScope::hold({this, &TutorialManager::hideCurTutorialTip}); // who leaves now begins anew
     isEnableInput = isShowUI = true;
+    HoldRunner();
+}
+
+// He may stand already, for an earlier hint or for somebody else.
+void TutorialManager::HoldRunner() {
+    const Ref<PlayerControl> player = PlayerControl::Instance();
     player->PauseAnimator();
-    player->currentSpeed = 0;
+    if (player->isStopRun) return;
+    playerSpeed = player->currentSpeed;
+    isRunnerHeld = true;
+    player->StopRunTurnBased(); // at once, as his model does
+}
+
+void TutorialManager::ReleaseRunner() {
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (!player) return;
+    player->ResumeAnimator();
+    if (std::exchange(isRunnerHeld, false)) player->ResetRun();
+}
+
+bool TutorialManager::Answer(Gesture gesture) {
+    const bool isRight = gesture != Gesture::None && gesture == curGesture;
+    if (isRight) inputGesture = gesture;
+    Logic();
+    return isRight;
 }
 
 void TutorialManager::Logic() {
     if (!isShowUI || curGesture != inputGesture) return;
-    const Ref<PlayerControl> player = PlayerControl::Instance();
-    player->ResumeAnimator();
-    isShowUI = isEnableInput = false;
+    isEnableInput = false;
     inputGesture = Gesture::None;
-    player->currentSpeed = playerSpeed;
     HideHint();
 }
 
 void TutorialManager::HideHint() {
     if (TutorialUI* panel = Panel()) panel->Hide();
+    if (std::exchange(isShowUI, false)) ReleaseRunner();
 }
 
 void TutorialManager::hideCurTutorialTip() {
     TobrinLog::Log("hideCurTutorialTip");
-    isShowUI = isEnableInput = false;
+    isEnableInput = false;
     HideHint();
 }
 

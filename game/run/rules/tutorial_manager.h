@@ -36,7 +36,9 @@ public:
     void Init();
     // Holds the runner until the gesture is made.
     void ShowTutorial(Gesture gesture, Ref<SceneObject> target);
-    // Lets it go when inputGesture is right.
+    // The player has made a gesture. True if it is the one that the hint shows: the runner goes on.
+    bool Answer(Gesture gesture);
+    // The same for one that stands in inputGesture.
     void Logic();
     void hideCurTutorialTip();
     void ShowTutorialTip(const std::string& tipString, float time);
@@ -47,8 +49,12 @@ protected:
     void onWake() override;
 
 private:
+    bool isRunnerHeld = false; // by a hint, not by somebody else
+
     TutorialUI* Panel(); // none while it isn't shown
     void HideHint();
+    void HoldRunner();
+    void ReleaseRunner();
     void ShowDisplay();
 };
 

@@ -86,14 +86,7 @@ void CharacterControl::HandleSwipe(SwipeDir dir) {
     SwipeDir allowed = dir;
     if (tutorialManager && tutorialManager->isTutorial) {
         allowed = SwipeDir::None;
-        if (tutorialManager->isEnableInput) {
-            const Gesture gesture = gestureOf(dir);
-            if (gesture != Gesture::None && gesture == tutorialManager->curGesture) {
-                tutorialManager->inputGesture = gesture;
-                allowed = dir;
-            }
-            tutorialManager->Logic();
-        }
+        if (tutorialManager->isEnableInput && tutorialManager->Answer(gestureOf(dir))) allowed = dir;
     }
     if (GameHelper::isFromLoading() && DataController::isPkMode()) allowed = dir;
     if (characterState && isDirKey) characterState->HandleSwipe(allowed);

@@ -22,6 +22,18 @@ float scoreOf(const engine::Json& value) {
     return value.isNull() ? -1 : engine::parseFloat(value.toText(), 0);
 }
 
+void tell(const CommonRank::SetRanksCallback& callback, const std::string& data) {
+    const engine::Json scores = JsonHelper::ParseToJson(data)["data"];
+    callback(scoreOf(scores["score"]), scoreOf(scores["score_ext"]), data);
+}
+
+template <class Callback> Callback next(std::deque<Callback>& waiting, const Callback& last) {
+    if (waiting.empty()) return last;
+    const Callback first = waiting.front();
+    waiting.pop_front();
+    return first;
+}
+
 }
 
 // --- one-shot replies
@@ -89,32 +101,43 @@ void CommonRank::SetRanks(const std::string& rank_type, float score, const std::
 
 void CommonRank::SetRanks(const std::string& rank_type, float score, float score_ext,
                           const std::string& blackExtRulesJson, const SetRanksCallback& callback) {
-    mSetRanksCallback = callback;
-    if (!URankModuleHelper::getImpl().SetRanks(rank_type, score, score_ext, blackExtRulesJson))
-        OnSetRanksCallback("");
+    submit(callback, [&] {
+        return URankModuleHelper::getImpl().SetRanks(rank_type, score, score_ext, blackExtRulesJson);
+    });
 }
 
 void CommonRank::SetRanks(const std::string& rank_type, float score, float score_ext,
                           const std::string& userInfo, const std::string& blackExtRulesJson,
                           const SetRanksCallback& callback) {
+    submit(callback, [&] {
+        return URankModuleHelper::getImpl().SetRanks(rank_type, score, score_ext, userInfo,
+                                                     blackExtRulesJson);
+    });
+}
+
+void CommonRank::submit(const SetRanksCallback& callback, const std::function<bool()>& send) {
     mSetRanksCallback = callback;
-    if (!URankModuleHelper::getImpl().SetRanks(rank_type, score, score_ext, userInfo, blackExtRulesJson))
-        OnSetRanksCallback("");
+    waitingForScore_.push_back(callback);
+    if (send()) return;
+    waitingForScore_.pop_back();
+    tell(callback, "");
 }
 
 void CommonRank::OnSetRanksCallback(const std::string& data) {
-    const engine::Json json = JsonHelper::ParseToJson(data), scores = json["data"];
-    mSetRanksCallback(scoreOf(scores["score"]), scoreOf(scores["score_ext"]), data);
+    tell(next(waitingForScore_, mSetRanksCallback), data);
 }
 
 void CommonRank::GetRanks(const std::string& rank_type, int32_t limit, const std::string& blackExtRulesJson,
                           const GetRanksCallback& callback) {
     mGetRanksCallback = callback;
-    if (!URankModuleHelper::getImpl().GetRanks(rank_type, limit, blackExtRulesJson)) OnGetRanksCallback("");
+    waitingForBoard_.push_back(callback);
+    if (URankModuleHelper::getImpl().GetRanks(rank_type, limit, blackExtRulesJson)) return;
+    waitingForBoard_.pop_back();
+    callback(ParseCommonRankData(""));
 }
 
 void CommonRank::OnGetRanksCallback(const std::string& data) {
-    mGetRanksCallback(ParseCommonRankData(data));
+    next(waitingForBoard_, mGetRanksCallback)(ParseCommonRankData(data));
 }
 
 void CommonRank::GetRankR100(const std::string& rank_type, const std::string&,
@@ -124,7 +147,7 @@ void CommonRank::GetRankR100(const std::string& rank_type, const std::string&,
     if (!URankModule_StringCallback::ask("GetRankR100", onReply, [&](const std::string& name) {
             return URankModuleHelper::getImpl().getR100(rank_type, name, "OnResult");
         }))
-        OnGetRanksCallback("");
+        callback(ParseCommonRankData(""));
 }
 
 void CommonRank::getNearRanks(const std::string& rank_type, int32_t count, const GetRanksCallback& callback) {
@@ -133,7 +156,7 @@ void CommonRank::getNearRanks(const std::string& rank_type, int32_t count, const
     if (!URankModule_StringCallback::ask("getNearRanks", onReply, [&](const std::string& name) {
             return URankModuleHelper::getImpl().getNearRanks(rank_type, count, name, "OnResult");
         }))
-        OnGetRanksCallback("");
+        callback(ParseCommonRankData(""));
 }
 
 }

@@ -67,7 +67,7 @@ void WhiteScreenUI::ShowAnimatoinBlackViewAni() {
 
 void WhiteScreenUI::HideAllAnimations() {
     stopRoutines(); // the end of an earlier transition would close this one
-    for (const auto& view : {m_animation, m_fadeInCurveAnimation, m_fadeOutCurveAnimation})
+    for (const auto& view : {m_animation, m_rainbowAnimation, m_fadeInCurveAnimation, m_fadeOutCurveAnimation})
         view->object().setActive(false);
 }
 

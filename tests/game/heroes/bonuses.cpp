@@ -122,7 +122,9 @@ TEST_F(BonusesOfARun, CountForCoinsPropsAndSkills) {
     EXPECT_EQ(bonuses.CalcSKillAddition(8, 0), nullptr);
     const auto skill = bonuses.CalcSKillAddition(7, 2);
     EXPECT_FLOAT_EQ(skill->cachedCdTime(), 5);
-    EXPECT_FLOAT_EQ(SkillConfigManager::getSkill(7)->cachedCdTime(), 10) << "the skill itself stays";
+    const SkillV2& shared = *SkillConfigManager::getSkill(7);
+    EXPECT_FLOAT_EQ(shared.cachedCdTime(), SkillV2().cachedCdTime()) << "the skill itself stays";
+    EXPECT_FLOAT_EQ(bonuses.CalcSkillCDTime(shared), shared.cdTime() / 2);
 }
 
 TEST_F(BonusesOfARun, AWeaponOnTrialCountsAsEvolved) {

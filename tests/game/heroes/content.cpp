@@ -2,6 +2,7 @@
 #include "game/core/tables/item_manager.h"
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/economy/types.h"
 #include "game/heroes/bonuses/addition_item.h"
@@ -9,7 +10,6 @@
 #include "game/heroes/companions/companion_config.h"
 #include "game/heroes/companions/companion_manager.h"
 #include "game/heroes/hats/hat_manager.h"
-#include "game/heroes/level_values.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_attr.h"
@@ -167,7 +167,7 @@ TEST_F(GearContent, ANewcomerCanImproveHisHeroAtOnceAndAgainAfterTwoRuns) {
     EXPECT_EQ(upgrade(), 2);
     EXPECT_EQ(paid, 1);
     items.AddItem(ItemID::Coin, coinsOfARun);
-    EXPECT_FALSE(isPayable(hero->getUpgradePayConfigID(2)));
+    EXPECT_FALSE(GameHelper::isPayable(hero->getUpgradePayConfigID(2)));
     items.AddItem(ItemID::Coin, coinsOfARun);
     EXPECT_EQ(upgrade(), 3);
     EXPECT_LT(items.GetItem(ItemID::Coin)->Count(), coinsOfARun);

@@ -1,7 +1,7 @@
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/deals/game_helper_payable.h"
 #include "game/heroes/companions/companion_config.h"
 #include "game/heroes/companions/companion_manager.h"
-#include "game/heroes/level_values.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/records/role_attr.h"
@@ -19,7 +19,7 @@ TEST_F(GearTest, APriceIsPayableInAnyOfItsCurrencies) {
     ItemManager& items = open();
     const auto payable = [] {
         std::string text;
-        for (int id : {1, 2, 3, 4, 9}) text += isPayable(id) ? '+' : '-';
+        for (int id : {1, 2, 3, 4, 9}) text += GameHelper::isPayable(id) ? '+' : '-';
         return text;
     };
     EXPECT_EQ(payable(), "---+-") << "what costs nothing is free, what has no price isn't for sale";

@@ -44,3 +44,30 @@ TEST_F(Lessons, TheyEndOnceForAll) {
     EXPECT_FALSE(lessons().isTutorial);
     EXPECT_FALSE(lessons().IsTutorial());
 }
+
+// Bosses, enemies and robots have hints too.
+TEST_F(Lessons, AHintHoldsOnlyWhomItHasStopped) {
+    lessons().isTutorial = false;
+    const float speed = player().currentSpeed;
+    lessons().ShowTutorial(Gesture::Click, {});
+    frames(60);
+    const engine::Vector3 place = position();
+    frames(30);
+    EXPECT_EQ(position(), place);
+    EXPECT_FALSE(lessons().Answer(Gesture::Up));
+    EXPECT_TRUE(player().isStopRun);
+    EXPECT_TRUE(lessons().Answer(Gesture::Click));
+    EXPECT_FALSE(lessons().isShowUI);
+    EXPECT_EQ(player().currentSpeed, speed);
+
+    lessons().ShowTutorial(Gesture::Click, {});
+    lessons().hideCurTutorialTip();
+    EXPECT_FALSE(player().isStopRun) << "who hides a hint lets him go";
+
+    player().StopRun();
+    lessons().ShowTutorial(Gesture::Click, {});
+    lessons().Answer(Gesture::Click);
+    EXPECT_TRUE(player().isStopRun) << "somebody else holds him";
+    player().ResetRun();
+    EXPECT_EQ(player().currentSpeed, speed);
+}

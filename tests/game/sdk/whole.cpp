@@ -70,9 +70,9 @@ TEST_F(WholePlatform, SwitchesAndLettersArrive) {
 
 TEST_F(WholePlatform, AScriptSpeaksForThePhone) {
     play("panels", R"(
-        call Phone.Send(JavaCallback11, giveUserReward, '{"status":1,"data":["1_1200_3","3_0_4"]}')
+        call Phone.Send(JavaCallback11, giveUserReward, '{"status":1,"data":["1_1400_3","3_0_4"]}')
         seconds 1
-        expect ItemManager.GetItemDataString ~ 1200_3_
+        expect ItemManager.GetItemDataString ~ 1400_3_
         expect ItemManager.GetItemDataString ~ 1150_4_
     )");
 }
@@ -82,8 +82,8 @@ TEST_F(WholePlatform, BrokenVideosAreReplaced) {
     for (int i = 0; i < 6; ++i) script += "call UniversalVideoManager.PlayVideo(-4, 1, 10)\nseconds 4\n";
     play("panels", script + R"(
         put Phone.ads play
-        call UniversalVideoManager.PlayVideo(-4, 1200, 3)
+        call UniversalVideoManager.PlayVideo(-4, 1400, 3)
         seconds 11
-        expect ItemManager.GetItemDataString ~ 1200_3_
+        expect ItemManager.GetItemDataString ~ 1400_3_
     )");
 }

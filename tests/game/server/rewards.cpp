@@ -1,4 +1,5 @@
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/server/language_inf.h"
 #include "tests/game/server/server_test.h"
 
@@ -96,4 +97,16 @@ TEST_F(RewardTest, AMailHandsOverWhatLiesInIt) {
     sdk().showMailDialogT("");
     closeLetter();
     EXPECT_EQ(count(1), 20);
+}
+
+TEST_F(RewardTest, NamesAHeroAsThePlayerKnowsHim) {
+    struct Names : LanguageInf {
+        std::string getAddItemTip(int32_t, const std::string& name, int32_t) override { return name; }
+    };
+    QuorlinManager::RegisterLanguageInf(std::make_shared<Names>());
+    RoleManager::instance().Initialize();
+    const std::string names = ItemManager::instance->GetItem(100)->name;
+    ASSERT_TRUE(engine::contains(names, "|")) << "one for each stage";
+    send("QuorlinManager", "AddItem", reply(R"("1_100_1")"));
+    EXPECT_EQ(screens.take(), names.substr(0, names.find('|')) + "\n|");
 }

@@ -8,13 +8,18 @@
 #include "game/hud/buttons/game_run_prop_tips_ui.h"
 #include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/pickups/types.h"
+#include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/events.h"
 #include "game/run/player/player_flags.h"
+#include "game/run/rules/master.h"
+#include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
+#include "game/skills/weapon_control.h"
 #include "tests/game/run/run_test.h"
 
 #include "engine/ui/text.h"
@@ -229,4 +234,37 @@ TEST_F(EffectsTest, ADeathOnTheWayUpEndsTheFlight) {
     state().healthy->SetDead(DeathType::普通陆地死亡);
     pass(1);
     EXPECT_FALSE(state().isFly || state().isInvicinble);
+}
+
+TEST_F(EffectsTest, ATigerCarriesTheHeroOnItsBack) {
+    take(PropSpawnType::DriverTiger, 0);
+    pass(0.5f);
+    ASSERT_TRUE(state().isDriverTiger);
+    ASSERT_TRUE(effects().tiger);
+    const SceneObject& model = player().characterModelCtrl->aniControl->object();
+    const auto hips = model.findDepthFirst("hips"), back = effects().tiger->findDepthFirst("driverBone");
+    ASSERT_TRUE(hips && back);
+    EXPECT_GT(hips->position().y, model.position().y + 0.7f);
+    EXPECT_LT((hips->position() - back->position()).length(), 0.3f);
+    EXPECT_LT(until([] { return !state().isDriverTiger; }), 1200);
+    pass(0.5f);
+    EXPECT_LT(hips->position().y, model.position().y + 0.7f) << "on his own feet again";
+}
+
+TEST_F(EffectsTest, APetFromTheRoadComesAlongForThisRun) {
+    const CharacterGetPropEvent event(&player(), PropSpawnType::PetItem, 31, 0);
+    GameEventDispatcher::dispatcherEvent({}, &event);
+    frame();
+    EXPECT_TRUE(player().isHavePet);
+    ASSERT_TRUE(player().shipsContrl->Pet);
+    EXPECT_EQ(PetManager::instance().getCurPetItemID(), -1) << "it isn't the player's";
+}
+
+TEST_F(EffectsTest, APistolArmsTheHeroThenItFiresHisSkill) {
+    take(PropSpawnType::手枪, 0);
+    EXPECT_LT(until([] { return WeaponControl::instance->hasWeapon; }), 300);
+    pass(1);
+    ASSERT_TRUE(Master::IsGameRun());
+    take(PropSpawnType::手枪, 0);
+    EXPECT_TRUE(SkillManager::instance->playSkill);
 }

@@ -2,6 +2,7 @@
 #include "tests/game/economy/shop_test.h"
 
 #include "game/economy/deals/ui_universal_view.h"
+#include "game/server/log_sender.h"
 
 #include <stdexcept>
 
@@ -197,4 +198,20 @@ TEST(ShortageOffers, AreAsLargeAsWhatIsMissing) {
         int32_t type, missing, offer;
     } const cases[] = {{0, 10000, 10000}, {0, 10001, 30000}, {1, 70, 70}, {1, 71, 180}};
     for (const auto& c : cases) EXPECT_EQ(GameHelper::GetrequestCountByCha(c.type, c.missing), c.offer);
+}
+
+TEST_F(Deals, TellTheServersLogWhatTheyAreFor) {
+    play("gp");
+    price(2, 100);
+    own(coin, 500);
+    items->UpgradeItemTo(thing, 3);
+    GameHelper::dealPay(record, DealReason::Upgrade, hear(), static_cast<int32_t>(PayPosCustom::VIP界面), 0);
+    const PayLogInfo upgrade = *LogSender::curPayLog;
+    EXPECT_EQ(upgrade.type, static_cast<int32_t>(PayReason::Upgrade_Weapon));
+    EXPECT_EQ(upgrade.itemId, thing);
+    EXPECT_EQ(upgrade.level, 4);
+    EXPECT_EQ(upgrade.path, PayPos::VIP界面) << "both lists number their screens apart";
+    GameHelper::dealPay(diamond, 2, static_cast<int32_t>(PayPosCustom::None), hear(), 1, 0);
+    EXPECT_EQ(LogSender::curPayLog->type, static_cast<int32_t>(PayReason::Buy));
+    EXPECT_EQ(LogSender::curPayLog->itemId, diamond);
 }

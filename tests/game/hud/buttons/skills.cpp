@@ -1,4 +1,5 @@
 #include "game/economy/deals/i_pay_data.h"
+#include "game/heroes/bonuses/addition_manager.h"
 #include "game/hud/buttons/game_run_equipment_ui.h"
 #include "game/hud/buttons/game_run_skill_button.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
@@ -104,6 +105,21 @@ TEST_F(SkillButtons, AnythingBetterMakesAllReadyAgain) {
     tap(pet);
     panel->RefreshButton(false);
     EXPECT_EQ(pet->m_time, 0);
+}
+
+// Whoever reads a skill's values elsewhere doesn't change those of the button.
+TEST_F(SkillButtons, AHerosBonusesShortenTheRestAlsoWithinARun) {
+    const AdditionManager& bonuses = AdditionManager::instance();
+    const float plain = fly->m_skill->cdTime(), hurt = fly->m_skill->hurt();
+    EXPECT_EQ(fly->curCDTime, plain);
+    const int32_t hero = fly->m_config->Iitem()->itemId;
+    ItemManager::instance->UpgradeItemTo(hero, 10); // 10 % shorter
+    EXPECT_FLOAT_EQ(fly->curCDTime, plain * 0.9f);
+    tap(fly);
+    EXPECT_FLOAT_EQ(fly->m_time, plain * 0.9f);
+    bonuses.CalcSKillAddition(fly->m_skill->skillID, 0);
+    EXPECT_EQ(fly->m_skill->hurt(), hurt);
+    EXPECT_EQ(fly->m_skill->cdTime(), plain);
 }
 
 TEST_F(SkillButtons, WhatIsMissingIsSoldAndUsedAtOnce) {

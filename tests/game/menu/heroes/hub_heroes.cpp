@@ -8,6 +8,7 @@
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
+#include "game/economy/store/exchange_panel_ui.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/menu/heroes/hero_pack.h"
@@ -187,6 +188,10 @@ TEST_F(HubHeroesAtOnce, FragmentsUnlockAndTheirPanelShowsWhatIsMissing) {
     own(coin, 0);
     hub().OnClickUnlockFragment();
     ASSERT_TRUE(isOpen());
+    UIMainFragment::instance->OnClickExchange();
+    ASSERT_TRUE(ExchangePanelUI::instance) << "who doesn't want the hero gets props for them";
+    ExchangePanelUI::instance->OnClose();
+    hub().OnClickUnlockFragment();
     UIMainFragment::instance->OnClickBuy();
     EXPECT_FALSE(hero()->isGet());
     own(fragment, 50);

@@ -1,13 +1,16 @@
 #include "tests/game/menu/title/title_test.h"
 
+#include "game/app/loading/loading_game_ui.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/sdk/ui/push_mgr.h"
+#include "game/server/ui_network_link.h"
 #include "game/ui/panels/ui_manager.h"
 #include "game/ui/panels/white_screen_ui.h"
 
 #include "engine/animation/clip_player.h"
 #include "engine/base/date.h"
 #include "engine/render/camera.h"
+#include "engine/tween/tween_animation.h"
 
 using namespace game;
 
@@ -127,4 +130,28 @@ TEST_F(Cover, WhoFliesOutStaysInThePicture) {
         EXPECT_NEAR(place.x / size.x, 0.5f, 0.35f);
         EXPECT_NEAR(place.y / size.y, 0.5f, 0.3f);
     }
+}
+
+TEST_F(Cover, AWhiteFlashEndsTheRainbow) {
+    begin();
+    WhiteScreenUI::RainFadeOutShow({}, 1);
+    seconds(0.5f);
+    ASSERT_TRUE(WhiteScreenUI::instance->m_rainbowAnimation->object().isActive());
+    WhiteScreenUI::Show({}, 0.2f);
+    seconds(0.6f);
+    WhiteScreenUI::Show({}, 5);
+    EXPECT_FALSE(WhiteScreenUI::instance->m_rainbowAnimation->object().activeSelf());
+}
+
+TEST_F(Cover, WhoIsOfflineIsAskedOverTheTitle) {
+    begin("domestic");
+    engine::device().networkOverride = engine::Network::None;
+    CoverScene::isFirstShowCover = true;
+    auto& loading = engine::SceneObject::create("Loading");
+    loading.setActive(false);
+    loading.add<LoadingGameUI>().OnGameLoaded();
+    EXPECT_FALSE(UINetworkLink::instance);
+    timeUntil(isTitleOpen);
+    ASSERT_TRUE(UINetworkLink::instance);
+    EXPECT_EQ(UIManager::instance->GetTopPanel(), &UINetworkLink::instance->object());
 }

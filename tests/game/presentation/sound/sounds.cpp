@@ -1,4 +1,5 @@
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/presentation/sound/music_manager.h"
 
@@ -11,6 +12,8 @@
 #include "engine/scene/frame.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 using namespace game;
 
@@ -50,6 +53,20 @@ TEST_F(Sounds, AKeyAndAVariantNameAClip) {
             EXPECT_EQ(last(), std::string("Audios/ENGAudios/") + each.path + "_en");
         }
     }
+}
+
+TEST_F(Sounds, EveryPetHasItsVoice) {
+    ItemManager& items = engine::SceneObject::create("Items").add<ItemManager>();
+    std::set<std::string> voices;
+    const size_t pets = items.getItemsByTag("pet").size();
+    for (const char* key : {"petSelect", "petUpgrade", "petUnlock", "GameRunUIPetBtn"})
+        for (size_t pet = 0; pet < pets; ++pet) {
+            const size_t before = plays();
+            MusicManager::PlayOneShotUI(key, false, static_cast<int32_t>(pet), false);
+            EXPECT_EQ(plays(), before + 1) << key << pet;
+            if (std::string(key) == "petSelect") voices.insert(last());
+        }
+    EXPECT_EQ(voices.size(), pets);
 }
 
 TEST_F(Sounds, CoinsOfARowClimbTheScale) {

@@ -31,6 +31,8 @@ struct FriendsTest : PlatformTest {
 };
 
 TEST_F(FriendsTest, TheFirstVisitToTheGroupPays) {
+    platform::setKnown("account", R"({"isInstallFB":false})");
+    WQZSDK::serverDynamicData["group_address"] = "";
     UIFacebookGroup::Show();
     EXPECT_FALSE(UIManager::instance->GetPanel(UIFacebookGroup::c_name)) << "nowhere to go";
     WQZSDK::serverDynamicData["group_address"] = "https://example.com/groups/1";
@@ -56,6 +58,19 @@ TEST_F(FriendsTest, TheFirstVisitToTheGroupPays) {
     EXPECT_NE(takeCalls().find("jumpToFBPage(\"https://example.com/groups/1\")"), std::string::npos);
 }
 
+TEST_F(FriendsTest, ThePhoneLeadsToTheGroupAndBack) {
+    frames(60); // its switches arrive
+    UIFacebookGroup::Show();
+    const engine::Ref<UIFacebookGroup> panel = engine::SceneObject::findComponent<UIFacebookGroup>();
+    ASSERT_TRUE(panel);
+    const int32_t before = diamonds();
+    panel->onclickToFBGroup();
+    frames();
+    EXPECT_EQ(diamonds(), before);
+    closeLetter();
+    EXPECT_EQ(diamonds(), before + 20);
+}
+
 TEST_F(FriendsTest, SharesFromOneStoreOnly) {
     engine::useProfile("domestic");
     UIShareFaceBook::Show("text");
@@ -63,6 +78,7 @@ TEST_F(FriendsTest, SharesFromOneStoreOnly) {
     engine::useProfile("gp");
     UIShareFaceBook::Show("text");
     ASSERT_TRUE(UIShareFaceBook::instance);
+    platform::setKnown("account", R"({"isInstallFB":false})");
     takeCalls();
     UIShareFaceBook::instance->OnclickShare();
     EXPECT_NE(takeCalls().find("Facebook分享按钮"), std::string::npos) << "also without the application";

@@ -69,3 +69,28 @@ TEST_F(PlatformTest, AClipLiesOverABannerThatComesLater) {
     const float clip = order("Platform/TestAd");
     EXPECT_GT(clip, order("Platform/TestBanner"));
 }
+
+TEST_F(PlatformTest, ABannerThatWasHiddenMeanwhileDoesntCome) {
+    const auto pass = [](float seconds) {
+        for (; seconds > 0; seconds -= 0.1f) {
+            engine::advanceTimers(0.1);
+            engine::frame::advance(0.1f);
+        }
+    };
+    engine::useSteppedTimers();
+    const auto isSeen = [] { return static_cast<bool>(SceneObject::find("TestBanner")); };
+    SceneObject::create("Phone").add<platform::Phone>();
+    WQZSDK::Init();
+    pass(3);
+    UniversalVideoManager::ShowBanner(1, false);
+    pass(1);
+    ASSERT_TRUE(isSeen());
+    UniversalVideoManager::HideBanner();
+    EXPECT_FALSE(isSeen());
+    platform::Phone::instance->ads = "late";
+    UniversalVideoManager::ShowBanner(1, false);
+    pass(1);
+    UniversalVideoManager::HideBanner();
+    pass(30);
+    EXPECT_FALSE(isSeen());
+}
