@@ -136,7 +136,9 @@ void TutorialManager::ReleaseRunner() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     if (!player) return;
     player->ResumeAnimator();
-    if (std::exchange(isRunnerHeld, false)) player->ResetRun();
+    if (!std::exchange(isRunnerHeld, false)) return;
+    player->ResetRun();
+    player->speed = player->currentSpeed;
 }
 
 bool TutorialManager::Answer(Gesture gesture) {
