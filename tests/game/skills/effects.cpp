@@ -241,7 +241,7 @@ TEST_F(EffectsTest, ATigerCarriesTheHeroOnItsBack) {
     pass(0.5f);
     ASSERT_TRUE(state().isDriverTiger);
     ASSERT_TRUE(effects().tiger);
-    const SceneObject& model = player().characterModelCtrl->aniControl->object();
+    SceneObject& model = player().characterModelCtrl->aniControl->object();
     const auto hips = model.findDepthFirst("hips"), back = effects().tiger->findDepthFirst("driverBone");
     ASSERT_TRUE(hips && back);
     EXPECT_GT(hips->position().y, model.position().y + 0.7f);

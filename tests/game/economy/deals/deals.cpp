@@ -202,7 +202,7 @@ TEST(ShortageOffers, AreAsLargeAsWhatIsMissing) {
 
 TEST_F(Deals, TellTheServersLogWhatTheyAreFor) {
     play("gp");
-    price(2, 100);
+    price(2, 100, 0);
     own(coin, 500);
     items->UpgradeItemTo(thing, 3);
     GameHelper::dealPay(record, DealReason::Upgrade, hear(), static_cast<int32_t>(PayPosCustom::VIP界面), 0);
