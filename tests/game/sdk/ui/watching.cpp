@@ -71,26 +71,26 @@ TEST_F(PlatformTest, AClipLiesOverABannerThatComesLater) {
 }
 
 TEST_F(PlatformTest, ABannerThatWasHiddenMeanwhileDoesntCome) {
+    constexpr char service[] = "com.vodur.id.sdks.AdAPIV2";
     const auto pass = [](float seconds) {
         for (; seconds > 0; seconds -= 0.1f) {
             engine::advanceTimers(0.1);
             engine::frame::advance(0.1f);
         }
     };
+    const auto ask = [&] {
+        engine::bridge::call(service, "ShowAd", 1, std::string(R"({"unit":"b1","revert":{"pool":2}})"));
+        pass(1);
+    };
+    const auto isShown = [&] { return engine::bridge::call(service, "isBannerShown").toBool(); };
     engine::useSteppedTimers();
-    const auto isSeen = [] { return static_cast<bool>(SceneObject::find("TestBanner")); };
     SceneObject::create("Phone").add<platform::Phone>();
-    WQZSDK::Init();
-    pass(3);
-    UniversalVideoManager::ShowBanner(1, false);
-    pass(1);
-    ASSERT_TRUE(isSeen());
-    UniversalVideoManager::HideBanner();
-    EXPECT_FALSE(isSeen());
+    ask();
+    EXPECT_TRUE(isShown());
+    engine::bridge::call(service, "hideBanner");
     platform::Phone::instance->ads = "late";
-    UniversalVideoManager::ShowBanner(1, false);
-    pass(1);
-    UniversalVideoManager::HideBanner();
+    ask();
+    engine::bridge::call(service, "hideBanner");
     pass(30);
-    EXPECT_FALSE(isSeen());
+    EXPECT_FALSE(isShown());
 }
