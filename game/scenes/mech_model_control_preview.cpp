@@ -2,6 +2,7 @@
 #include "game/menu/models/preview_mech.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/animation/animator_control.h"
+#include "game/run/player/player_control.h"
 #include "game/scenes/mech_model_control.h"
 #include "game/scenes/player_model_controller.h"
 
@@ -110,6 +111,7 @@ void MechModelControl::SmashInPreview() {
 }
 
 void MechModelControl::KnockAway() {
+    if (!PlayerControl::Instance()) return; // things fly as they do for him
     for (const Ref<engine::Collider>& collider : targetColliders) {
         const auto obstacle = collider ? collider->object().getInParents<ObstacleComponent>() : nullptr;
         if (obstacle && !obstacle->CheckHitFly()) obstacle->OnMechaHitFly(collider);

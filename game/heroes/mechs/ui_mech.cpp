@@ -207,11 +207,13 @@ void UIMech::OnClickNextMech() {
 // ---------------------------------------------------------------- deals
 
 void UIMech::RefreshUpgradeType() {
-    WQZSDK::checkIsVideoReady({this, [this](bool isReady) {
-                                   hasVideoReady = isReady;
-                                   show(mechaUpgradeADIcon, isReady);
-                                   show(mechaUpgradePay, !isReady);
-                               }});
+    WQZSDK::checkIsVideoReady({this, &UIMech::showUpgradeFace});
+}
+
+void UIMech::showUpgradeFace(bool isVideoReady) {
+    hasVideoReady = isVideoReady;
+    show(mechaUpgradeADIcon, isVideoReady);
+    show(mechaUpgradePay, !isVideoReady);
 }
 
 void UIMech::OnClickUnlock() {
@@ -220,8 +222,10 @@ void UIMech::OnClickUnlock() {
     hasVideoReady ? WatchForLevel() : Upgrade();
 }
 
+// Who can't see one pays the next time.
 void UIMech::WatchForLevel() {
     UniversalVideoManager::PlayVideo(levelVideo, 0, 0, [mech = mechConfig](bool isSeen) {
+        if (!isSeen && instance) instance->showUpgradeFace(false);
         if (isSeen && !GameHelper::isMaxLevel(*mech))
             ItemManager::instance->UpgradeItemTo(mech->itemID, GameHelper::getLevel(*mech) + 1);
     });

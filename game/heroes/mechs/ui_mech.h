@@ -88,6 +88,7 @@ private:
     void RefreshModel();
     void RefreshBar();
     void RefreshUpgradeType();
+    void showUpgradeFace(bool isVideoReady);
     void OnItemCountChangeEvent(int32_t itemID);
     void Unlock();
     void Upgrade();

@@ -45,6 +45,11 @@ constexpr int32_t logPage = static_cast<int32_t>(LogPageId::机甲技能界面),
 constexpr int32_t openingsWithVideo = 5; // in the world's stores
 constexpr float beside = 110;            // from the middle, where two buttons stand
 
+void tryOut(const MechConfig& mech) {
+    MechManage::instance().setCurFreeMechID(mech.itemID);
+    MechManage::instance().setS_FreeMech(true);
+}
+
 void moveTo(const ButtonPayConfig& button, float x) {
     const Vector3 place = button.object().localPosition();
     button.object().setLocalPosition({x, place.y, place.z});
@@ -94,7 +99,7 @@ void UIMechSkillPush::Refresh() {
 }
 
 bool UIMechSkillPush::isVideoOffered() const {
-    if (mechConfig->isGet()) return false;
+    if (mechConfig->isGet() || isOnTrial()) return false;
     if (GameHelper::IsIos() || GameHelper::IsGP())
         return !mechConfig->isFreeUse && enterTimes <= openingsWithVideo;
     return mechConfig->isFreeUse && UniversalVideoManager::isAdsOpen(trialVideo);
@@ -162,13 +167,15 @@ void UIMechSkillPush::OnClickAddUpGrade() {
 void UIMechSkillPush::OnclickGpFreeVideoBtn() {
     if (KVUIInterface::instance->mInf->isEndmechaToturial())
         return GameHelper::ShowAlertTip("先完成游戏内的引导吧！");
-    UniversalVideoManager::PlayVideo(trialVideo, 0, 0, {this, &UIMechSkillPush::OnResult});
+    UniversalVideoManager::PlayVideo(trialVideo, 0, 0, [mech = mechConfig](bool isSeen) {
+        if (isSeen) tryOut(*mech);
+        if (instance) instance->OnResult(isSeen);
+    });
 }
 
 void UIMechSkillPush::OnResult(bool success) {
     if (!success) return;
-    MechManage::instance().setCurFreeMechID(mechConfig->itemID);
-    MechManage::instance().setS_FreeMech(true);
+    tryOut(*mechConfig);
     show(commonVideoBtn, false);
     moveTo(*m_buttonPay, 0);
 }

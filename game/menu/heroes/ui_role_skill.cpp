@@ -133,10 +133,10 @@ void UIRoleSkill::OnClickQuickUpgrade() {
 }
 
 void UIRoleSkill::OnClickTry() {
-    const CallBack_Void_B watched{this, [this](bool isWatched) {
-                                      skill->setIsTryUse(isWatched);
-                                      if (isWatched) OnClose();
-                                  }};
+    const CallBack_Void_B watched = [tried = skill](bool isWatched) {
+        tried->setIsTryUse(isWatched);
+        if (isWatched && instance && instance->isOn()) instance->OnClose();
+    };
     UniversalVideoManager::PlayVideo(isWorld() ? -16 : -17, 0, 0, watched);
 }
 

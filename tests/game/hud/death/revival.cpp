@@ -6,9 +6,10 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/deals/ui_universal_view.h"
+#include "game/economy/store/store_ui.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
-#include "game/economy/store/store_ui.h"
 #include "game/hud/death/pause_ui.h"
 #include "game/hud/death/prop_page_manager.h"
 #include "game/hud/death/push_manager.h"
@@ -16,6 +17,7 @@
 #include "game/hud/death/ui_resurrection.h"
 #include "game/hud/run/game_run_relay.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/menu/heroes/ui_universal_view_role.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/events.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -233,6 +235,36 @@ TEST_F(Relay, AnOwnedHeroTakesOver) {
     EXPECT_EQ(GameDataManager::getCurrentRoleId(), 102);
     EXPECT_EQ(declined, 0);
     EXPECT_TRUE(GameRunUI::instance->isVisibleForGame());
+}
+
+TEST_F(Relay, WhoIsBoughtTakesOver) {
+    beginAs("domestic");
+    offerRelay();
+    const int32_t hero = relay().curRole->itemID;
+    relay().OnClickRelay();
+    seconds(1);
+    UIUniversalViewRole::instance->OnClickOK(); // too dear
+    EXPECT_EQ(ItemManager::instance->GetItem(hero)->Count(), 0);
+    EXPECT_TRUE(UIUniversalView::instance->object().isActive());
+    ItemManager::instance->AddItem(2, 100000);
+    UIUniversalViewRole::instance->OnClickOK();
+    UIUniversalViewRole::instance->OnClickOK();
+    expectRunning(1);
+    EXPECT_EQ(GameDataManager::getCurrentRoleId(), hero);
+    EXPECT_EQ(ItemManager::instance->GetItem(hero)->Count(), 1);
+    EXPECT_EQ(declined, 0);
+}
+
+TEST_F(Relay, WhoBuysNobodyIsOfferedRevival) {
+    beginAs("gp");
+    offerRelay();
+    relay().OnClickRelay();
+    seconds(20); // the clock stands still
+    EXPECT_EQ(declined, 0);
+    UIUniversalViewRole::instance->OnClose();
+    UIUniversalViewRole::instance->OnClose();
+    EXPECT_EQ(declined, 1);
+    EXPECT_FALSE(relay().object().isActive());
 }
 
 TEST_F(Relay, AHeroOnTrialCostsAVideo) {
