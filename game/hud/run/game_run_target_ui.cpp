@@ -148,7 +148,7 @@ void GameRunTargetUI::RefreshTopFormat(float xx) {
     const std::string unit = GameHelper::GetStrByCHS(level->Unit);
     // Most levels have just the word that follows the number. Who must only beat somebody counts nothing.
     const auto type = static_cast<LevelType>(level->levelType);
-    const bool isCounted = type != LevelType::Run && type != LevelType::Boss;
+    const bool isCounted = type != LevelType::Run && type != LevelType::Boss && type != LevelType::RunAfter;
     const std::string format = unit.find('{') != std::string::npos || !isCounted
                                    ? unit
                                    : engine::str("{0}/", level->getFinishGameNumber(), unit);

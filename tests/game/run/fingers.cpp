@@ -2,6 +2,7 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/road/pieces/ground.h"
+#include "game/road/triggers/dead_trigger.h"
 #include "game/run/player/healthy.h"
 
 #include "engine/base/text.h"
@@ -24,6 +25,12 @@ struct Fingers : RunTest {
         if (key != Key::None) RunTest::press(key);
         return key;
     }
+    // Boards are missing there.
+    static bool isAtHole() {
+        for (const auto* hole : engine::SceneObject::findComponents<DeadTrigger>())
+            if (distance(hole->object().position(), position()) < 15) return true;
+        return false;
+    }
     void run(float seconds) {
         float inAir = 0, aside = 0, standing = 0, shown = 0;
         const auto frames = static_cast<int>(seconds / frameLength);
@@ -39,7 +46,7 @@ struct Fingers : RunTest {
                                      state().trackId));
             ASSERT_TRUE(road);
             if (player().IfDie) {
-                EXPECT_NE(player().deathType, DeathType::掉落死亡) << "he fell";
+                EXPECT_TRUE(player().deathType != DeathType::掉落死亡 || isAtHole()) << "he fell";
                 player().Resurrection(true, true);
                 while (Master::GameState() != GameState::Running) frame();
                 standing = 0;

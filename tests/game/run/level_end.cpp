@@ -1,6 +1,5 @@
 // The end of a level: the runner stops where the closing shot wants him, then come stars or another try.
-#include "tests/game/run/pilot.h"
-#include "tests/game/run/run_test.h"
+#include "tests/game/run/scout.h"
 
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
@@ -182,20 +181,20 @@ TEST_F(LevelEnd, AnotherTryBeginsOnFoot) {
     EXPECT_FALSE(state().isBounce);
 }
 
-// The levels for feet; in the second one the finger fights, the fifth has a boss.
+// Some for feet of each kind, from the first to the last. build/bench_levels plays all.
 struct WholeLevel : RunTest, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(Levels, WholeLevel, testing::Values(1, 3, 4));
+INSTANTIATE_TEST_SUITE_P(Levels, WholeLevel, testing::Values(1, 3, 4, 7, 11, 12, 17, 18, 22, 28, 32, 36, 37));
 
 TEST_P(WholeLevel, IsWonByWhoLooksAhead) {
     engine::options::set("mode", "level");
     engine::options::set("level", std::to_string(GetParam()));
     begin();
     engine::options::set("mode", "");
-    Pilot pilot;
+    Scout scout;
     for (int i = 0; i < 60 * 200 && !UIHighScore::instance && !UIGameOver::instance; ++i) {
-        ASSERT_FALSE(player().IfDie) << "at " << position().z;
+        ASSERT_FALSE(player().IfDie) << "on " << Scout::place();
         if (Master::IsGameRun())
-            if (const engine::Key key = pilot.decide(player(), i); key != engine::Key::None) press(key);
+            if (const engine::Key key = scout.decide(i); key != engine::Key::None) press(key);
         frame();
     }
     EXPECT_GE(ModelLevelManager::instance().getModelLevelMessage()->star(), 1);
