@@ -10,6 +10,7 @@
 #include "game/core/values/word_config.h"
 #include "game/core/widgets/tobrin_mono_util.h"
 #include "game/enemies/npc_control.h"
+#include "game/heroes/backpacks/backpack_manager.h"
 #include "game/heroes/riders/driver_manager.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -164,6 +165,7 @@ void ShipsControl::createPlayer() {
     if (const Ref<PlayerModelController> hero = characterContrl->characterModelCtrl)
         hero->init(characterContrl, false, playerId);
     if (SkillManager::instance) SkillManager::instance->InitSkillPrefab(playerId);
+    BackpackManager::instance().PutOn(*Boat);
 }
 
 void ShipsControl::ChangePlayerAnimatorControl() {

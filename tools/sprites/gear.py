@@ -1,4 +1,4 @@
-"""Heroes and what they own, numbered like them: hero-1, weapon-1, mech-1, wing-1 and companion-1 to 6."""
+"""Heroes and what they own, numbered like them: hero-1, weapon-1, mech-1, wing-1 and companion-1 to 6, backpack-1 to 5."""
 from icons import GOLD, GOLD_LOW, GOLD_TOP, icon
 from toy import *
 
@@ -254,3 +254,53 @@ companion(animal("#9A6238", "#C88E5A", "#683C1E", ROUND, [ellipse(64, 86, 22, 17
 companion(
     animal("#3CB878", "#A5F0B8", "#1E7A4C", [Line("M38 36L28 10", 13), Line("M90 36L100 10", 13)], [ellipse(64, 88, 28, 17)], "#1E7A4C")
 )
+
+
+backpack = family("backpack")
+
+
+@backpack
+def _(p):
+    p.toy([Line("M48 24Q64 4 80 24", 9)], "#A82838", shade=0, rim=0)
+    p.toy(rect(18, 24, 92, 92, 24), "#F2545B", top="#FF9A8F", low="#B8303E")
+    p.toy(rect(14, 22, 100, 48, 22), "#D8404C", outline=4, top="#FF8A7F")
+    p.toy(rect(32, 78, 64, 32, 12), "#FF8A84", outline=4, shade=0)
+    p.toy(star(64, 46, 20), GOLD, outline=4, top=GOLD_TOP, low=GOLD_LOW)
+
+
+@backpack
+def _(p):
+    p.toy([rect(8, 62, 22, 44, 9), rect(98, 62, 22, 44, 9)], "#8CC46A", shade=0)
+    p.toy(rect(22, 36, 84, 82, 22), "#5E9A4A", top="#9BD67A", low="#3A6A30")
+    p.toy(rect(12, 10, 104, 32, 16), "#E8663C", top="#FFB07A", low="#B03E1E")
+    p.flat([rect(32, 10, 9, 32, 0), rect(86, 10, 9, 32, 0)], "#7A4A28")
+    p.toy(ellipse(64, 80, 19), "#FFF4D2", outline=4, top="#FFFFFF")
+    p.flat([Fill("M64 66L70 80L64 94L58 80z")], "#E0343C")
+
+
+@backpack
+def _(p):
+    p.toy(ellipse(64, 64, 54), "#E8D08A", top="#FFF0BE", low="#B8984A")
+    p.toy(ellipse(64, 62, 43), "#3FA860", outline=4, top="#8CE08A", low="#1F7040")
+    spots = [ellipse(64, 62, 14)] + [ellipse(64 + 27 * x, 62 + 27 * y, 9) for x, y in ((0, -1), (0.87, -0.5), (0.87, 0.5), (0, 1), (-0.87, 0.5), (-0.87, -0.5))]
+    p.flat(spots, "#B6F07A")
+
+
+@backpack
+def _(p):
+    for x in (36, 92):
+        p.toy(Fill(f"M{x - 12} 92H{x + 12}L{x} 124z"), "#FF8A3C", top="#FFE14A", shade=0, rim=0)
+    p.toy(rect(50, 46, 28, 42, 8), "#5E6A94")
+    for x in (36, 92):
+        p.toy(rect(x - 19, 24, 38, 74, 18), "#DCE4F4", top="#FFFFFF", low="#9AA8C8")
+        p.toy(Fill(f"M{x - 19} 42Q{x - 17} 14 {x} 4Q{x + 17} 14 {x + 19} 42z"), "#F2545B", outline=4, top="#FF9A8F")
+        p.flat([rect(x - 17, 66, 34, 9, 0)], "#3FA9F5")
+
+
+@backpack
+def _(p):
+    p.toy([Line("M26 50Q10 44 6 26", 13), Line("M102 50Q118 44 122 26", 13)], "#FFFFFF", shade=0)
+    p.toy(star(64, 66, 58, inner=0.62, soft=7), GOLD, top=GOLD_TOP, low=GOLD_LOW)
+    eyes(p, 64, 13, 6)
+    p.flat([Line("M56 78Q64 86 72 78", 4.5)], INK)
+    p.flat([ellipse(40, 76, 6, 4), ellipse(88, 76, 6, 4)], "#FF8FB1")

@@ -8,6 +8,7 @@
 #include "game/core/tables/item_manager.h"
 #include "game/economy/packs/package_push_manage.h"
 #include "game/menu/models/scenes_preview.h"
+#include "game/menu/settings/setting_ui.h"
 #include "game/menu/title/cover_scene.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/scenes/stories/speak_system.h"
@@ -140,7 +141,7 @@ void LoadingGameUI::OnGameLoaded() {
     DataController::setS_firstGame(true);
     CoverScene::instance->titleCallback = OfferOverTitle;
     CoverScene::instance->StartCoverScene();
-    if (QuorlinManager::instance->quorlinSDK->IsCU()) engine::notBuilt("CUUserPanel::Show");
+    if (GameHelper::isCardCU() || QuorlinManager::instance->quorlinSDK->IsCU()) CUUserPanel::Show();
 }
 
 void LoadingGameUI::OfferOverTitle() {

@@ -18,6 +18,7 @@
 #include "game/economy/packs/pack_panels.h"
 #include "game/economy/packs/package_manager.h"
 #include "game/heroes/bonuses/addition_manager.h"
+#include "game/heroes/companions/ui_companion.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_config.h"
@@ -28,6 +29,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/menu/hub/ui_helper.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/models/model_button.h"
 #include "game/menu/models/ui_model_helper.h"
@@ -244,7 +246,11 @@ void LevelModelInterface::ShowPackageRole() {
 }
 
 void LevelModelInterface::ShowRandomPackage() {
-    PackageManager::instance().ShowRandom();
+    UIHelper::OnClickRandomPackageOnline();
+}
+
+void LevelModelInterface::ShowCompanion(bool, CallBack_Void callback) {
+    UICompanion::Show(callback);
 }
 
 void LevelModelInterface::ShowRoleCompaionPet(std::shared_ptr<ModelLevelReward>, int32_t) {

@@ -7,7 +7,6 @@
 namespace game {
 
 void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
-void LevelModelInterface::ShowCompanion(bool, CallBack_Void) { engine::notBuilt("UICompanion::Show"); }
 void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }
 void LevelModelInterface::modelLevelPushHlper(SceneObject*, bool, const std::string&, CallBack_Void) { engine::notBuilt("ModelLevelPushHelper::init"); }
 void LevelModelInterface::ShowTurnBased(CallBack_Void) { engine::notBuilt("UITurnBased::Show"); }

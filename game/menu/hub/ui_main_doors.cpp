@@ -3,6 +3,8 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
 #include "game/economy/packs/package_push_manage.h"
+#include "game/heroes/backpacks/ui_backpack.h"
+#include "game/heroes/companions/ui_companion_main.h"
 #include "game/heroes/mechs/ui_mech.h"
 #include "game/heroes/mechs/ui_mech_skill_push.h"
 #include "game/heroes/records/role_attr.h"
@@ -84,12 +86,12 @@ void UIMain::OnClickMechPlane() {
 
 void UIMain::OnClickBackpack() {
     Hide();
-    ClosedPlace::Visit("UIBackpack", [] { Show(true, -1, RoleAni::Select, false, false); });
+    UIBackpack::Show();
 }
 
 void UIMain::OnClickCommpanioMain() {
     Hide();
-    ClosedPlace::Visit("UICompanionMain", [] { Show(true, -1, RoleAni::Select, false, false); });
+    UICompanionMain::Show();
 }
 
 void UIMain::OnClickMech() {

@@ -7,12 +7,12 @@
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/i_pay_data.h"
+#include "game/heroes/backpacks/backpack_manager.h"
 #include "game/heroes/upgrades/ui_strenthen.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/pets/records/pet_manager.h"
 
 #include "engine/base/describe.h"
-#include "engine/base/log.h"
 #include "engine/base/random.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -45,7 +45,8 @@ void ModelButton::onLevel(int32_t itemID) {
 }
 
 void ModelButton::init() {
-    IManager* const families[]{&EquipmentManage::instance(), &PetManager::instance()};
+    IManager* const families[]{&EquipmentManage::instance(), &PetManager::instance(),
+                               &BackpackManager::instance()};
     IManager::Records wanted, all;
     const auto add = [](IManager::Records& list, const IManager::Records& more) {
         list.insert(list.end(), more.begin(), more.end());
@@ -55,7 +56,6 @@ void ModelButton::init() {
         add(wanted, GameHelper::getListAvailableUpgrade(*family));
         add(all, family->IData());
     }
-    engine::notBuilt("BackpackManager::IData");
     if (wanted.empty()) wanted = all;
     if (wanted.empty()) return;
     m_data = wanted[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(wanted.size())))];

@@ -1,6 +1,7 @@
 #include "game/menu/models/ui_model_show.h"
 
 #include "game/core/tables/item.h"
+#include "game/menu/models/item_figure.h"
 #include "game/menu/models/ui_model_helper.h"
 
 #include "engine/base/describe.h"
@@ -10,10 +11,11 @@
 namespace game {
 
 DESCRIBE(UIModelShow, AutoFitLanguage,
-         FIELDS(m_model0, m_model1, m_offset0, m_offset1, m_offsetTouch0, m_offsetTouch1, m_offsetEquipment,
-                m_offsetBackpack, m_imageBackground, m_backgroundRole, m_backgroundEquipment, m_backgroundPet,
-                m_roleAnimation, m_objectOther, m_vec3OtherRole, m_vec3OtherEquipment, m_vec3OtherPet,
-                m_transformStand, m_Fduration, m_vec3ToEquipment, m_vec3ToWing, m_vec3ToPet, m_vec3Role)
+         FIELDS(m_model0, m_model1, m_figure, m_offset0, m_offset1, m_offsetTouch0, m_offsetTouch1,
+                m_offsetEquipment, m_offsetBackpack, m_imageBackground, m_backgroundRole,
+                m_backgroundEquipment, m_backgroundPet, m_roleAnimation, m_objectOther, m_vec3OtherRole,
+                m_vec3OtherEquipment, m_vec3OtherPet, m_transformStand, m_Fduration, m_vec3ToEquipment,
+                m_vec3ToWing, m_vec3ToPet, m_vec3Role)
              METHODS(OnClose, ShowModel, HideModel, PlayRoleUpgradeEffect, ShowWing, PlayWingUpgrade,
                      playUpgradeAnimation, PlayRoleStandBy, PlayTreasureAnimation, PlayEquipmentComplete,
                      invoke_callback))
@@ -75,6 +77,7 @@ void UIModelShow::invoke_callback() {
 void UIModelShow::init(const std::shared_ptr<Item>& roleItem, const std::shared_ptr<Item>& petItem,
                        bool isUpgrade, bool isRefreshAnimation, int32_t rebornLevelEquipment) {
     ShowModel();
+    if (m_figure) m_figure->init(roleItem);
     if (!roleItem) {
         m_model0->init(nullptr, false, 0, true);
         m_model1->init(nullptr, false, 0, true);
@@ -128,6 +131,7 @@ void UIModelShow::PlayWingUpgrade() {
 
 void UIModelShow::playUpgradeAnimation() {
     m_model0->playUpgradeAnimation();
+    if (m_figure) m_figure->celebrate();
 }
 
 void UIModelShow::PlayRoleStandBy() {

@@ -16,6 +16,7 @@ class TweenAnimation;
 namespace game {
 
 class Item;
+class ItemFigure;
 class UIModelHelper;
 
 // Stands behind the screens of heroes, pets, wings and gear, and shows their item as a model:
@@ -28,6 +29,7 @@ public:
     static constexpr char c_name[] = "UIModelShow";
 
     Ref<UIModelHelper> m_model0, m_model1; // the item, and the pet beside a hero
+    Ref<ItemFigure> m_figure;              // of what has no library of models
     Vector3 m_offset0, m_offset1;          // the places of a hero with a pet
     Vector3 m_offsetTouch0, m_offsetTouch1;
     Vector3 m_offsetEquipment, m_offsetBackpack;

@@ -6,6 +6,7 @@
 #include "game/economy/packs/ui_package_equipment.h"
 #include "game/economy/packs/ui_vip.h"
 #include "game/menu/hub/closed_place.h"
+#include "game/menu/settings/setting_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/common_api.h"
 #include "game/sdk/ui/ui_facebook_group.h"
@@ -51,7 +52,7 @@ void SelectModelUI::OpenKefu() {
 void SelectModelUI::OnSetupButtonClick() {
     if (!HasAgreed()) return;
     if (GameHelper::isAndroid())
-        ClosedPlace::Visit("SettingUI");
+        SettingUI::Show();
     else
         settingsPanel->setActive(!settingsPanel->activeSelf());
 }

@@ -4,6 +4,7 @@
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/values/player_utils.h"
+#include "game/menu/settings/feed_back_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/wqzsdk.h"
 #include "game/ui/localisation/unescape.h"
@@ -47,7 +48,7 @@ void FiveStarUI::OnclickAdvic() {
 
 void FiveStarUI::OnClose() {
     close();
-    askForAdvice();
+    FeedBackUI::Show();
 }
 
 void FiveStarUI::onPaused(bool isPaused) {

@@ -26,9 +26,6 @@ public:
 
 protected:
     void onPaused(bool isPaused) override;
-
-private:
-    static void askForAdvice();
 };
 
 }

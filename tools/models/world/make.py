@@ -25,7 +25,7 @@ for name, paint in _textures.PICTURES.items():
         _textures.save(file, paint(), 160 if "Sky" in name or "Rainbow" in name else 64)
         print(f"Textures/{name}: {os.path.getsize(file) / 1024:.0f} KB")
 
-for folder in ("Obstacles", "Pickups", "Town", "Jungle", "Rainbow", "Skills", "Thrown", "Weapons", "Gear", "Wings", "Title",
+for folder in ("Obstacles", "Pickups", "Town", "Jungle", "Rainbow", "Skills", "Thrown", "Weapons", "Gear", "Bags", "Wings", "Title",
                "Flight", "Stage", "Race"):
     source = importlib.import_module("_" + folder.lower())
     for name, draw in source.MODELS.items():
