@@ -69,6 +69,7 @@ int32_t UICompanion::pages() const {
 void UICompanion::Refresh(bool force) {
     _listConfig = companions().getCurrentItemIDs();
     m_positonPoint->init(m_index, pages());
+    for (const auto& button : m_listLeftRightButton) button->setActive(pages() > 1);
     for (size_t i = 0; i < m_listCompanionButton.size(); ++i)
         m_listCompanionButton[i]->init(_listConfig.at(i));
     m_numberFighting->init(engine::str(companions().getCurrentFighting()));

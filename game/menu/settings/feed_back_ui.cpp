@@ -14,7 +14,7 @@ namespace game {
 
 DESCRIBE(FeedBackUI, AutoFitLanguage,
          FIELDS(commentTip, okButton, noButton, uploadButton, inputText, yijian)
-             METHODS(Show, CollectString, OnclickOk1, OnclickNo1, OnclickOk2, OnclickNo2, OnClickUpload,
+             METHODS(Show, init, CollectString, OnclickOk1, OnclickNo1, OnclickOk2, OnclickNo2, OnClickUpload,
                      OnClose))
 
 void FeedBackUI::Show() {
