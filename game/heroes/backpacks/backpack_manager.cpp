@@ -6,8 +6,8 @@
 #include "game/core/values/player_utils.h"
 #include "game/core/widgets/tobrin_mono_util.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/deals/game_helper_payable.h"
 #include "game/heroes/backpacks/backpack_config.h"
-#include "game/heroes/level_values.h"
 #include "game/scenes/player_model_controller.h"
 
 #include "engine/base/log.h"
@@ -97,13 +97,13 @@ void BackpackManager::PutOn(SceneObject& hero) const {
 
 bool BackpackManager::isBuyVailable() const {
     for (const auto& [index, backpack] : backpacks)
-        if (!backpack->isGet() && isPayable(backpack->unlockPayConfigID)) return true;
+        if (!backpack->isGet() && GameHelper::isPayable(backpack->unlockPayConfigID)) return true;
     return false;
 }
 
 bool BackpackManager::isUpgradeVailable(const BackpackConfig& record) {
     const int32_t level = record.Iitem()->Level();
-    return level < record.maxLevel && isPayable(record.getUpgradePayConfigIDByLevel(level));
+    return level < record.maxLevel && GameHelper::isPayable(record.getUpgradePayConfigIDByLevel(level));
 }
 
 const IManager::Records& BackpackManager::IData() {
