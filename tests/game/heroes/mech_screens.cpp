@@ -18,6 +18,8 @@
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/heroes/wings/wing_manager.h"
+#include "game/hud/buttons/game_run_equipment_ui.h"
+#include "game/levels/bridge/level_model_interface.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/models/scenes_preview.h"
 #include "game/pets/records/pet_attribute.h"
@@ -213,4 +215,35 @@ TEST_F(MechScreens, AHeroGetsBetterWithoutAWayToTheHub) {
     EXPECT_FALSE(isShown(screen.m_buttonUpgrade));
     EXPECT_EQ(label(screen.m_buttonQuickUpgrade), word("一键进化"));
     EXPECT_FALSE(screen.m_objectRole->activeSelf());
+}
+
+TEST_F(MechScreens, LevelsOfferWhatWouldHaveHelped) {
+    LevelModelInterface levels;
+    levels.ShowResultUnlockUpgrade(1);
+    EXPECT_FALSE(UIStrenthen::instance->m_data->isGet());
+    levels.ShowResultUnlockUpgrade(0);
+    EXPECT_EQ(UIStrenthen::instance->m_data->Iitem()->itemId, 850);
+
+    std::string heard;
+    GameRunEquipmentUI::s_isShowStrenthID = 1;
+    levels.ShowStrenth({[&] { heard += "bought "; }}, {[&] { heard += "closed "; }});
+    UIGameEndBuy& offer = *UIGameEndBuy::instance;
+    EXPECT_EQ(offer.m_data->Iitem()->itemId, RoleManager::instance().getRoleAttr(100)->equpmentID);
+    rich();
+    offer.OnClicUnlock();
+    offer.OnClose();
+    EXPECT_EQ(heard, "bought closed ");
+}
+
+TEST_F(MechScreens, AModelComesOutOfThePicture) {
+    SceneObject& model = SceneObject::create("Model");
+    UIMechSkillPush::MoveModel(&model); // nobody is there
+    EXPECT_FALSE(model.parent());
+    UIMechSkillPush::Show(1, {});
+    UIMechSkillPush::MoveModel(&model);
+    EXPECT_EQ(model.parent(), UIMechSkillPush::instance->m_transformParentModel.get());
+    EXPECT_EQ(model.layer(), engine::layers::find("UI"));
+    engine::destroy(&model);
+    seconds(2); // it may have gone by then
+    EXPECT_TRUE(UIMechSkillPush::instance->isOn());
 }
