@@ -9,6 +9,10 @@
 #include "engine/scene/component.h"
 #include "engine/scene/costs.h"
 #include "engine/scene/frame.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/canvas_walk.h"
+#include "engine/ui/control.h"
+#include "engine/ui/pointer.h"
 
 #include <array>
 #include <charconv>
@@ -99,11 +103,12 @@ private:
     using Command = void (Runner::*)(std::string_view);
     static const std::map<std::string, Command>& commands() {
         static const std::map<std::string, Command> all{
-            {"seed", &Runner::seed},   {"frames", &Runner::frames}, {"seconds", &Runner::seconds},
-            {"wait", &Runner::wait},   {"expect", &Runner::expect}, {"print", &Runner::print},
-            {"call", &Runner::call},   {"put", &Runner::put},       {"tap", &Runner::tap},
-            {"hold", &Runner::hold},   {"swipe", &Runner::swipe},   {"drag", &Runner::drag},
-            {"costs", &Runner::costs}, {"key", &Runner::key},       {"objects", &Runner::objects}};
+            {"seed", &Runner::seed},      {"frames", &Runner::frames}, {"seconds", &Runner::seconds},
+            {"wait", &Runner::wait},      {"expect", &Runner::expect}, {"print", &Runner::print},
+            {"call", &Runner::call},      {"put", &Runner::put},       {"tap", &Runner::tap},
+            {"press", &Runner::press},    {"hold", &Runner::hold},     {"swipe", &Runner::swipe},
+            {"drag", &Runner::drag},      {"costs", &Runner::costs},   {"key", &Runner::key},
+            {"objects", &Runner::objects}};
         return all;
     }
 
@@ -178,6 +183,32 @@ private:
         input::feedTouch(1, TouchPhase::Begin, other[0]);
         input::feedTouch(1, TouchPhase::End, other[0]);
         touch(at[0], at[0], 0);
+    }
+    // A finger on that button, once it stands there with nothing over it.
+    void press(std::string_view path) {
+        constexpr float patience = 5;
+        std::string trouble;
+        Vector2 at, before;
+        for (float time = 0; time < patience; time += frameLength, before = at) {
+            trouble = lookAt(path, at);
+            if (trouble.empty() && (at - before).lengthSquared() < 0.1f) return touch(at, at, 0);
+            host_.advance(frameLength);
+        }
+        throw BadPath(trouble.empty() ? "doesn't stand still" : trouble);
+    }
+    // What speaks against pressing it; else where it is. Clones go by their templates' names too.
+    static std::string lookAt(std::string_view path, Vector2& at) {
+        const size_t slash = std::min(path.find('/'), path.size());
+        const SceneObject* button = findObject(str(path.substr(0, slash), "(Clone)", path.substr(slash)));
+        if (!button) button = findObject(path);
+        const Canvas* canvas = button && button->isActive() ? Canvas::of(*button) : nullptr;
+        if (!canvas || !canvas->camera) return "isn't there";
+        const Rect place = ScreenMap(*canvas->camera).bounds(*button, button->rect());
+        at = {place.x + place.width / 2, place.y + place.height / 2};
+        const SceneObject* hit = pointers::interfaceAt(at);
+        if (!hit || !hit->isChildOf(*button)) return str("lies below ", hit ? hit->path() : "nothing");
+        const auto control = hit->getInParents<Control>();
+        return control && !control->isUsable() ? "can't be pressed now" : "";
     }
     void hold(std::string_view rest) {
         const auto at = points(rest, 1);

@@ -141,10 +141,10 @@ void LoadingGameUI::OnGameLoaded() {
     DataController::setS_firstGame(true);
     CoverScene::instance->titleCallback = OfferOverTitle;
     CoverScene::instance->StartCoverScene();
-    if (GameHelper::isCardCU() || QuorlinManager::instance->quorlinSDK->IsCU()) CUUserPanel::Show();
 }
 
 void LoadingGameUI::OfferOverTitle() {
+    if (GameHelper::isCardCU() || QuorlinManager::instance->quorlinSDK->IsCU()) CUUserPanel::Show();
     // Who knows neither levels nor their story is left in peace.
     const bool isExperienced = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() != 0 ||
                                SpeakSystem::instance().isVisit(SpeakSystemOffset::c_offsetUIMap);

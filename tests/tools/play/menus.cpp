@@ -1,0 +1,59 @@
+// All that one can look at, buy and wear is reached by hand from the title, and leads back there.
+#include "tests/tools/play/program.h"
+
+#include "engine/base/files.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Store {
+    const char *profile, *title, *after; // what only its players meet on the title
+};
+
+struct Stores : testing::TestWithParam<Store> {};
+
+}
+
+TEST_P(Stores, LeadEverywhereAndBack) {
+    const std::string script = engine::files::makeTemporaryFolder() + "/menus";
+    std::string lines = engine::files::read("tests/tools/play/menus.script").value();
+    const std::string start = "press SelectModelUI/Adventure";
+    lines.insert(lines.find(start), GetParam().title);
+    engine::files::write(script, lines + GetParam().after);
+    const auto [said, status] =
+        run(program, std::string("--headless --profile ") + GetParam().profile + " --script " + script);
+    const size_t at = said.find("\nerror: ");
+    EXPECT_EQ(status, 0) << (at == said.npos ? "" : said.substr(at, 300));
+}
+
+INSTANTIATE_TEST_SUITE_P(All, Stores,
+                         testing::Values(Store{"gp", "", "press SelectModelUI/Settings\n"},
+                                         Store{"ios", "", "press SelectModelUI/Settings\n"},
+                                         Store{"domestic", "press SelectModelUI/Agreement/Box\n", R"(
+press SelectModelUI/Settings
+press SettingPanel/Window/Music
+press SettingPanel/Window/Help
+press UIHelp/Window/Close
+press SettingPanel/Window/About
+press AboutUI/Window/Close
+press SettingPanel/Window/Close
+press SelectModelUI/Settings
+)"}),
+                         [](const auto& info) { return info.param.profile; });
+
+// The notice for a phone company's players leads to the card that only they have.
+TEST(Menus, APhoneCompanysPlayersHaveTheirCard) {
+    const std::string script = engine::files::makeTemporaryFolder() + "/card";
+    engine::files::write(script, R"(
+call Phone.Know(packages, '{"status":1,"param":{}}')
+set sim CU
+wait 60 SelectModelUI.object.active == true
+press CUUserPanel/Window/Confirm
+press SelectModelUI/Adventure
+press UIMain/Right/Doors/Month
+press UIPackageMonth/Window/Close
+press UIMain/Top/Back
+)");
+    EXPECT_EQ(run(program, "--headless --profile gp --script " + script).second, 0);
+}
