@@ -55,7 +55,7 @@ void SkillControl::getDriverSkillInfo(int32_t skillID) {
 
 void SkillControl::getPetSKillInfo(int32_t skillID) {
     if (skillID == -1) {
-        const auto pet = PetManager::instance().getPetAttributeByIndex(characterCtrl->petId);
+        const auto pet = PetManager::instance().GetPetAttribute(characterCtrl->petId);
         if (!pet || pet->m_Config->m_SkillId == -1) return;
         skillID = pet->m_Config->m_SkillId;
     }

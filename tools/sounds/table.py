@@ -213,8 +213,9 @@ table = {
 }
 for n in HEROES:
     table[f"GameOverResult{n}"] = f"hero{n}-talk"
-for n in range(10):
-    table[f"PetDialog{n}"] = table[f"PetUpgrade{n}"] = pets[max(0, n - 1)]
+for n in PETS:
+    table[f"PetDialog{n}"] = table[f"PetUpgrade{n}"] = f"pet{n}"
+    table[f"PetBuySucceed{n}"] = "unlock"
 
 
 def text():

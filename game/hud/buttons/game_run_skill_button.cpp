@@ -23,6 +23,7 @@
 #include "game/menu/heroes/ui_role_skill.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/pets/records/pet_attribute.h"
+#include "game/pets/screens/ui_pet_buy.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
 #include "game/ui/widgets/guid_manager.h"
@@ -214,8 +215,8 @@ void GameRunSkillButton::showOffer() {
         UIRoleSkill::Show(hero, hero->skillID, closed);
     else if (std::dynamic_pointer_cast<MechConfig>(m_config))
         UIMechSkillPush::Show(GameDataManager::getCurrentRoleIndex() + 1, closed);
-    else
-        offerPet();
+    else if (const auto pet = std::dynamic_pointer_cast<PetAttribute>(m_config))
+        UIPetBuy::Show(pet, true, {this, &GameRunSkillButton::offerClosed});
 }
 
 void GameRunSkillButton::offerClosed(bool isBought) {

@@ -69,7 +69,6 @@ private:
     void log() const;
     void offer();
     virtual void showOffer();
-    void offerPet();
 };
 
 }

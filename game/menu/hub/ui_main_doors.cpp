@@ -17,6 +17,7 @@
 #include "game/menu/heroes/ui_role_skill.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
+#include "game/pets/screens/ui_pet.h"
 #include "game/ui/widgets/guid_manager.h"
 
 // From the hub to the screens of what a hero has, and back.
@@ -64,10 +65,11 @@ void UIMain::OnClickSkill() {
 }
 
 void UIMain::OnClickPet() {
-    ClosedPlace::Visit("UIPet", [] { Show(true, -1, RoleAni::Idle, true, false); });
+    const bool isFirst = TutorialState() == 0;
     setTutorialState(1);
     OnRefreshTutorial();
     Hide();
+    UIPet::Show([] { Show(true, -1, RoleAni::Idle, true, false); }, isFirst ? 1 : -1);
     DebugLog::SendButtonLog(hubPage, 6, "");
     PackagePushManage::Show(TypePos::选人到宠物);
 }

@@ -9,7 +9,7 @@
 namespace game {
 
 DESCRIBE(PreviewPet, Component,
-         FIELDS(m_model, m_petID, m_rebornCount) METHODS(init, createModel, destroyModel, PlayerAnimation))
+         FIELDS(m_model, m_petID, m_rebornCount) METHODS(init, createModel, destroyModel, PlayerAnimation, PlaySkill, EndSkill))
 
 void PreviewPet::init(int32_t petID, int32_t rebornCount) {
     m_petID = petID;
@@ -41,6 +41,17 @@ void PreviewPet::PlayerAnimation() {
     if (!m_model) return;
     m_model->send("playIdleAni", 0);
     m_model->send("UpdatePetDressUI", m_rebornCount);
+}
+
+void PreviewPet::PlaySkill() {
+    if (!m_model) return;
+    m_model->send("PlayUIAni", "SkillStart");
+    cancelCalls("EndSkill");
+    callLater("EndSkill", 1.6f);
+}
+
+void PreviewPet::EndSkill() {
+    if (m_model) m_model->send("PlayUIAni", "SkillEnd");
 }
 
 }

@@ -18,6 +18,8 @@ public:
     void createModel();
     void destroyModel();
     void PlayerAnimation();
+    void PlaySkill(); // as beside a runner
+    void EndSkill();
 
 protected:
     void onWake() override { instance = this; }

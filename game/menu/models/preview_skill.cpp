@@ -1,6 +1,7 @@
 #include "game/menu/models/preview_skill.h"
 
 #include "game/core/types.h"
+#include "game/menu/models/preview_pet.h"
 
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_player.h"
@@ -60,6 +61,7 @@ void PreviewSkill::PlayAnimation() {
         for (engine::Animator* part : parts->getAllBelow<engine::Animator>(true)) part->advance(0);
     }
     m_animation->play();
+    if (const Ref<PreviewPet> pet = PreviewPet::instance) pet->PlaySkill();
 }
 
 }

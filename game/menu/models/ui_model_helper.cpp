@@ -23,6 +23,7 @@
 #include "game/pets/records/pet_attribute.h"
 #include "game/pets/records/pet_config.h"
 #include "game/pets/records/pet_manager.h"
+#include "game/pets/screens/ui_pet.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/ui/localisation/language_manager.h"
@@ -378,7 +379,11 @@ void UIModelHelper::HidePetEffect() {
 Routine UIModelHelper::LoopPetIdle() {
     while (m_model) {
         if (!isOnlyShowIdle) {
-            if (MusicManager* music = MusicManager::instance) music->isUpgradeOrBuy = false;
+            if (MusicManager* music = MusicManager::instance) {
+                if (UIPet::instance && !music->isUpgradeOrBuy)
+                    music->PlayAudioNew(engine::str("PetDialog", UIPet::instance->m_index), true, 0, false, true);
+                music->isUpgradeOrBuy = false;
+            }
             m_model->send("playIdleAni", 0);
         }
         HidePetEffect();

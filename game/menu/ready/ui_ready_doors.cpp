@@ -30,6 +30,7 @@
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/pets/records/pet_attribute.h"
 #include "game/pets/records/pet_manager.h"
+#include "game/pets/screens/ui_pet.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/tasks/deliveries/task_manger.h"
@@ -162,7 +163,9 @@ void UIReady::OnClickPet() {
     m_isLock = true;
     Hide();
     // Where memory is short this panel ends here.
-    ClosedPlace::Visit("UIPet", [mech = m_payConfig, start = m_callback] { Show(mech, start, true, ""); });
+    const auto pet = PetManager::instance().getPetAttributeByItemID(PetManager::instance().ICurrentID());
+    UIPet::Show([mech = m_payConfig, start = m_callback] { Show(mech, start, true, ""); },
+                pet ? pet->m_Config->index : -1);
 }
 
 void UIReady::OnClickPackage() {

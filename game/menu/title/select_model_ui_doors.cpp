@@ -7,6 +7,7 @@
 #include "game/economy/packs/ui_vip.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/settings/setting_ui.h"
+#include "game/pets/eggs/open_egg_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/common_api.h"
 #include "game/sdk/ui/ui_facebook_group.h"
@@ -24,6 +25,8 @@
 namespace game {
 
 namespace {
+
+constexpr int32_t eggHero = 101, eggFragment = 1047;
 
 QuorlinSDK& server() {
     return *QuorlinManager::Instance()->quorlinSDK;
@@ -151,7 +154,7 @@ void SelectModelUI::onClickWheels() {
 }
 
 void SelectModelUI::OnClickOpenEgg() {
-    ClosedPlace::Visit("OpenEggUI");
+    OpenEggUI::Show({OpenEggFrom::Role_Fragment, eggHero, eggFragment, 100}, -1);
 }
 
 void SelectModelUI::OnClickSuitableAge() {

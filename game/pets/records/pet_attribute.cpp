@@ -50,10 +50,12 @@ void PetAttribute::dealSuccess(DealReason reason, int32_t toLevel) {
         raiseTo(toLevel + (GameHelper::isRebornMax(*this) ? 0 : 1));
         return GameHelper::ShowAlertTip("恭喜您升级成功");
     case DealReason::Upgrade:
-        if (const int32_t steps = getUC(); steps < m_Config->getUpgradeCount(toLevel - 1))
+        if (const int32_t steps = getUC(); steps < m_Config->getUpgradeCount(toLevel - 1)) {
             setUC(steps + 1);
-        else
+            raiseTo(Iitem()->Level()); // tells the screens
+        } else {
             raiseTo(toLevel);
+        }
         return GameHelper::ShowAlertTip("恭喜您升级成功");
     case DealReason::Unlock:
         own();

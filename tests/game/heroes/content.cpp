@@ -147,7 +147,7 @@ TEST_F(GearContent, GearHasPricesBonusesAndSkills) {
     for (int32_t i = 1; i <= CompanionManager::instance().getCount(); ++i)
         expectRecord(*CompanionManager::instance().getCompanionByIndex(i));
     EXPECT_EQ(AdditionManager::instance().GetAddition(-1)->descList.size(), 2u);
-    for (int32_t pet = 0; pet < 9; ++pet) EXPECT_TRUE(skill(10 + pet, SkillTypeV2::PetSkill)) << pet;
+    for (int32_t pet = 0; pet < 9; ++pet) EXPECT_TRUE(skill(11 + pet, SkillTypeV2::PetSkill)) << pet;
     EXPECT_EQ(HatManager::instance().getHatConfigCount(), 3);
     EXPECT_EQ(count("出错") + count("失败") + count("two rows"), 0);
 }

@@ -74,7 +74,7 @@ TEST_F(OwnedContent, NinePetsHaveAllThatTheyName) {
     ASSERT_EQ(pets.PetCount(), 9);
     for (int32_t i = 0; i < 9; ++i) {
         SCOPED_TRACE(i);
-        const auto pet = pets.getPetAttributeByIndex(i);
+        const auto pet = pets.getPetAttributeByIndex(i + 1);
         ASSERT_NE(pet, nullptr);
         const PetConfig& row = *pet->m_Config;
         EXPECT_EQ(row.m_PetId, 31 + i);

@@ -1,7 +1,7 @@
 """The parcel runners' flying base, seen behind the title. Its hangar opens towards the camera."""
 import math
 
-from _parts import Shape, circle, dark, glowing, heart, lamplit, light, mix
+from _parts import Shape, circle, dark, glowing, heart, lamplit, light, mix, star
 
 NAVY, CREAM, CORAL = "2B3A78", "FFF3DC", "FF6B6B"
 
@@ -164,5 +164,57 @@ def runway():
     return s
 
 
-MODELS = {"Base": base, "Runway": runway}
-LIGHT = {"Base": {"ground": False}, "Runway": {"ground": False, "strength": 0}}
+def shell(s, low, high, zigzag, colours):
+    """A part of an egg from one height to another; where it is broken its edge runs up and down."""
+    n, rings = 20, 7
+
+    def ring(z, jag):
+        ring = []
+        for i in range(n):
+            h = min(max(z + jag * (0.055 if i % 2 else -0.055), -0.6), 0.8)
+            r = 0.6 * math.sqrt(max(0, 1 - (h / (0.8 if h > 0 else 0.6))**2)) + 1e-3
+            ring.append((r * math.cos(2 * math.pi * i / n), r * math.sin(2 * math.pi * i / n), h))
+        return ring
+
+    heights = [low + (high - low) * k / rings for k in range(rings + 1)]
+    jags = [zigzag if (z == low and low > -0.6) or (z == high and high < 0.8) else 0 for z in heights]
+    s.loft([ring(z, jag) for z, jag in zip(heights, jags)], colours, smooth=True, top=False)
+
+
+def crack(s, turns, z=0.16):
+    """A dark line that runs so far around the egg, from its front to both sides."""
+    steps = max(2, round(20 * turns))
+    points = []
+    for i in range(steps + 1):
+        a, h = math.pi / 2 + 2 * math.pi * turns * (i / steps - 0.5), z + (0.07 if i % 2 else -0.07)
+        r = 0.61 * math.sqrt(1 - (h / 0.8)**2)
+        points.append((r * math.cos(a), r * math.sin(a), h))
+    s.hose(points, 0.016, 4, "4A3560")
+
+
+def hero_egg():
+    """Five stages, from whole to open. One is shown at a time."""
+    nest = Shape()
+    for r, h, colour in ((0.62, 0.02, "C98A3C"), (0.58, 0.13, "E0A650"), (0.53, 0.23, "F0C070")):
+        nest.hose([(r * math.cos(math.pi * i / 8), r * math.sin(math.pi * i / 8), h + 0.03 * (i % 2)) for i in range(17)],
+                  0.085, 5, colour)
+    white, blue, red = "FFF6E4", "4BA6F0", "F0594B"
+    for stage in range(1, 6):
+        egg = nest.child("level%d" % stage, (0, 0, 0))
+        lift = (0, 0, 0, 0.14, 0.42)[stage - 1]
+        with egg.placed(z=0.66):
+            shell(egg, -0.6, 0.16, 1, [blue, blue, white, white, red, white, white])
+            egg.plate(star(0.2, 0.52), (0, 0.615, -0.08), "FFCB2E")
+            if lift:
+                egg.ball(0.5, (0, 0, 0.02), glowing("FFE98A"), 12, 6)
+            with egg.placed(x=0.3 if stage == 5 else 0, z=lift, ry=34 if stage == 5 else 0):
+                shell(egg, 0.16, 0.8, 1, [white, white, blue, blue, blue, white, white])
+            if stage in (2, 3):
+                crack(egg, 0.25 if stage == 2 else 0.7)
+            if stage == 5:
+                egg.plate(star(0.26, 0.5), (0.14, 0.3, 0.56), glowing("FFCB2E"))
+    return nest
+
+
+MODELS = {"Base": base, "Runway": runway, "HeroEgg": hero_egg}
+LIGHT = {"Base": {"ground": False}, "Runway": {"ground": False, "strength": 0}, "HeroEgg": {"ground": False}}

@@ -294,7 +294,7 @@ TEST_F(Hub, TheEventCountsDown) {
 
 struct HubDoors : Hub, testing::WithParamInterface<void (UIMain::*)()> {};
 INSTANTIATE_TEST_SUITE_P(All, HubDoors,
-                         testing::Values(&UIMain::OnClickPet, &UIMain::OnClickBackpack,
+                         testing::Values(&UIMain::OnClickBackpack,
                                          &UIMain::OnClickCommpanioMain, &UIMain::OnClickLuckWheel,
                                          &UIMain::OnclickUIRank));
 

@@ -16,6 +16,7 @@
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/menu/ready/ui_ready_ps_helper.h"
+#include "game/pets/screens/ui_pet.h"
 #include "game/tasks/deliveries/assignment_scene_ui.h"
 #include "game/tasks/deliveries/task_manger.h"
 
@@ -174,7 +175,7 @@ TEST_F(Ready, ComesBackFromThePets) {
     panel().OnClickPet();
     panel().OnClickPet();
     EXPECT_FALSE(isOpen());
-    seconds(0.1f);
+    UIPet::instance->OnClose();
     EXPECT_TRUE(isOpen());
     EXPECT_EQ(panel().m_payConfig, mech);
     EXPECT_FALSE(panel().m_isLock);
@@ -277,6 +278,7 @@ TEST_F(Ready, LittleMemoryLosesNoWay) {
     show();
     panel().OnClickPet();
     seconds(0.5f);
+    UIPet::instance->OnClose();
     ASSERT_TRUE(UIReady::instance && isOpen());
     panel().OnClickStartGame();
     EXPECT_EQ(runs, 1);

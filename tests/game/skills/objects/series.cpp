@@ -14,7 +14,7 @@ using namespace game;
 struct Series : SkillObjects {
     static std::shared_ptr<SkillV2> petSkill(int32_t pet) {
         GameDataManager::setVal(G_DataType::Pet_ID, pet);
-        auto skill = SkillConfigManager::getSkill(10 + pet);
+        auto skill = SkillConfigManager::getSkill(11 + pet);
         skill->initByLevel(1);
         return skill;
     }
