@@ -5,6 +5,7 @@
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
 
+#include "engine/base/files.h"
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/resources/resources.h"
@@ -217,7 +218,10 @@ std::string GameModelHelper::getDefaultModelPath(int32_t itemID) const {
 }
 
 std::string GameModelHelper::getAssetBundleFileName(int32_t itemID) const {
-    return engine::format(assetBundleFileName, itemID - static_cast<int32_t>(m_itemIDStart) + 1);
+    const std::string address =
+        engine::format(assetBundleFileName, itemID - static_cast<int32_t>(m_itemIDStart) + 1);
+    const bool isOnTheWeb = address.empty() || engine::contains(address, "://");
+    return isOnTheWeb ? address : "file://" + engine::files::contentFolder() + "/" + address;
 }
 
 std::string GameModelHelper::getModelFrontName(int32_t itemID) const {

@@ -37,7 +37,8 @@ public:
     // First item of the family. Paths hold {0} for the place in it, from 1.
     ItemIDCustom m_itemIDStart = ItemIDCustom::None;
     TypeLoad m_loadType = TypeLoad::Intelligent;
-    std::string carrierPathName, modelPath, defaultModelPath, assetBundleFileName, m_giftFileName;
+    std::string carrierPathName, modelPath, defaultModelPath, m_giftFileName;
+    std::string assetBundleFileName; // an address on the web, or a file of the content folder
 
     static GameModelHelper* getGameModelHelperByItemIDStart(ItemIDCustom id);
     static const engine::OrderedMap<ItemIDCustom, Ref<GameModelHelper>>& getDictionary();

@@ -77,7 +77,8 @@ void UIWing::onWake() {
     GameHelper::addTouchListener(this, {this, &UIWing::OnClickPre}, {this, &UIWing::OnClickNext});
     for (const auto& row : m_listObjectProperty) m_listVec3PropertyPosition.push_back(row->localPosition());
     const auto& places = m_listVec3PropertyPosition;
-    m_listVec3PropertyPosition.push_back(places.back() * 2 - places[places.size() - 2]);
+    if (places.size() > 1)
+        m_listVec3PropertyPosition.push_back(places.back() * 2 - places[places.size() - 2]);
 }
 
 void UIWing::onDisabled() {

@@ -96,7 +96,7 @@ const Family families[] = {
      {ASK("VipShowAni", SetTrigger("PreviewShow")), ASK("PersonToCar", SetTrigger("PreivewShowOut")),
       ASK("Skill", SetTrigger("ShowSkill")), ASK("CarToPerson", SetTrigger("GameRunButton"))}},
     {"Players/Pets/Pet_",
-     9,
+     8,
      {"shengji01", "shengji02"},
      {"Change", "Map", "UIPetShow"},
      {ASK("Turn_Left", playTurnLeft(false)), ASK("Turn_Right", playTurnRight(false)),
@@ -129,7 +129,10 @@ protected:
     }
     static const Family& family() {
         return *std::find_if(std::begin(families), std::end(families),
-                             [](const Family& f) { return GetParam().starts_with(f.models); });
+                             [](const Family& f) {
+                                 const std::string_view path = f.models;
+                                 return GetParam().starts_with(path.substr(0, path.rfind('/')));
+                             });
     }
     static void step(float seconds) {
         for (; seconds > 0; seconds -= 0.02f) engine::frame::advance(0.02f);
@@ -139,7 +142,9 @@ protected:
 std::vector<std::string> all() {
     std::vector<std::string> paths;
     for (const Family& f : families)
-        for (int n = 1; n <= f.count; ++n) paths.push_back(f.models + std::to_string(n));
+        for (int n = 1; n <= f.count; ++n)
+            paths.push_back(f.models + std::to_string(n));
+    paths.emplace_back("Players/Pets/Download/Pet_9");
     return paths;
 }
 
