@@ -17,6 +17,7 @@
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/packs/pack_panels.h"
 #include "game/economy/packs/package_manager.h"
+#include "game/heroes/backpacks/backpack_manager.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/heroes/companions/ui_companion.h"
 #include "game/heroes/records/role_attr.h"
@@ -296,23 +297,25 @@ void LevelModelInterface::UpdatePlayer(bool isFirstTime) {
 }
 
 void LevelModelInterface::ShowResultUnlockUpgrade(int32_t index) {
-    engine::notBuilt("BackpackManager::IData");
-    std::shared_ptr<IPayData> subject = EquipmentManage::instance().getEquipmentByItemID(850);
-    if (index != 0) {
-        PetManager& pets = PetManager::instance();
-        const auto hero = RoleManager::instance().getRoleAttr(101);
-        IManager::Records offers = GameHelper::getListAvailableUnlock(pets);
-        if (!hero->isGet()) offers.push_back(hero);
-        if (offers.empty()) {
-            offers = GameHelper::getListAvailableUpgrade(pets);
-            if (!GameHelper::isMaxLevel(*hero)) offers.push_back(hero);
-        }
-        subject =
-            offers.empty()
-                ? GameHelper::getDataByItemID(pets, PetManager::firstPet)
-                : offers[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(offers.size())))];
+    PetManager& pets = PetManager::instance();
+    BackpackManager& backpacks = BackpackManager::instance();
+    const auto hero = RoleManager::instance().getRoleAttr(101);
+    const bool isAnything = index != 0; // else backpacks only
+    IManager::Records offers = GameHelper::getListAvailableUnlock(backpacks);
+    const auto add = [&](const IManager::Records& more, bool isHero) {
+        offers.insert(offers.end(), more.begin(), more.end());
+        if (isHero) offers.push_back(hero);
+    };
+    if (isAnything) add(GameHelper::getListAvailableUnlock(pets), !hero->isGet());
+    if (offers.empty()) {
+        add(GameHelper::getListAvailableUpgrade(backpacks), false);
+        if (isAnything) add(GameHelper::getListAvailableUpgrade(pets), !GameHelper::isMaxLevel(*hero));
     }
-    UIStrenthen::Show(subject, -1, {}, false);
+    if (offers.empty())
+        offers = {isAnything ? GameHelper::getDataByItemID(pets, PetManager::firstPet)
+                             : EquipmentManage::instance().getEquipmentByItemID(850)};
+    const int32_t drawn = engine::random::range(0, static_cast<int32_t>(offers.size()));
+    UIStrenthen::Show(offers[static_cast<size_t>(drawn)], -1, {}, false);
 }
 
 // --- guide and sound

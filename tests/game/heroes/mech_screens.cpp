@@ -222,7 +222,7 @@ TEST_F(MechScreens, LevelsOfferWhatWouldHaveHelped) {
     levels.ShowResultUnlockUpgrade(1);
     EXPECT_FALSE(UIStrenthen::instance->m_data->isGet());
     levels.ShowResultUnlockUpgrade(0);
-    EXPECT_EQ(UIStrenthen::instance->m_data->Iitem()->itemId, 850);
+    EXPECT_EQ(UIStrenthen::instance->m_data->Iitem()->tag, "backpack");
 
     std::string heard;
     GameRunEquipmentUI::s_isShowStrenthID = 1;
