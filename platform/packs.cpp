@@ -42,8 +42,8 @@ const Offer* offerOf(const std::string& pack) {
     if (offers.empty()) {
         const std::string folder = files::contentFolder() + "/Packs/";
         for (const std::string& name : files::list(folder)) {
-            const auto archive = files::read(folder + name);
-            if (archive && name.ends_with(".pack"))
+            if (!name.ends_with(".pack")) continue; // pets' models have a folder
+            if (const auto archive = files::read(folder + name))
                 offers[name.substr(0, name.size() - 5)] = {folder + name, headOf(*archive),
                                                            static_cast<int64_t>(archive->size())};
         }
