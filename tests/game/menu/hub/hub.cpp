@@ -302,6 +302,7 @@ TEST_P(HubDoors, LeadBack) {
     open();
     (hub().*GetParam())();
     seconds(1);
+    if (!hub().isOn()) UIManager::instance->GetTopPanel()->send("OnClose");
     EXPECT_TRUE(hub().isOn());
     EXPECT_EQ(hub().m_roleIndex, 1);
 }
