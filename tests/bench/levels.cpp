@@ -15,7 +15,6 @@
 #include "tests/game/bosses/fight/choice.h"
 #include "tests/game/bosses/road/steering.h"
 #include "tests/game/bosses/running/throws/reader.h"
-#include "tests/game/run/pilot.h"
 #include "tests/game/run/scout.h"
 
 #include "engine/base/log.h"
@@ -42,8 +41,7 @@ struct Player : RunTest {
     void TestBody() override {}
 
     Who who = Who::Good;
-    Pilot pilot;
-    Scout scout{worth};
+    Scout scout{worth}, dreamer{[](int32_t) { return 0.0f; }};
     BossSteering againstBoss;
     Reader againstRunner;
     engine::RandomSource chance{7};
@@ -69,11 +67,11 @@ struct Player : RunTest {
     }
 
     Key walk(int32_t frame) {
-        if (who == Who::Beginner) {
-            const Key key = pilot.decide(player(), frame);
-            return chance.value() < 0.1f ? Key::None : key;
-        }
-        return scout.decide(frame);
+        if (who == Who::Good) return scout.decide(frame);
+        // He sees what is in the way, and now and then he dreams for a moment.
+        if (frame < rest) return Key::None;
+        if (chance.value() < 0.004f) rest = frame + 45;
+        return dreamer.decide(frame);
     }
 
     const engine::Collider* foe() const {
