@@ -520,6 +520,7 @@ void ShipsControl::UpdateRunAfterTransform() {
     if (!runningLevel::isRunAfter()) return;
     object().parent()->setLocalPosition({0, 0.7f, 0});
     object().parent()->setLocalEulerAngles({0, 180, 0});
+    if (const auto ride = object().parent()->child("ChaseRide")) ride->setActive(true);
 }
 
 }

@@ -105,6 +105,7 @@ void GameOver::ResetRunAfterPos() {
     if (SceneObject* holder = models ? models->object().parent() : nullptr) {
         holder->setLocalPosition({});
         holder->setLocalRotation({});
+        if (const auto ride = holder->child("ChaseRide")) ride->setActive(false);
     }
     startPos = start;
     isWhiteUI = true;
