@@ -165,7 +165,7 @@ void ShipsControl::createPlayer() {
     if (const Ref<PlayerModelController> hero = characterContrl->characterModelCtrl)
         hero->init(characterContrl, false, playerId);
     if (SkillManager::instance) SkillManager::instance->InitSkillPrefab(playerId);
-    BackpackManager::instance().PutOn(*Boat);
+    BackpackManager::instance().PutOn(*Boat, playerId);
 }
 
 void ShipsControl::ChangePlayerAnimatorControl() {

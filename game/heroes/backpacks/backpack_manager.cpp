@@ -80,18 +80,20 @@ void BackpackManager::syncBackpackByItemID(int32_t itemID) {
     GameDataManager::setVal(G_DataType::背包, itemID == none ? 0 : itemID - first + 1);
 }
 
-void BackpackManager::PutOn(SceneObject& hero) const {
+void BackpackManager::PutOn(SceneObject& hero, int32_t index) const {
     const Ref<SceneObject> back = PlayerModelController::FindChildByName(&hero, "back");
     if (!back) return;
     if (SceneObject* worn = back->child(wornName)) engine::destroy(worn);
     const auto carried = getBackpackConfigByItemID(getCurBackpackItemID());
-    const SceneObject* shape = carried ? engine::resources::loadTemplate("Figures/Worn") : nullptr;
-    if (!shape) return;
-    SceneObject& worn = engine::clone(*shape, back.get());
+    if (!carried) return;
+    const SceneObject* places = engine::resources::loadTemplate("Figures/Worn");
+    const SceneObject* bag =
+        engine::resources::loadTemplate(engine::str("Models/World/Bags/Backpack", carried->index));
+    if (!places || !bag) return;
+    SceneObject& worn = engine::clone(*places, back.get());
     worn.setName(wornName);
-    if (const SceneObject* bag =
-            engine::resources::loadTemplate(engine::str("Models/World/Bags/Backpack", carried->index)))
-        engine::clone(*bag, &worn);
+    SceneObject* own = worn.child(engine::str("Hero", index + 1));
+    engine::clone(*bag, own ? own : &worn);
     TobrinMonoUtil::SetLayer(&worn, back->layer());
 }
 

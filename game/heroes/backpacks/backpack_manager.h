@@ -34,8 +34,8 @@ public:
     int32_t getCurBackpackItemID() const; // -1 for none
     void setCurBackpackItemID(int32_t itemID);
     static void syncBackpackByItemID(int32_t itemID); // tells the run
-    // Hangs the carried one on a hero's back, in place of what was there.
-    void PutOn(SceneObject& hero) const;
+    // Hangs the carried one on a hero's back, in place of what was there. Heroes count from 0.
+    void PutOn(SceneObject& hero, int32_t index) const;
 
     // Can one be unlocked or improved with what the player has?
     bool isBuyVailable() const;

@@ -20,7 +20,10 @@
 #include "game/heroes/upgrades/ui_strenthen.h"
 #include "game/heroes/upgrades/upgrade_in_game.h"
 #include "game/menu/hub/closed_place.h"
+#include "game/pets/records/pet_attribute.h"
+#include "game/pets/records/pet_config.h"
 #include "game/pets/records/pet_manager.h"
+#include "game/pets/screens/ui_pet_skill.h"
 #include "game/server/payment_sdk.h"
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
@@ -123,7 +126,12 @@ void UIHelper::OnClickStrenth() {
 }
 
 void UIHelper::OnClickPetSkill() {
-    ClosedPlace::Visit("UIPetSkill");
+    PetManager& family = PetManager::instance();
+    GameHelper::Records wanted = GameHelper::getListAvailableUnlock(family);
+    if (wanted.empty()) wanted = GameHelper::getListAvailableUpgrade(family);
+    const auto chosen = wanted.empty() ? GameHelper::getDataCurrent(family) : anyOf(wanted);
+    if (const auto pet = std::dynamic_pointer_cast<PetAttribute>(chosen))
+        UIPetSkill::Show(pet, pet->m_Config->m_SkillId);
 }
 
 void UIHelper::OnClickMapRegistered() {

@@ -6,6 +6,7 @@
 #include "game/heroes/backpacks/backpack_manager.h"
 #include "game/heroes/companions/companion_config.h"
 #include "game/heroes/companions/companion_manager.h"
+#include "game/presentation/sound/music_manager.h"
 
 #include "engine/animation/clip_player.h"
 #include "engine/base/describe.h"
@@ -20,6 +21,12 @@ namespace {
 
 bool isBackpack(const Item& item) {
     return item.tag == BackpackConfig::c_tag;
+}
+
+void playSound(const Item& item, void (MusicManager::*backpack)(int32_t),
+               void (MusicManager::*companion)(int32_t)) {
+    if (const Ref<MusicManager> music = MusicManager::instance)
+        (music.get()->*(isBackpack(item) ? backpack : companion))(item.itemId);
 }
 
 const SceneObject* templateOf(const Item& item) {
@@ -49,10 +56,13 @@ void ItemFigure::init(const std::shared_ptr<Item>& item) {
     figure->setLocalPosition(pose.pos);
     figure->setLocalEulerAngles(pose.rotate);
     figure->setLocalScale(Vector3::one() * pose.size);
+    playSound(*item, &MusicManager::PlayBackpackSelect, &MusicManager::PlayCompanionSelect);
 }
 
 void ItemFigure::celebrate() {
-    const auto clips = figure ? figure->getBelow<engine::ClipPlayer>() : nullptr;
+    if (!figure) return;
+    playSound(*shown, &MusicManager::PlayBackpackUnlock, &MusicManager::PlayCompanionUnlock);
+    const auto clips = figure->getBelow<engine::ClipPlayer>();
     if (!clips || !clips->has("Happy")) return;
     clips->stop();
     clips->play("Happy");

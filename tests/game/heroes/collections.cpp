@@ -139,11 +139,11 @@ TEST_F(Collections, ABoughtBackpackIsShownAndWornAtOnce) {
 TEST_F(Collections, AHeroWearsOneBackpack) {
     SceneObject& hero = SceneObject::create("Hero");
     SceneObject& back = SceneObject::create("back", &hero);
-    bags().PutOn(hero);
+    bags().PutOn(hero, 0);
     EXPECT_TRUE(back.children().empty());
     for (const int32_t bag : {firstBag, firstBag + 1}) {
         bags().setCurBackpackItemID(bag);
-        bags().PutOn(hero);
+        bags().PutOn(hero, 2);
         engine::frame::advance(0.02f);
         EXPECT_EQ(back.children().size(), 1u);
     }
