@@ -251,24 +251,22 @@ void UIBackpack::OnClickUnlockBackpack() {
     };
     const auto price = PayConfigManager::getPayConfig(shown->unlockPayConfigID);
     if (!price || GameHelper::isEnoughCoin(*price)) return buy();
+    if (GameHelper::IsGP()) return GameHelper::ShowAlertTip("金币不足"); // there's no lucky pack
     UIPackageLucky::Show([buy](bool isBought) {
         if (!isBought) buy();
     });
 }
 
+// One of the packs that have a screen here.
 void UIBackpack::openGift() {
-    const auto packs = GameHelper::getListAvailableUnlock(PackageManager::instance());
-    if (packs.empty()) return;
-    switch (anyOf(packs)->Iitem()->itemId) {
-    case 120:
-        return UIPackageRole::Show();
-    case 122:
-        return UIPackagePet::Show();
-    case 123:
-        return UIPackageLucky::Show();
-    default:
-        break;
+    std::vector<void (*)()> ways;
+    for (const auto& pack : GameHelper::getListAvailableUnlock(PackageManager::instance())) {
+        const int32_t itemID = pack->Iitem()->itemId;
+        if (itemID == 120) ways.push_back([] { UIPackageRole::Show(); });
+        if (itemID == 122) ways.push_back([] { UIPackagePet::Show(); });
+        if (itemID == 123 && !GameHelper::IsGP()) ways.push_back([] { UIPackageLucky::Show(); });
     }
+    if (!ways.empty()) anyOf(ways)();
 }
 
 void UIBackpack::improve(bool isQuick) {
