@@ -1,5 +1,6 @@
 // Settings, opinions, and the shortcuts that any screen can put on its buttons.
 #include "game/core/helper/game_helper.h"
+#include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/i_pay_data.h"
@@ -87,20 +88,27 @@ TEST_F(MenuPanels, ARandomPackIsOneThatIsMissing) {
     EXPECT_NE(UIManager::instance->GetTopPanel(), nullptr);
 }
 
-TEST_F(MenuPanels, ButtonsOfStoresKnowTheirPlayers) {
-    begin();
+TEST_F(MenuPanels, OneStoresPlayersLogInThereOnceAStart) {
+    begin("domestic");
     SceneObject& holder = SceneObject::create("Buttons");
+    std::vector<SceneObject*> buttons;
     for (const TypeChannel type : {TypeChannel::Type360, TypeChannel::Type4399}) {
-        ChannelButton& button = SceneObject::create("Button", &holder).add<ChannelButton>();
-        button.m_type = type;
-        button.Refresh();
-        EXPECT_FALSE(button.object().activeSelf()) << "sold elsewhere";
+        buttons.push_back(&SceneObject::create("Button", &holder));
+        buttons.back()->add<ChannelButton>().m_type = type;
     }
+    const auto shown = [&] {
+        ChannelButton::RefreshButton();
+        return std::pair(buttons[0]->activeSelf(), buttons[1]->activeSelf());
+    };
     ActivitysInterface& store = SceneObject::create("Store").add<ActivitysInterface>();
-    EXPECT_FALSE(ActivitysInterface::s_isLogin());
-    engine::destroyNow(&holder);
+    EXPECT_EQ(shown(), std::pair(false, false)) << "sold elsewhere";
+    GameDataManager::setVal(G_DataType::GAME_CHANNEL, static_cast<int32_t>(GameChannel::QIHOO));
+    engine::device().channelId = "0001062";
+    EXPECT_EQ(shown(), std::pair(true, false)) << "the server must allow the second";
     store.LoginQHSuccess();
-    EXPECT_TRUE(ActivitysInterface::s_isLogin());
+    EXPECT_FALSE(buttons[0]->activeSelf());
     SceneObject::create("Store").add<ActivitysInterface>();
-    EXPECT_FALSE(ActivitysInterface::s_isLogin()) << "asked anew at each start";
+    EXPECT_EQ(shown(), std::pair(true, false)) << "asked anew at each start";
+    engine::destroyNow(&holder);
+    ChannelButton::RefreshButton();
 }
