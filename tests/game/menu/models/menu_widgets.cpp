@@ -6,6 +6,7 @@
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
 #include "game/economy/types.h"
+#include "game/heroes/backpacks/backpack_manager.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_manage.h"
@@ -89,7 +90,8 @@ TEST_F(MenuWidgets, AfterTheWingsComesTheMech) {
 }
 
 TEST_F(MenuWidgets, SuggestsWhatIsWanted) {
-    IManager* const families[]{&EquipmentManage::instance(), &PetManager::instance()};
+    IManager* const families[]{&EquipmentManage::instance(), &PetManager::instance(),
+                               &BackpackManager::instance()};
     std::shared_ptr<IPayData> last;
     for (IManager* family : families)
         for (const std::shared_ptr<IPayData>& record : family->IData()) last = record;

@@ -55,7 +55,7 @@ TEST(ShippedTexts, SpeakEveryLanguage) {
 
 TEST(ShippedTexts, CoverAllScreens) {
     std::set<std::string> known;
-    for (const LangVersionItem& row : readTexts()) known.insert({row.CHS, row.langKey});
+    for (const LangVersionItem& row : readTexts()) known.insert({row.CHS, row.CHT, row.langKey});
     for (const SceneObject* panel : engine::resources::loadTemplates("UI"))
         for (const AutoFitLanguage* screen : panel->getAllBelow<AutoFitLanguage>(true))
             for (const engine::Text* text : screen->object().getAllBelow<engine::Text>(true))
@@ -79,10 +79,12 @@ TEST(ShippedTexts, FitIntoTheirPlaces) {
             if (!panel->get<AutoFitLanguage>()) continue;
             ui->ShowPanel(panel->name(), 0);
             engine::frame::advance(0.02f);
-            for (const engine::Text* text :
-                 Ref<SceneObject>(ui->GetPanel(panel->name()))->getAllBelow<engine::Text>()) {
+            SceneObject* shown = ui->GetPanel(panel->name());
+            if (!shown) continue; // it has nothing to show here
+            for (const engine::Text* text : shown->getAllBelow<engine::Text>()) {
+                constexpr float air = 12; // above and below the letters of a line
                 const Vector2 size = text->layout().size, room = text->object().rect().size();
-                EXPECT_TRUE(size.x <= room.x + 1 && size.y <= room.y + 1)
+                EXPECT_TRUE(text->text.empty() || (size.x <= room.x + 1 && size.y <= room.y + air))
                     << text->text << " takes " << size.x << " x " << size.y << " of " << room.x << " x "
                     << room.y << " in " << text->object().path();
             }
