@@ -1,6 +1,6 @@
 // Puts the game's figures on one sheet: from the front, from behind as in a run, and both as small as on a
 // button.
-//     figures SHEET.png [FAMILY …]     heroes, robots, pets, rides
+//     figures SHEET.png [FAMILY …]     heroes, robots, pets, companions, rides
 #include "engine/animation/pose_mixer.h"
 #include "engine/base/files.h"
 #include "engine/render/camera.h"
@@ -27,6 +27,7 @@ const Family families[] = {
     {"heroes", "Players/Model/Player_", "Models/Hero", 1.9f, "Select:1.56", "Run_1:0.08"},
     {"robots", "Mech/Mech_", "Models/Robot", 3.5f, "Show:0.8", "Drive:0.1", true},
     {"pets", "Players/Pets/Pet_", "Models/Pet", 1.0f, "Idle:0.6", "Fly:0.2"},
+    {"companions", "Figures/Companion_", "Models/Companion", 1.0f, "Idle:0.6", "Show:0.2"},
     {"rides", "Players/Driver/Driver_", "Models/Ride", 2.7f, "Idle:0.5", "Run:0.1", true}};
 constexpr int width = 240, height = 270, gap = 4, small = 3; // a small picture is as many times smaller
 

@@ -40,7 +40,7 @@ DESCRIBE(UIBackpack, ItemScreen,
            m_buttonQuickUpgrade, m_stringQuick, m_stringQuickMax, m_objectCarry)
     FIELDS(m_listLevelStar, m_listPosition, m_positionPoint, m_spriteSkill, m_labelSKill, m_textSkillName, m_objectMax,
            m_objectVIP, m_stringBefore, m_stringAfter, m_tweenVIP, m_objectProperty, m_objectInfo)
-    METHODS(Refresh, RefreshUnlockUpgrade, RefreshItem, OnClickPreviousBackpack, OnClickNextBackpack,
+    METHODS(OnEnablef, Refresh, RefreshUnlockUpgrade, RefreshItem, OnClickPreviousBackpack, OnClickNextBackpack,
             OnClickUnlockBackpack, OnClickUpgradeBackpack, OnClickQuickUpgrade, OnClickCarry, OnClickVIPLOG, OnClose))
 // clang-format on
 
@@ -63,7 +63,7 @@ template <class T> const T& anyOf(const std::vector<T>& list) {
 void UIBackpack::Show() {
     UIModelShow::ShowBackground("backpack");
     open();
-    instance->m_tweenVIP->restart();
+    instance->OnEnablef();
     instance->init();
 }
 
@@ -93,6 +93,10 @@ void UIBackpack::onWake() {
 void UIBackpack::onEnabled() {
     ItemScreen::onEnabled();
     GameHelper::addListenerCount({this, &UIBackpack::onCount});
+    OnEnablef();
+}
+
+void UIBackpack::OnEnablef() {
     m_tweenVIP->restart();
 }
 

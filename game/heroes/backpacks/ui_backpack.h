@@ -53,6 +53,7 @@ public:
     void RefreshUnlockUpgrade();
     void RefreshItem();
 
+    void OnEnablef(); // the VIP mark begins to swing
     void OnClickPreviousBackpack();
     void OnClickNextBackpack();
     void OnClickUnlockBackpack();
