@@ -20,6 +20,7 @@
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
+#include "engine/input/input.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene.h"
@@ -120,7 +121,9 @@ Routine LoadingGameUI::LoadScene() {
     GameDataManager::setVal(G_DataType::Game_Level, -9999);
     data->initRender();
     async = engine::scene::loadInBackground(1);
-    for (float time = 0; time < menuTime;) {
+    bool isTapped = false; // who taps waits no longer than the loading takes
+    for (float time = 0; time < menuTime && !(isTapped && m_asyncProgress() >= 1);) {
+        isTapped |= engine::input::isPointerDown();
         time = std::min(time + engine::frame::delta(), menuTime);
         progress = firstPart + time / menuTime * (1 - firstPart);
         co_await engine::nextFrame();

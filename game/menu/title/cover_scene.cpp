@@ -11,6 +11,7 @@
 #include "game/ui/panels/white_screen_ui.h"
 
 #include "engine/animation/clip_player.h"
+#include "engine/input/input.h"
 
 #include <utility>
 
@@ -120,7 +121,7 @@ void CoverScene::DestroyCoverPlanes() {
 
 Routine CoverScene::ShowMainUI() {
     GameHelper::SendGPFirebaseLog("Entergamelog", "主界面", false);
-    while (startPlaneAnim->isPlaying()) {
+    while (startPlaneAnim->isPlaying() && !engine::input::isPointerDown()) { // who taps has seen enough
         const double time = startPlaneAnim->state(planesArrive).time;
         for (size_t i = 0; i < std::min(planes.size(), destroyPlaneTime.size()); ++i) {
             if (!planes[i] || time < destroyPlaneTime[i]) continue;
@@ -178,7 +179,8 @@ Routine CoverScene::EnterCutScene() {
     const int32_t times = DataController::PlayFlyAniTimes() + 1;
     DataController::setPlayFlyAniTimes(times);
     sendFlyStep(times);
-    while (startPlaneAnim->isPlaying() || startCameraAnim->isPlaying()) co_await engine::nextFrame();
+    while ((startPlaneAnim->isPlaying() || startCameraAnim->isPlaying()) && !engine::input::isPointerDown())
+        co_await engine::nextFrame();
     ShowStartCamera(false);
     scenes->setActive(false);
     startGameCallback();
