@@ -15,7 +15,7 @@
 namespace engine {
 namespace {
 
-std::string quoted(std::string_view text) {
+std::string inQuotes(std::string_view text) {
     return str("\"", text, "\"");
 }
 
@@ -46,12 +46,12 @@ std::string readWhole(const Type& type, void* value, std::string_view text) {
         uint64_t number = 0;
         const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
         if (error != std::errc() || end != text.data() + text.size())
-            return quoted(text) + " is not a whole number";
+            return inQuotes(text) + " is not a whole number";
         setWholeNumber(type, value, static_cast<int64_t>(number));
         return {};
     }
     const std::optional<int64_t> number = parseLong(text);
-    if (!number) return quoted(text) + " is not a whole number";
+    if (!number) return inQuotes(text) + " is not a whole number";
     const unsigned bits = type.size * 8;
     const int64_t most =
         type.isSigned ? std::numeric_limits<int64_t>::max() >> (64 - bits) : (int64_t{1} << bits) - 1;
@@ -68,7 +68,7 @@ std::string readEnum(const Type& type, void* value, std::string_view text) {
         return {};
     }
     if (readWhole(type, value, text).empty()) return {};
-    return str(quoted(text), " is no member of ", type.name);
+    return str(inQuotes(text), " is no member of ", type.name);
 }
 
 // ---------------------------------------------------------------- groups of floats
@@ -77,7 +77,7 @@ std::string readNumbers(std::string_view text, float* into, size_t most, size_t&
     count = 0;
     for (const std::string_view word : words(text)) {
         const std::optional<float> number = parseFloat(word);
-        if (!number) return quoted(word) + " is not a number";
+        if (!number) return inQuotes(word) + " is not a number";
         if (count == most) return str("more than ", most, " numbers");
         into[count++] = *number;
     }
@@ -98,14 +98,14 @@ bool readHexColor(std::string_view text, Color32& color) {
 std::string readColor(std::string_view text, Color& color) {
     if (text.starts_with('#')) {
         Color32 bytes;
-        if (!readHexColor(text, bytes)) return quoted(text) + " is no colour: #RRGGBB or #RRGGBBAA";
+        if (!readHexColor(text, bytes)) return inQuotes(text) + " is no colour: #RRGGBB or #RRGGBBAA";
         color = Color::from(bytes);
         return {};
     }
     float numbers[4] = {0, 0, 0, 1};
     size_t count = 0;
     if (std::string reason = readNumbers(text, numbers, 4, count); !reason.empty()) return reason;
-    if (count < 3) return quoted(text) + " is no colour: #RRGGBB, or 3 or 4 numbers";
+    if (count < 3) return inQuotes(text) + " is no colour: #RRGGBB, or 3 or 4 numbers";
     color = {numbers[0], numbers[1], numbers[2], numbers[3]};
     return {};
 }
@@ -136,7 +136,7 @@ std::string readFloats(const Type& type, void* value, std::string_view text) {
         *static_cast<Quaternion*>(value) = Quaternion::euler(numbers[0], numbers[1], numbers[2]);
         return {};
     }
-    if (count != wanted) return str(quoted(text), " has ", count, " numbers, ", type.name, " takes ", wanted);
+    if (count != wanted) return str(inQuotes(text), " has ", count, " numbers, ", type.name, " takes ", wanted);
     std::memcpy(value, numbers.data(), type.size);
     return {};
 }
@@ -177,10 +177,10 @@ std::string readCurve(std::string_view text, Curve& into) {
         const std::vector<std::string> parts = split(word, ":");
         float numbers[4] = {};
         if (parts.size() != 2 && parts.size() != 4)
-            return quoted(word) + " is no key: time:value or time:value:in:out";
+            return inQuotes(word) + " is no key: time:value or time:value:in:out";
         for (size_t i = 0; i < parts.size(); ++i) {
             const std::optional<float> number = parseFloat(parts[i]);
-            if (!number) return quoted(word) + " is no key: time:value or time:value:in:out";
+            if (!number) return inQuotes(word) + " is no key: time:value or time:value:in:out";
             numbers[i] = *number;
         }
         if (!curve.keys.empty() && !(numbers[0] >= curve.lastTime()))
@@ -218,7 +218,7 @@ std::string readMask(std::string_view text, LayerMask& into) {
         const std::string name = trim(part);
         int layer = 0;
         while (layer < 32 && (name.empty() || layers::nameOf(layer) != name)) ++layer;
-        if (layer == 32) return "there is no layer " + quoted(name);
+        if (layer == 32) return "there is no layer " + inQuotes(name);
         mask.bits |= 1u << layer;
     }
     into = mask;
@@ -278,7 +278,7 @@ std::string readReference(const Type& type, void* value, std::string_view text, 
     if (!object && colon != text.npos) {
         object = findObject(text.substr(0, colon), place);
         Component* component = object ? findComponent(*object, text.substr(colon + 1)) : nullptr;
-        if (object && !component) return str(quoted(object->path()), " has no ", text.substr(colon + 1));
+        if (object && !component) return str(inQuotes(object->path()), " has no ", text.substr(colon + 1));
         TypedValue found(type);
         if (component && !type.reference->set(found.get(), component))
             return str(component->classOf().name, " doesn't fit ", type.name);
@@ -287,13 +287,13 @@ std::string readReference(const Type& type, void* value, std::string_view text, 
             return {};
         }
     }
-    if (!object) return "there is no object " + quoted(text);
+    if (!object) return "there is no object " + inQuotes(text);
     TypedValue found(type);
     bool fits = type.reference->set(found.get(), object);
     for (size_t i = 0; !fits && i < object->components().size(); ++i)
         if (Component* component = object->components()[i])
             fits = type.reference->set(found.get(), component);
-    if (!fits) return str(quoted(object->path()), " has nothing that fits ", type.name);
+    if (!fits) return str(inQuotes(object->path()), " has nothing that fits ", type.name);
     type.copy(value, found.get());
     return {};
 }
@@ -344,22 +344,22 @@ std::string readBinding(std::string_view text, Binding& binding, const TextPlace
     std::string_view head = text;
     const size_t bracket = text.find('(');
     if (bracket != text.npos) {
-        if (!text.ends_with(')')) return quoted(text) + std::string(form);
+        if (!text.ends_with(')')) return inQuotes(text) + std::string(form);
         head = withoutBlanks(text.substr(0, bracket));
         const std::string_view constant = text.substr(bracket + 1, text.size() - bracket - 2);
         if (!withoutBlanks(constant).empty()) binding.constant = readConstant(constant);
     }
     const size_t dot = head.rfind('.');
-    if (dot == head.npos || dot == 0 || dot + 1 == head.size()) return quoted(text) + std::string(form);
+    if (dot == head.npos || dot == 0 || dot + 1 == head.size()) return inQuotes(text) + std::string(form);
     binding.method = head.substr(dot + 1);
     head = head.substr(0, dot);
     const size_t slash = head.rfind('/');
     const std::string_view component = slash == head.npos ? head : head.substr(slash + 1);
     const std::string_view path = slash == head.npos ? "." : slash == 0 ? "/" : head.substr(0, slash);
     const SceneObject* object = findObject(path, place);
-    if (!object) return "there is no object " + quoted(path);
+    if (!object) return "there is no object " + inQuotes(path);
     binding.target = findComponent(*object, component);
-    if (!binding.target) return str(quoted(object->path()), " has no ", component);
+    if (!binding.target) return str(inQuotes(object->path()), " has no ", component);
     uint32_t offset = 0;
     const Class& type = binding.target->classOf();
     if (!type.findMethod(binding.method, binding.constant, offset))
@@ -396,9 +396,9 @@ std::string readResource(const Type& type, void* value, std::string_view text) {
     std::shared_ptr<Resource> resource;
     if (!text.empty()) {
         resource = resources::load(type.resource->type(), text);
-        if (!resource) return str("there is no ", type.name, " ", quoted(text));
+        if (!resource) return str("there is no ", type.name, " ", inQuotes(text));
     }
-    return type.resource->set(value, resource) ? std::string() : str(quoted(text), " is no ", type.name);
+    return type.resource->set(value, resource) ? std::string() : str(inQuotes(text), " is no ", type.name);
 }
 
 // ---------------------------------------------------------------- lists and records
@@ -457,7 +457,7 @@ std::string readText(const Type& type, void* value, std::string_view text, const
     switch (type.kind) {
     case Kind::Bool:
         if (text != "true" && text != "false" && text != "1" && text != "0")
-            return quoted(text) + " is neither true nor false";
+            return inQuotes(text) + " is neither true nor false";
         *static_cast<bool*>(value) = text == "true" || text == "1";
         return {};
     case Kind::Int:
@@ -469,7 +469,7 @@ std::string readText(const Type& type, void* value, std::string_view text, const
         const std::optional<double> number = parseDouble(text);
         const std::optional<float> single = parseFloat(text);
         if (!(type.kind == Kind::Float ? single.has_value() : number.has_value()))
-            return quoted(text) + " is not a number";
+            return inQuotes(text) + " is not a number";
         if (type.kind == Kind::Float)
             *static_cast<float*>(value) = *single;
         else
