@@ -20,6 +20,7 @@
 #include "engine/base/log.h"
 #include "engine/base/options.h"
 #include "engine/base/text.h"
+#include "engine/device/preferences.h"
 #include "engine/resources/record_xml.h"
 
 #include <cstdio>
@@ -129,6 +130,7 @@ Result play(int32_t level, Who who) {
     engine::options::set("mode", "level");
     engine::options::set("level", engine::str(level));
     engine::files::useFreshPersistentFolder();
+    engine::preferences().setInt("plebTutorial", 0); // he knows the lesson
     Player hands;
     hands.who = who;
     hands.beginHere({}, 20, 3);
