@@ -34,6 +34,7 @@ static void endlessRun(benchmark::State& state) {
                 const engine::Key key = frame % 80 ? engine::Key::Left : engine::Key::Right;
                 engine::input::feedKey(key, true);
                 engine::input::feedKey(key, false);
+                PlayerControl::instance->CoverPits();
             }
             // It runs into everything, which flies off.
             PlayerControl::instance->character->isInvicinble = true;
