@@ -26,6 +26,7 @@
 #include "game/heroes/wings/wing_config.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
+#include "game/menu/models/ui_model_show.h"
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/pets/records/pet_attribute.h"
@@ -164,8 +165,11 @@ void UIReady::OnClickPet() {
     Hide();
     // Where memory is short this panel ends here.
     const auto pet = PetManager::instance().getPetAttributeByItemID(PetManager::instance().ICurrentID());
-    UIPet::Show([mech = m_payConfig, start = m_callback] { Show(mech, start, true, ""); },
-                pet ? pet->m_Config->index : -1);
+    const auto comeBack = [mech = m_payConfig, start = m_callback] {
+        UIModelShow::Hide();
+        Show(mech, start, true, "");
+    };
+    UIPet::Show(comeBack, pet ? pet->m_Config->index : -1);
 }
 
 void UIReady::OnClickPackage() {

@@ -104,7 +104,6 @@ void UIPet::turnTo(int32_t page) {
 void UIPet::onWake() {
     Panel::onWake();
     show(CornerVideoGp, GameHelper::IsGP());
-    GameHelper::addTouchListener(this, {this, &UIPet::OnClickPreviousPet}, {this, &UIPet::OnClickNextpet});
 }
 
 void UIPet::onFirstFrame() {
@@ -403,7 +402,7 @@ void UIPet::OnClickPuzzle() {
 
 void UIPet::OnClose() {
     close();
-    m_callbackClose();
+    std::exchange(m_callbackClose, {})();
 }
 
 }

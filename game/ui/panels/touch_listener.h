@@ -23,6 +23,7 @@ public:
 
 protected:
     void onWake() override;
+    void onEnabled() override { lockPos = true; } // the touch that opened the panel is none for it
     void onFrame() override;
 
 private:
