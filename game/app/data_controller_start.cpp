@@ -34,8 +34,10 @@
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
 #include "game/skills/skill_config_manager.h"
+#include "game/tasks/cards/task_cards_manager.h"
 #include "game/tasks/chests/chest_box_manager.h"
 #include "game/tasks/deliveries/task_manger.h"
+#include "game/tasks/timed/reward_time_manager.h"
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/localisation/custom_language_inf.h"
 #include "game/ui/panels/ui_manager.h"
@@ -218,10 +220,11 @@ constexpr Manager managers[] = {
     {"PackageManager", [](DataController&) { PackageManager::init1(); }},
     {"BossSystem", [](DataController&) { BossSystem::instance().initLog(); }},
     {"MechManage", [](DataController&) { GameHelper::initManager(&MechManage::instance()); }},
-    {"RewardTimeManager", nullptr},
+    {"RewardTimeManager", [](DataController&) { RewardTimeManager::instance().initDebug(); }},
     {"ModelLevelRewardManage", [](DataController&) { ModelLevelRewardManage::instance().initLog(); }},
     {"WingManager", [](DataController&) { GameHelper::initManager(&WingManager::instance()); }},
     {"WordTaskManger", [](DataController&) { WordTaskManger::instance().initData(); }},
+    {"TaskCardsManager", [](DataController&) { TaskCardsManager::intance().Initialize(); }},
     {"TaskManger", [](DataController&) { TaskManger::instance().initData(); }},
     {"ChestBoxManager", [](DataController&) { ChestBoxManager::instance().initData(); }},
     {"PuzzleManger", nullptr},

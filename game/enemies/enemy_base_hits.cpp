@@ -13,6 +13,7 @@
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/level_model_manager.h"
+#include "game/tasks/chains/task_manager.h"
 #include "game/track/data/enemy_records.h"
 
 #include "engine/base/log.h"
@@ -84,7 +85,7 @@ void EnemyBase::Recycle() {
     LeaveTutorial();
     SpawnManager::Instance()->PutbackSpawnObject(&object());
     RemoveEnemyList();
-    engine::notBuilt("TaskManager::SetTargetEnemy");
+    if (const Ref<TaskManager> tasks = TaskManager::instance) tasks->SetTargetEnemy(enemyId);
 }
 
 void EnemyBase::RemoveEnemyList() {

@@ -18,10 +18,13 @@
 #include "game/run/runner/character.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/skills/skill_manager.h"
+#include "game/tasks/cards/task_cards_manager.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/render/camera.h"
+
+#include <map>
 
 // What a runner gets for a pickup.
 namespace game {
@@ -29,6 +32,7 @@ namespace game {
 namespace {
 
 constexpr float propSeconds = 10;
+const std::map<int32_t, int32_t> propItems = {{3, 6}, {4, 4}, {5, 7}}; // double coins, shield, magnet
 
 void useProp(PlayerControl& player, TypeProp prop, float seconds) {
     if (const Ref<SkillManager> skills = SkillManager::Instance())
@@ -46,6 +50,8 @@ void PickupSpawn::AddPickupData() {
     PlayEffects();
     UseSpecialEffect();
     for (const PickupData& data : pickupDatas) Credit(data);
+    if (const auto prop = propItems.find(spawnID); prop != propItems.end())
+        TaskCardsManager::intance().Gather(prop->second, 1);
     if (runningLevel::asksFor(LevelType::GetPickup, spawnID))
         LevelModelManager::Instance->AddLevelTargetProgress(1);
 }
@@ -128,7 +134,9 @@ void PickupSpawn::AddToChestBoxes() {
 
 void PickupSpawn::Credit(const PickupData& data) {
     if (data.type == LocalPickUpType::金币) {
-        GameDataManager::addVal(G_DataType::Coin_Collection, data.num * (isDoubleCoin ? 2 : 1));
+        const int32_t coins = data.num * (isDoubleCoin ? 2 : 1);
+        GameDataManager::addVal(G_DataType::Coin_Collection, coins);
+        TaskCardsManager::intance().Gather(static_cast<int32_t>(ItemID::Coin), coins);
         if (playerCtrl && playerCtrl->curFlyingObject) engine::notBuilt("FlyBase::GetCoinsAddition");
         addScore(10);
         return;

@@ -23,6 +23,7 @@
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
+#include "game/tasks/chains/task_manager.h"
 #include "game/track/data/boss_records.h"
 #include "game/track/data/obstacle_records.h"
 
@@ -248,7 +249,7 @@ void PlebControl::ReleasePlayer() {
 void PlebControl::OnRecycle() {
     ReleasePlayer();
     if (const Ref<PlebManager> bosses = PlebManager::Instance()) bosses->HidePleb(plebId);
-    engine::notBuilt("TaskManager::SetTargetEnemy");
+    if (const Ref<TaskManager> tasks = TaskManager::instance) tasks->SetTargetEnemy(-1);
 }
 
 void PlebControl::destroyThis() {

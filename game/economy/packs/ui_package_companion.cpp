@@ -13,6 +13,7 @@
 #include "game/economy/packs/ui_package_basic.h"
 #include "game/levels/rewards/model_level_reward_button.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/tasks/timed/reward_time_item_button.h"
 #include "game/ui/widgets/reward_reveal.h"
 
 #include "engine/base/describe.h"
@@ -62,8 +63,10 @@ void UIPackageCompanion::Refresh() {
     m_textIsGet->text = GameHelper::GetStrByCHS(isGet                          ? m_stringGetNot
                                                 : special == 1 || special == 2 ? "立即领取"
                                                                                : m_stringGet);
-    if (m_rewardTimeItem) engine::notBuilt("RewardTimeItemButton::init");
-    if (m_obejctRewardItem) m_obejctRewardItem->setActive(false);
+    if (m_obejctRewardItem) {
+        m_obejctRewardItem->object().setActive(m_rewardTimeItem != nullptr);
+        if (m_rewardTimeItem) m_obejctRewardItem->init(m_rewardTimeItem);
+    }
     if (m_objectRewardLevel) {
         m_objectRewardLevel->object().setActive(m_levelReward != nullptr);
         if (m_levelReward) m_objectRewardLevel->init(m_levelReward, m_level);

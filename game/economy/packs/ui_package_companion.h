@@ -18,6 +18,7 @@ class PackageConfigUI;
 class PayConfigItem;
 class RewardReveal;
 class RewardTimeItem;
+class RewardTimeItemButton;
 
 // The companions' pack. It also hands out the reward of a level, or of the time that was played.
 class UIPackageCompanion : public Panel<UIPackageCompanion, Component> {
@@ -31,7 +32,7 @@ public:
     std::vector<Ref<SceneObject>> m_listObjectIsNotGet;
     Ref<engine::Text> m_textIsGet, m_textPayfig;
     std::string m_stringGet = "立即购买", m_stringGetNot = "已购买";
-    Ref<SceneObject> m_obejctRewardItem;
+    Ref<RewardTimeItemButton> m_obejctRewardItem;
     Ref<ModelLevelRewardButton> m_objectRewardLevel;
     int32_t m_level = 0;
     std::shared_ptr<RewardTimeItem> m_rewardTimeItem;

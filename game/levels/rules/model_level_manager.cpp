@@ -10,6 +10,7 @@
 #include "game/levels/rules/model_level_complete_manager.h"
 #include "game/levels/rules/physical_system.h"
 #include "game/levels/table/model_level_config.h"
+#include "game/tasks/chains/task_manager.h"
 
 #include "engine/base/record_results.h"
 #include "engine/device/preferences.h"
@@ -110,7 +111,7 @@ std::shared_ptr<GameOverMessage> ModelLevelManager::gameOverAndGetReward(int32_t
         getRewardByItems(groups[static_cast<size_t>(star)]);
     if (isNormal && isSuccess)
         ModelLevelCompleteManager::instance().UpdateMessage(resultNum, stars, false, true);
-    engine::notBuilt("TaskManager::SetTargetLevel");
+    if (const Ref<TaskManager> tasks = TaskManager::instance) tasks->SetTargetLevel(curLevelID, stars);
     return message;
 }
 

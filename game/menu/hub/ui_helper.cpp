@@ -27,6 +27,7 @@
 #include "game/server/payment_sdk.h"
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
+#include "game/tasks/chains/ui_task.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/describe.h"
@@ -139,7 +140,7 @@ void UIHelper::OnClickMapRegistered() {
 }
 
 void UIHelper::OnClickTask() {
-    ClosedPlace::Visit("UITask");
+    UITask::Show();
 }
 
 void UIHelper::onClickNothing() {

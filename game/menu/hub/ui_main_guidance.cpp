@@ -5,9 +5,9 @@
 #include "game/core/values/player_utils.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/hud/death/tutorial_pointer.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/tasks/chests/chest_box_panel.h"
 #include "game/ui/widgets/guid_manager.h"
 
 #include "engine/device/preferences.h"
@@ -98,7 +98,7 @@ void UIMain::UIBoxTutorialEnd() {
 }
 
 void UIMain::OnclickTutotialBox() {
-    ClosedPlace::Visit("ChestBoxPanel");
+    ChestBoxPanel::Show();
     DataController::setIsUIBoxTutorialEnd(true);
     refreshBoxTutorial();
 }

@@ -14,6 +14,9 @@
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/sdk/wqzsdk.h"
 #include "game/tasks/boxes/ui_video_box_reward.h"
+#include "game/tasks/chests/chest_box_panel.h"
+#include "game/tasks/ladder/daily_ad_reward_ui.h"
+#include "game/tasks/login/seven_day_reward_ui.h"
 #include "game/ui/dialogs/five_star_ui.h"
 
 #include "engine/base/random.h"
@@ -36,12 +39,12 @@ void logClick(LogBtnID button) {
     logClick(LogPageId::选人界面, button);
 }
 
-// A panel that opens by itself. A newcomer's pointer waits for its end.
-void openBeforePointer(const std::string& panel) {
+// For a panel that opens by itself: a newcomer's pointer waits for its end.
+CallBack_Void pointerAgain() {
     const Ref<UIMain> hub = UIMain::instance;
-    if (hub->TutorialState() != 0) return ClosedPlace::Skip(panel);
+    if (hub->TutorialState() != 0) return {};
     hub->OnSetTutorialPet(false);
-    ClosedPlace::Skip(panel, {hub, [hub] { hub->OnSetTutorialPet(true); }});
+    return {hub, [hub] { hub->OnSetTutorialPet(true); }};
 }
 
 std::vector<std::string> missingPacks() {
@@ -73,13 +76,13 @@ void UIMain::ShowADBoxUI() {
 
 void UIMain::ShowDailyAdUI() {
     if (!DataController::isGetFirstDailyAd())
-        openBeforePointer("DailyAdRewardUI");
+        DailyAdRewardUI::Show(pointerAgain());
     else if (DataController::isFirstEnterDailyAdToday())
-        ClosedPlace::Skip("DailyAdRewardUI");
+        DailyAdRewardUI::Show({});
 }
 
 void UIMain::ShowSevendayUI() {
-    if (SelectModelUI::LoginDays() < 1) openBeforePointer("SevenDayRewardUI");
+    if (SelectModelUI::LoginDays() < 1) SevenDayRewardUI::Show(pointerAgain(), false);
 }
 
 bool UIMain::isThirdDay() {
@@ -89,7 +92,7 @@ bool UIMain::isThirdDay() {
 // ---------------------------------------------------------------- buttons
 
 void UIMain::OnClickDailyAdReward() {
-    ClosedPlace::Visit("DailyAdRewardUI");
+    DailyAdRewardUI::Show({});
     logClick(LogPageId::游戏UI界面, LogBtnID::每日广告视频按钮);
 }
 
@@ -105,7 +108,7 @@ void UIMain::OnClickActivePanel() {
 
 void UIMain::OnClickshowTVVideo() {
     logClick(LogBtnID::宝箱界面入口);
-    ClosedPlace::Visit("ChestBoxPanel");
+    ChestBoxPanel::Show();
 }
 
 void UIMain::OnclickVideoBox() {

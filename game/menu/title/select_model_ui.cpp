@@ -26,6 +26,7 @@
 #include "game/server/payment_sdk.h"
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
+#include "game/tasks/login/login_record.h"
 #include "game/ui/localisation/language_manager.h"
 
 #include "engine/base/text.h"
@@ -240,9 +241,7 @@ void SelectModelUI::ShowEffect(bool isShow) {
 }
 
 int32_t SelectModelUI::LoginDays() {
-    const std::string saved = engine::preferences().getText("loginDay", MD5Code::Encode("-1_0_0"));
-    const std::vector<std::string> parts = engine::split(MD5Code::Decode(saved), "_");
-    return parts.size() > 1 ? engine::parseInt(parts[1], 0) : 0;
+    return LoginRecord::load().claimed;
 }
 
 bool SelectModelUI::IsCanShowSevenDay() {

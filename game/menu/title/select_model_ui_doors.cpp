@@ -17,6 +17,7 @@
 #include "game/server/quorlin_sdk.h"
 #include "game/server/sdk_instance.h"
 #include "game/server/sdk_manager.h"
+#include "game/tasks/login/seven_day_reward_ui.h"
 #include "game/ui/dialogs/exit_ui.h"
 #include "game/ui/dialogs/ui_appropriate.h"
 #include "game/ui/dialogs/ui_help.h"
@@ -138,11 +139,7 @@ void SelectModelUI::OnclickSevendayLogin() {
 }
 
 void SelectModelUI::ShowSevendayUI(bool isAuto) {
-    if (!IsCanShowSevenDay()) return;
-    if (isAuto)
-        ClosedPlace::Skip("SevenDayRewardUI");
-    else
-        ClosedPlace::Visit("SevenDayRewardUI");
+    if (IsCanShowSevenDay()) SevenDayRewardUI::Show({}, isAuto);
 }
 
 void SelectModelUI::OnclickShare() {

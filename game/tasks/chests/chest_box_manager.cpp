@@ -5,6 +5,7 @@
 #include "game/core/values/player_utils.h"
 
 #include "engine/base/record_results.h"
+#include "engine/device/preferences.h"
 
 #include <algorithm>
 
@@ -93,6 +94,18 @@ void ChestBoxManager::refreshBoxinGame() {
         else if (place.boxStatus() == -1)
             place.setBoxStatus(0);
     }
+}
+
+void ChestBoxManager::BoxinGameReset(const std::shared_ptr<BoxInGameitem>& place) {
+    const auto found = std::find(BoxInGameList.begin(), BoxInGameList.end(), place);
+    if (found == BoxInGameList.end()) return;
+    const auto saved = engine::preferences().group();
+    place->setOpenGameBoxTime(0);
+    place->setBoxStatus(-1);
+    std::rotate(found, found + 1, BoxInGameList.end());
+    std::vector<int32_t> order;
+    for (const auto& other : BoxInGameList) order.push_back(other->boxid);
+    setBoxIndexrecord(engine::join(order, "_"));
 }
 
 }

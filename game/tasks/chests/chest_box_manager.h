@@ -30,6 +30,8 @@ public:
     static int32_t getboxid(); // one that is in no list, else -1
     // As many places are filled as the player has chests.
     void refreshBoxinGame();
+    // It was opened: its place is empty, and the last one in turn.
+    void BoxinGameReset(const std::shared_ptr<BoxInGameitem>& place);
 
 private:
     ChestBoxManager() = default;

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "game/core/values/callbacks.h"
+#include "game/ui/panels/panel.h"
+
+#include <string>
+#include <vector>
+
+namespace engine {
+class Animator;
+class Text;
+class TweenAnimation;
+}
+
+namespace game {
+
+class BoxRewardItem;
+
+// A chest opens, and its rewards come up one by one. The first one comes by itself, the next with each tap.
+class ShowOpenBoxPanel : public Panel<ShowOpenBoxPanel> {
+    DESCRIBED(ShowOpenBoxPanel)
+public:
+    static constexpr char c_name[] = "ShowOpenBoxPanel";
+
+    static inline CallBack_Void Callback; // the chest is used up
+    Ref<BoxRewardItem> card;
+    Ref<engine::TweenAnimation> cardAnimation;
+    Ref<engine::Text> RewardNum;
+    Ref<engine::Animator> boxAni;
+    Ref<SceneObject> boxImage0, boxImage1, boxImage2;
+    std::vector<int32_t> jackpotIdList; // still to be drawn from
+    int32_t isGetHadFragment = 0;       // jigsaw pieces that the player had already
+    std::vector<int32_t> firstRewarditemid = {2, 1, 4022}, firstRewarditemnum = {1000, 10, 1};
+    int32_t firstrewardindex = 0;
+
+    static void Show(const std::string& jackpotIDs, const CallBack_Void& callback, int32_t look);
+    static bool isOpening();
+    void refreshJackpotID(const std::string& jackpotIDs, int32_t look);
+    void OnClickOpenBox();
+    void OnCardAniComplete();
+    void ShowItemCard(int32_t) {}
+    Routine HideThisPanel();
+    void OnClose(); // what wasn't shown yet is given all the same
+
+private:
+    struct Reward {
+        int32_t itemID = 0, count = 0;
+    };
+
+    Routine openByItself();
+    bool isFirst() const; // that the player ever opens
+    bool hasRewards() const;
+    Reward draw(int32_t jackpotID) const; // none of an empty jackpot
+    Reward take();
+    void showCard(const Reward& reward);
+    void finish();
+    void leave();
+
+    bool isOpen = false;
+};
+
+}

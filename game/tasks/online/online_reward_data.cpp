@@ -1,0 +1,33 @@
+#include "game/tasks/online/online_reward_data.h"
+
+#include "game/levels/table/model_level_util.h"
+
+#include "engine/base/describe.h"
+#include "engine/base/random.h"
+
+namespace game {
+
+DESCRIBE(OnlineRewardData, void, FIELDS(index, time, rewards, doubleRewards, payDoubleID))
+
+static OnlineRewardData::Items oneOf(const std::vector<OnlineRewardData::Items>& groups) {
+    if (groups.empty()) return {};
+    return groups[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(groups.size())))];
+}
+
+std::vector<OnlineRewardData::Items> OnlineRewardData::explainString(const std::string& text) {
+    return ModelLevelUtil::ChangeStringToItemListArray(text);
+}
+
+void OnlineRewardData::anaylseData() {
+    onlineRewards = explainString(rewards);
+    onlineDoubleRewards = explainString(doubleRewards);
+}
+
+OnlineRewardData::Items OnlineRewardData::getRewards() const {
+    return oneOf(onlineRewards);
+}
+OnlineRewardData::Items OnlineRewardData::getDoubleRewards() const {
+    return oneOf(onlineDoubleRewards);
+}
+
+}
