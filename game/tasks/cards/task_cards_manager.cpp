@@ -118,7 +118,8 @@ TaskCardsData TaskCardsManager::getCurrentTaskCardsWithID(int32_t itemID) const 
     if (!card) return target;
     const auto& ids = card->m_taskItemIDList;
     const auto found = std::find(ids.begin(), ids.end(), itemID);
-    if (found != ids.end()) target.itemNumber = card->m_taskNumberList[static_cast<size_t>(found - ids.begin())];
+    if (found != ids.end())
+        target.itemNumber = card->m_taskNumberList[static_cast<size_t>(found - ids.begin())];
     return target;
 }
 
@@ -127,8 +128,9 @@ bool TaskCardsManager::getCompleteTaskCardsWithItemID(int32_t itemID) const {
 }
 
 int32_t TaskCardsManager::getCompleteTaskCardsWithItemID(int32_t itemID, const Progress& records) const {
-    const auto found = std::find_if(records.begin(), records.end(),
-                                    [itemID](const TaskCardsData& record) { return record.itemID == itemID; });
+    const auto found = std::find_if(records.begin(), records.end(), [itemID](const TaskCardsData& record) {
+        return record.itemID == itemID;
+    });
     return found == records.end() ? -1 : static_cast<int32_t>(found - records.begin());
 }
 

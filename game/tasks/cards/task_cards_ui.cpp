@@ -87,7 +87,8 @@ void TaskCardsUI::onClickGotReward() {
     onClickClose();
     std::vector<std::shared_ptr<Item>> paid;
     constexpr auto coin = static_cast<int32_t>(ItemID::Coin);
-    const size_t rewards = std::min(m_taskItem->m_rewardItemIDList.size(), m_taskItem->m_rewardNumberList.size());
+    const size_t rewards =
+        std::min(m_taskItem->m_rewardItemIDList.size(), m_taskItem->m_rewardNumberList.size());
     for (size_t i = 0; i < rewards; ++i) {
         if (m_taskItem->m_rewardItemIDList[i] != coin) continue;
         const int32_t count = m_taskItem->m_rewardNumberList[i];

@@ -22,7 +22,6 @@ public:
     Ref<SceneObject> m_buttonGetReward;
     int32_t m_task = 0;
     std::shared_ptr<TaskCardsItem> m_taskItem;
-    TaskCardsManager::Progress m_taskProgressList;
 
     static void Show();
     void refresh();
@@ -35,6 +34,8 @@ public:
 
 private:
     bool isComplete() const;
+
+    TaskCardsManager::Progress m_taskProgressList;
     bool isLeaving = false;
 };
 

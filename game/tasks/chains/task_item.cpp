@@ -125,7 +125,8 @@ void TaskItem::SetTargetEnemy(int32_t enemyID) const {
 }
 
 void TaskItem::getReward() {
-    std::string tip = engine::str(GameHelper::GetStrByCHS("恭喜您任务完成"), "\n", GameHelper::GetStrByCHS("获得:"));
+    std::string tip =
+        engine::str(GameHelper::GetStrByCHS("恭喜您任务完成"), "\n", GameHelper::GetStrByCHS("获得:"));
     {
         const auto saved = engine::preferences().group();
         for (const auto& item : listReward) {

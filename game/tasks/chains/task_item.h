@@ -46,7 +46,7 @@ public:
         int32_t current = 0, count = 0;
     };
 
-    int32_t type = 0; // its chain
+    int32_t type = 0;                                                                 // its chain
     std::string getID_level_count, levelID_star_count, enemyID_count, rewardID_count; // with commas between
     std::string spriteNameLeft, spriteNameRight, description;
 

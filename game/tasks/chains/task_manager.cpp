@@ -11,8 +11,8 @@
 namespace game {
 
 DESCRIBE(TaskManager, Component,
-         METHODS(init, getIndexByType, nextTaskByType, showFinishTips, writeCFG, SetTargetLevel, SetTargetEnemy)
-             RECORDS(getCurrentTask))
+         METHODS(init, getIndexByType, nextTaskByType, showFinishTips, writeCFG, SetTargetLevel,
+                 SetTargetEnemy) RECORDS(getCurrentTask))
 
 static std::string positionKey(int32_t type) {
     return engine::str("TaskMananger_", type);

@@ -22,7 +22,8 @@ DESCRIBE(UITask, AutoFitLanguage,
                 m_textLeft, m_textRight, m_textDescription, m_objectFinish, m_objectGet, m_textGet,
                 m_stringGet, m_stringGot, targets)
              METHODS(Show, init, Refresh, RefreshAnimator, RefreshReward, RefreshSprite, RefreshDescription,
-                     RefreshProgressText, RefreshButton, OnClickGet, OnClickLeft, OnClickRight, OnClickCards, OnClose))
+                     RefreshProgressText, RefreshButton, OnClickGet, OnClickLeft, OnClickRight, OnClickCards,
+                     OnClose))
 
 static const DeveloperScreens::Entry screen(UITask::c_name, UITask::Show);
 

@@ -22,7 +22,7 @@ class UITask : public Panel<UITask> {
 public:
     static constexpr char c_name[] = "UITask";
 
-    TaskManager::Tasks m_listTaskItem;
+    std::vector<std::shared_ptr<TaskItem>> m_listTaskItem;
     int32_t m_indexTaskID = 0; // the one that is shown
     Ref<engine::Animator> m_animatorTask;
     std::vector<Ref<RewardItemUI>> m_listRewardItemUI; // the first one is copied

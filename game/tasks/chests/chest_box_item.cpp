@@ -124,7 +124,8 @@ void ChestBoxItem::SetChargeBtn(int32_t boxType) {
         BoxPriceLbl->text = text;
     };
     const std::string again = GameHelper::GetStrByKey("KeyChestCycle");
-    if (type == BoxType::视频获得) return label("", isCooling ? GameHelper::GetStrByKey("KeyFreeToGet") : again);
+    if (type == BoxType::视频获得)
+        return label("", isCooling ? GameHelper::GetStrByKey("KeyFreeToGet") : again);
     if (type == BoxType::周期获得) return label("", isCooling ? "" : again);
     const bool hasPrice = isCooling || !cur_ChestBoxShowItem->isCyclicity;
     if (!hasPrice) return label("", again);

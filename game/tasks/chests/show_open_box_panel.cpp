@@ -72,7 +72,8 @@ bool ShowOpenBoxPanel::isFirst() const {
 }
 
 bool ShowOpenBoxPanel::hasRewards() const {
-    return isFirst() ? firstrewardindex < static_cast<int32_t>(firstRewarditemid.size()) : !jackpotIdList.empty();
+    return isFirst() ? firstrewardindex < static_cast<int32_t>(firstRewarditemid.size())
+                     : !jackpotIdList.empty();
 }
 
 ShowOpenBoxPanel::Reward ShowOpenBoxPanel::draw(int32_t jackpotID) const {
@@ -111,8 +112,8 @@ void ShowOpenBoxPanel::OnClickOpenBox() {
     const Reward reward = take();
     if (reward.itemID != 0) showCard(reward);
     if (boxAni) boxAni->setTrigger("idle");
-    const size_t left = isFirst() ? firstRewarditemid.size() - static_cast<size_t>(firstrewardindex)
-                                  : jackpotIdList.size();
+    const size_t left =
+        isFirst() ? firstRewarditemid.size() - static_cast<size_t>(firstrewardindex) : jackpotIdList.size();
     RewardNum->text = engine::str(left);
 }
 

@@ -15,7 +15,6 @@ DESCRIBE(UIFragmentTip, AutoFitLanguage,
 
 static const DeveloperScreens::Entry screen(UIFragmentTip::c_name, [] { UIFragmentTip::Show(0, {}); });
 
-
 void UIFragmentTip::Show(int32_t count, const CallBack_Void& callback) {
     openOnTop(1000);
     instance->SetMessage(count);

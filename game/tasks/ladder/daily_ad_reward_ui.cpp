@@ -14,6 +14,7 @@
 
 #include "engine/base/date.h"
 #include "engine/device/preferences.h"
+#include "engine/scene/frame.h"
 
 namespace game {
 
@@ -78,7 +79,7 @@ void DailyAdRewardUI::RefreshData() {
                               const std::vector<SevenDayItem>& rewards) {
         for (size_t i = 0; i < cells.size() && i < rewards.size(); ++i)
             if (cells[i])
-                cells[i]->initDailyAdReward(*rewards[i].Iitem(), "{0}", i < taken, i > taken, i == taken);
+                cells[i]->initDailyAdReward(*rewards[i].Iitem(), "{0}", i<taken, i> taken, i == taken);
     };
     fill(m_listSevenItemData, m_listRewards);
     fill(m_listSevenItemData1, m_listRewards1);
@@ -98,7 +99,7 @@ void DailyAdRewardUI::ShowSecondReward() {
 }
 
 void DailyAdRewardUI::OnClickGetReward() {
-    if (!isOpen || isWatching) return;
+    if (!isOpen || isWatching || engine::frame::realtime() < restsUntil) return;
     if (isGetAll()) {
         UIManager::instance->showAlertTip(GameHelper::GetStrByKey("AdRewardGetAll"));
         return OnClose();
@@ -117,6 +118,7 @@ void DailyAdRewardUI::OnClickGetReward() {
 
 void DailyAdRewardUI::GetReward() {
     if (isGetAll()) return;
+    restsUntil = engine::frame::realtime() + 0.5;
     const auto saved = engine::preferences().group();
     const auto step = static_cast<size_t>(GetRewardCount());
     UniversalVideoManager::SetCameraH(0);

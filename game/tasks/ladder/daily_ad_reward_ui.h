@@ -29,6 +29,7 @@ public:
 
 private:
     bool isOpen = false, isWatching = false;
+    double restsUntil = 0; // a quick second tap doesn't start the next video
 };
 
 }

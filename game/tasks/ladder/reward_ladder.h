@@ -29,7 +29,7 @@ public:
     Ref<engine::Text> LabelCollect;
     Ref<UIModelHelper> m_modelMech;
     Ref<SceneObject> treasure; // in the robot's place once he is gone
-    CallBack_Void _callback; // when it closes, once
+    CallBack_Void _callback;   // when it closes, once
 
     Routine PlayShapsAni(); // the robot stands as its pilot left it
 

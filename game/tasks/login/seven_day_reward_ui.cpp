@@ -33,8 +33,7 @@ constexpr int32_t lastDay = 5, gainLog = 10001;
 
 void SevenDayRewardUI::Show(const CallBack_Void& callback, bool isAutoOpen) {
     if (LoginRecord::load().claimed >= lastDay) return;
-    if (isAutoOpen &&
-        (isGet || (!GameRunUI::s_isRunFirst() && DataController::LoginGameTimes() <= 1)))
+    if (isAutoOpen && (isGet || (!GameRunUI::s_isRunFirst() && DataController::LoginGameTimes() <= 1)))
         return;
     getLoginDay();
     openOnTop(200);
@@ -59,7 +58,8 @@ void SevenDayRewardUI::init() {
 }
 
 void SevenDayRewardUI::refreshData() {
-    const auto fill = [](const std::vector<Ref<RewardItemUI>>& cells, const std::vector<SevenDayItem>& rewards) {
+    const auto fill = [](const std::vector<Ref<RewardItemUI>>& cells,
+                         const std::vector<SevenDayItem>& rewards) {
         for (size_t i = 0; i < cells.size() && i < rewards.size(); ++i) {
             const auto day = static_cast<int32_t>(i) + 1;
             const bool isTaken = day < loginDay || (day == loginDay && isGet);

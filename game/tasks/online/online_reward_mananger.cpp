@@ -89,7 +89,8 @@ void Online_Reward_Mananger::countDown() {
     constexpr double year = 366 * 86400;
     const double passed = std::clamp(engine::DateTime::now() - lastClaim(), -year, year);
     const int32_t left = next->time * 60 - static_cast<int32_t>(passed);
-    remainTime->text = left <= 0 ? GameHelper::GetStrByCHS(m_stringOK) : engine::format("{0:D2}:{1:D2}", left / 60, left % 60);
+    remainTime->text = left <= 0 ? GameHelper::GetStrByCHS(m_stringOK)
+                                 : engine::format("{0:D2}:{1:D2}", left / 60, left % 60);
     show(effect, left <= 0);
 }
 

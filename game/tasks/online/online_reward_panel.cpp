@@ -94,7 +94,8 @@ void Online_Reward_Panel::GetRewards(const OnlineRewardData::Items& items) {
 }
 
 void Online_Reward_Panel::RefreshGetButton() {
-    m_buttonDouble->init(c_payID(), [] { return true; }, m_stringNotFist, m_stringFist, TypeButtonPay::None, 0);
+    m_buttonDouble->init(
+        c_payID(), [] { return true; }, m_stringNotFist, m_stringFist, TypeButtonPay::None, 0);
 }
 
 void Online_Reward_Panel::RefreshDouble() {

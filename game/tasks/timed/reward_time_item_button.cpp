@@ -155,7 +155,7 @@ void RewardTimeItemButton::OnClickActivity() {
     bool companions = isOpen(UIPackageCompanion::c_pack), pets = isOpen(petPack);
     if (!companions && !pets) companions = pets = true;
     const int32_t choice = engine::random::range(0, companions && pets ? 2 : 1);
-    companions && choice == 0 ? OnClickPackageCompanion() : OnClickPackagePet();
+    companions&& choice == 0 ? OnClickPackageCompanion() : OnClickPackagePet();
 }
 
 }
