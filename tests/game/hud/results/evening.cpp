@@ -16,6 +16,7 @@
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/title/select_model_ui.h"
+#include "game/pets/screens/ui_pet.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/tasks/deliveries/assignment_scene_ui.h"
 #include "game/tasks/deliveries/task_manger.h"
@@ -57,6 +58,8 @@ struct Evening : RunTest, testing::WithParamInterface<int32_t> {
         until("ready", isOpen<UIReady>);
         UIReady::instance->OnClickPet();
         frames(10);
+        UIPet::instance->OnClose();
+        until("ready again", isOpen<UIReady>);
         UIReady::instance->OnClickStartGame();
         until("run", Master::IsGameRun);
         state().healthy->SetInvincible(1e6f, false);
@@ -93,9 +96,13 @@ TEST_P(Evening, EveryRunCountsForItself) {
         if (isOpen<UIHighScore>()) UIHighScore::instance->OnclickgetReward();
         if (isOpen<QuestRewardUI>()) QuestRewardUI::instance->OnClose();
         ASSERT_TRUE(isOpen<UIGameOver>());
-        frames(300); // numbers roll by the clock on the wall
         const UIGameOver& result = *UIGameOver::instance;
-        EXPECT_EQ(result.m_textCoin->m_text->text, engine::str(100 - 10 * run, ' '));
+        const auto isCounted = [&] {
+            return result.m_textCoin->m_text->text == engine::str(100 - 10 * run, ' ');
+        };
+        until("coins", isCounted); // numbers roll by the clock on the wall
+        frames(300);
+        EXPECT_TRUE(isCounted()) << result.m_textCoin->m_text->text;
         EXPECT_EQ(result.m_textDistance->m_text->text,
                   engine::str(engine::toInt(DynamicData::RunDistance()), ' '));
         EXPECT_GE(coins(), before + 100 - 10 * run);
