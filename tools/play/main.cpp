@@ -45,6 +45,7 @@ constexpr const char* help = R"(Brimble Run
   ./play --headless --script F   without window and sound, driven by a script ("-" reads standard input)
   ./play --script F              the same in a window
   ./play --lessons               with --script: begins with the lessons of a new player
+  ./play --saves FOLDER          with --headless: goes on with what an earlier start saved there
 )";
 
 using Names = std::vector<std::string>;
@@ -84,6 +85,7 @@ void checkOption(const std::string& name, const std::string& value) {
         {"user-server", nullptr},
         {"resource-server", nullptr},
         {"script", nullptr},
+        {"saves", nullptr},
         {"seed", nullptr},
         {"level", levels},
         {"scene", scenes},
@@ -125,6 +127,7 @@ void readOptions(int count, char** words) {
         options::set(word.substr(2), value);
     }
     if (!options::has("script")) options::set("lessons", "1"); // a driven game begins with who knows it
+    if (options::has("saves") && !options::has("headless")) throw BadPath("--saves needs --headless");
     if (options::has("headless") && !options::has("script")) throw BadPath("--headless needs --script FILE");
 }
 
@@ -134,13 +137,16 @@ void show() {
     window::swap();
 }
 
-// A driven game starts on the same day each time, with nothing saved.
+// A driven game starts on the same day each time, with nothing saved unless a folder is given.
 int64_t virtualTicks() {
     return DateTime::of(2026, 3, 7, 12).ticks + static_cast<int64_t>(frame::realtime() * DateTime::second);
 }
 
 void useVirtualWorld() {
-    files::useFreshPersistentFolder();
+    if (options::has("saves"))
+        files::setPersistentFolder(options::get("saves"));
+    else
+        files::useFreshPersistentFolder();
     setClockSource(virtualTicks);
     useSteppedTimers();
 }

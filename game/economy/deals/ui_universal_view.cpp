@@ -59,13 +59,33 @@ void UIUniversalView::Show(const std::string& tile, const std::string& info, con
     view.chooseMode(info);
     view.isDownloadPage = isDownloadP;
     view.m_action = action;
-    view.m_callback = callback;
-    s_callbackMusic();
-    view.m_spriteName = engine::contains(info, GameHelper::GetStrByKey("KeyCoin")) ? "金币" : "钻石";
-    view.showMessage(tile, info, spriteName, stringOther);
+    view.fill(tile, info, spriteName, ok, cancel, callback, stringOther);
     setShown(view.m_objectFingerOK, fingerOK);
     setShown(view.m_objectFingerCancel, fingerCancel);
-    view.showButtons(ok, cancel);
+}
+
+void UIUniversalView::Ask(const std::string& title, const std::string& question,
+                          const std::string& spriteName, const std::string& ok,
+                          const CallBack_Void_B& callback, const std::string& other) {
+    openOnTop(1500);
+    if (!instance) return;
+    UIUniversalView& view = *instance;
+    view.isInsuffcientMoney = view.isInsuffToken = view.isDownloadPage = false;
+    if (view.videoTimes) view.videoTimes->object().setActive(false);
+    view.m_action = {};
+    view.fill(title, question, spriteName, ok, "", callback, other);
+    setShown(view.m_objectFingerOK, false);
+    setShown(view.m_objectFingerCancel, false);
+}
+
+void UIUniversalView::fill(const std::string& title, const std::string& info, const std::string& spriteName,
+                           const std::string& ok, const std::string& cancel, const CallBack_Void_B& callback,
+                           const std::string& other) {
+    m_callback = callback;
+    s_callbackMusic();
+    m_spriteName = engine::contains(info, GameHelper::GetStrByKey("KeyCoin")) ? "金币" : "钻石";
+    showMessage(title, info, spriteName, other);
+    showButtons(ok, cancel);
 }
 
 void UIUniversalView::chooseMode(const std::string& info) {

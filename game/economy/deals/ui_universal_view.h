@@ -51,6 +51,9 @@ public:
                      bool fingerOK = false, bool fingerCancel = false, int32_t depth = -1,
                      const std::string& stringOther = "", const CallBack_Void& action = {},
                      bool isDownloadP = false);
+    // A question that names a price. The others say what is missing when they name a currency.
+    static void Ask(const std::string& title, const std::string& question, const std::string& spriteName,
+                    const std::string& ok, const CallBack_Void_B& callback, const std::string& other);
     static void Hide() { close(); }
 
     void OnClickOK();
@@ -62,6 +65,9 @@ protected:
 
 private:
     void chooseMode(const std::string& info);
+    void fill(const std::string& title, const std::string& info, const std::string& spriteName,
+              const std::string& ok, const std::string& cancel, const CallBack_Void_B& callback,
+              const std::string& other);
     void showMessage(const std::string& title, const std::string& info, const std::string& spriteName,
                      const std::string& other);
     void showButtons(const std::string& ok, const std::string& cancel);

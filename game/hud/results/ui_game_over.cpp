@@ -83,6 +83,7 @@ void UIGameOver::Show() {
         return;
     }
     UniversalVideoManager::ShowBanner(1, false, false, {}, false);
+    if (GameDataManager::getVali(G_DataType::Game_Level) >= 0) return UIGameResult::Show();
     openOnTop(200);
     instance->init();
     if (const Ref<GameOverResult> result = GameOverResult::instance) {

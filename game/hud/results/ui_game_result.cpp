@@ -18,12 +18,14 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/run/word_letters.h"
 #include "game/levels/bridge/model_level_interface.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/server/rank/common_rank.h"
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/show.h"
+#include "game/ui/widgets/ui_level_star.h"
 #include "game/ui/widgets/ui_text_add.h"
 
 #include "engine/base/text.h"
@@ -36,7 +38,7 @@ DESCRIBE(UIGameResult, AutoFitLanguage,
          FIELDS(highBest, m_nodeInterval, normal, highlight, m_listNode, m_states, m_musicBtn, txt_ScoreAdd,
                 txt_CoinAdd, m_upgrade, m_start, m_startPos, m_endPos, btnRank, btnRestart, ImgFinger,
                 m_isSuccess, m_receivedIndex, m_textCoin, m_textDistance, m_textScore, m_model, m_payData,
-                m_type, m_listDropItem, m_objectNormal, m_buttonHelper, m_objectGuid)
+                m_type, m_listDropItem, m_objectNormal, m_buttonHelper, m_objectGuid, m_stars)
              METHODS(Show, InitUI, Refresh, OnClose, OnClickMenu, OnClickPackage, OnClickMap, OnClickRestart,
                      OnClickRankUIShow, OnclickRankUI, PlayWordAudio, OnClickUpgrade,
                      OnClickUpgradeInPushPlane, GradePushPlane, isCanPush, SetRanksCallBack))
@@ -60,6 +62,9 @@ ModelLevelInterface& levels() {
 
 void UIGameResult::Show() {
     open();
+    const auto result = ModelLevelManager::instance().lastResult();
+    instance->m_isSuccess = result && result->isSuccess;
+    if (instance->m_stars) instance->m_stars->init(result ? result->starNumber : 0, 0);
     instance->InitCloneWord();
     instance->OnEnablef();
     instance->InitUI();

@@ -8,11 +8,11 @@ namespace game {
 
 class IPayData;
 class Item;
+class UILevelStar;
 class UIModelHelper;
 class UITextAdd;
 
 // The result of a level, with the word of the day, the level once more and what could make the hero stronger.
-// Only the developers' list opens it.
 class UIGameResult : public Panel<UIGameResult> {
     DESCRIBED(UIGameResult)
 public:
@@ -38,6 +38,7 @@ public:
     std::vector<std::shared_ptr<Item>> m_listDropItem;
     Ref<SceneObject> m_objectNormal;
     UIGameResultButtonHelper m_buttonHelper;
+    Ref<UILevelStar> m_stars;
     Ref<SceneObject> m_objectGuid; // leads through the first result ever
 
     static void Show();

@@ -15,6 +15,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/upgrades/upgrade_in_game.h"
 #include "game/levels/bridge/model_level_interface.h"
+#include "game/levels/page/ui_model_leve_buy_physical_panel.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/pets/records/pet_manager.h"
@@ -61,7 +62,7 @@ void UIGameResult::OnClickRestart() {
     case EnterGameResult::Last_Level_Not_Complete:
         return GameHelper::ShowAlertTip("该关卡尚未开启!");
     case EnterGameResult::Lock_Physical:
-        ClosedPlace::Skip("UI_ModelLeveBuyPhysicalPanel");
+        UI_ModelLeveBuyPhysicalPanel::Show();
         return GameHelper::ShowAlertTip("体力不足，无法进入关卡！");
     case EnterGameResult::Lock_Star:
         return GameHelper::ShowAlertTip("已获得星星数不足，无法开启本关卡！");

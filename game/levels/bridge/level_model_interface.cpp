@@ -29,6 +29,7 @@
 #include "game/hud/results/run_coins.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
+#include "game/levels/page/model_level_push_helper.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/hub/ui_helper.h"
 #include "game/menu/hub/ui_main.h"
@@ -316,6 +317,11 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int32_t index) {
                              : EquipmentManage::instance().getEquipmentByItemID(850)};
     const int32_t drawn = engine::random::range(0, static_cast<int32_t>(offers.size()));
     UIStrenthen::Show(offers[static_cast<size_t>(drawn)], -1, {}, false);
+}
+
+void LevelModelInterface::modelLevelPushHlper(SceneObject* obj, bool isRole, const std::string& start,
+                                              CallBack_Void callback) {
+    obj->get<ModelLevelPushHelper>()->init(isRole, start, callback);
 }
 
 // --- guide and sound

@@ -8,7 +8,6 @@ namespace game {
 
 void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
 void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }
-void LevelModelInterface::modelLevelPushHlper(SceneObject*, bool, const std::string&, CallBack_Void) { engine::notBuilt("ModelLevelPushHelper::init"); }
 void LevelModelInterface::ShowTurnBased(CallBack_Void) { engine::notBuilt("UITurnBased::Show"); }
 
 }

@@ -31,6 +31,15 @@ void DropBoxController::TryDrop(int32_t enterMapTimes, bool isWin) {
     curDropType = CalcDropType(enterMapTimes, isWin);
 }
 
+void DropBoxController::Drop(int32_t enterMapTimes, bool isWin) {
+    Hide();
+    curDropType.reset();
+    TryDrop(enterMapTimes, isWin);
+    if (!curDropType || !box) return;
+    box->setLocalPosition(getRandomPos());
+    box->setActive(true);
+}
+
 std::optional<DropType> DropBoxController::CalcDropType(int32_t enterMapTimes, bool isWin) const {
     if (enterMapTimes == 2) return DropType::Coin;
     if (enterMapTimes == 3) return DropType::Prop;

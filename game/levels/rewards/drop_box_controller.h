@@ -18,6 +18,8 @@ public:
 
     // How often was the map entered, and was the last level won?
     void TryDrop(int32_t enterMapTimes, bool isWin);
+    // The same, and puts the box somewhere when there is one.
+    void Drop(int32_t enterMapTimes, bool isWin);
     std::optional<DropType> CalcDropType(int32_t enterMapTimes, bool isWin) const;
     void OpenBox();
     void Hide();

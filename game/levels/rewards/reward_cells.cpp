@@ -7,7 +7,7 @@
 namespace game {
 
 void showRewards(std::vector<Ref<RewardItemUI>>& cells, const std::vector<std::shared_ptr<Item>>& items,
-                 float offset) {
+                 float offset, std::string_view format) {
     if (cells.empty() || !cells[0]) return;
     const SceneObject& first = cells[0]->object();
     for (size_t i = 0; i < items.size(); ++i) {
@@ -17,7 +17,7 @@ void showRewards(std::vector<Ref<RewardItemUI>>& cells, const std::vector<std::s
             cells.emplace_back(cell.get<RewardItemUI>());
         }
         cells[i]->object().setActive(true);
-        cells[i]->init(*items[i], "X{0}", false, std::shared_ptr<engine::Sprite>());
+        cells[i]->init(*items[i], format, false, std::shared_ptr<engine::Sprite>());
     }
     for (size_t i = items.size(); i < cells.size(); ++i) cells[i]->object().setActive(false);
 }

@@ -25,7 +25,7 @@ DESCRIBE(ModelLevelManager, void,
                  getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical, buyPermanent,
                  isPermanent)
              METHODS(isChallegeFail, getNextChanllegeLevel, getPlayerVipLevel, isTurnBasedOver,
-                     SetTurnBasedOver, getMaxPhysicalNumber, getRemainTimeForRecoverPhysicalInt)
+                     SetTurnBasedOver, wasLastWon, getMaxPhysicalNumber, getRemainTimeForRecoverPhysicalInt)
                  RECORDS(gameOverAndGetReward) RECORD_OVERLOAD(getModelLevelMessage, LevelRow(int32_t) const)
                      RECORD_OVERLOAD(getModelLevelMessage, LevelRow() const))
 
@@ -103,6 +103,8 @@ std::shared_ptr<GameOverMessage> ModelLevelManager::gameOverAndGetReward(int32_t
     const LevelRow row = current();
     const int32_t stars = row->getResultStarNum(resultNum), best = row->star();
     const auto message = std::make_shared<GameOverMessage>(row, stars, getPlayerVipLevel(), best);
+    message->isSuccess = isSuccess;
+    lastResult_ = message;
     const auto saved = engine::preferences().group();
     if (stars == 0) message->rewardItems.clear();
     if (isGetReward) getRewardByItems(message->rewardItems);

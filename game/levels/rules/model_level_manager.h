@@ -36,6 +36,9 @@ public:
     // Turns a result into stars and their rewards. Only a level that was passed as one keeps its stars.
     std::shared_ptr<GameOverMessage> gameOverAndGetReward(int32_t resultNum, bool isNormal, bool isSuccess,
                                                           bool isGetReward);
+    // Of the level that was settled last; none since the start.
+    const std::shared_ptr<GameOverMessage>& lastResult() const { return lastResult_; }
+    bool wasLastWon() const { return lastResult_ && lastResult_->isSuccess; }
     void getRewardByItems(const Items& items);
     void getVIPModelLevelReward();
 
@@ -62,6 +65,7 @@ private:
 
     engine::OrderedMap<int32_t, LevelRow> m_dictMessages;
     int32_t curLevelID = 0;
+    std::shared_ptr<GameOverMessage> lastResult_;
 };
 
 }

@@ -9,7 +9,7 @@ namespace game {
 
 DESCRIBE(GameOverMessage, void,
          FIELDS(starNumber, vipLevel, bestStarNum, starTarget, rewardItems, Star_Reward, VIP_Reward,
-                showLevelName, Full_Message))
+                showLevelName, Full_Message, isSuccess))
 
 ModelLevelShowMessage::ModelLevelShowMessage(const LevelRow& row, int32_t starNumber, int32_t vipLevel)
     : id(row->levelID), starTargets(row->getTargetsDescription()), starNumber(starNumber),

@@ -32,6 +32,7 @@ struct GameOverMessage {
     ModelLevelMessage::Items VIP_Reward;
     std::string showLevelName;
     LevelRow Full_Message;
+    bool isSuccess = false;
 
     GameOverMessage(const LevelRow& row, int32_t starNumber, int32_t vipLevel, int32_t bestStarNum);
 };

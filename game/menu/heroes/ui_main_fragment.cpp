@@ -14,9 +14,9 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/types.h"
 #include "game/levels/bridge/model_level_interface.h"
+#include "game/levels/page/ui_model_level_show_panel.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/types.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/describe.h"
@@ -27,7 +27,8 @@ namespace game {
 
 DESCRIBE(UIMainFragment, AutoFitLanguage,
          FIELDS(m_buttonBuy, m_stringUnlock, m_stringUnlocked, picture, itemName)
-             METHODS(Refresh, RefreshButton, OnClickBuy, OnClickFragment, OnClickExchange, OnClose, startGame))
+             METHODS(Refresh, RefreshButton, OnClickBuy, OnClickFragment, OnClickExchange, OnClose,
+                     startGame))
 
 static const DeveloperScreens::Entry screen(UIMainFragment::c_name, [] {
     UIMainFragment::Show(RoleManager::instance().getRoleAttr(101));
@@ -75,7 +76,8 @@ void UIMainFragment::OnClickBuy() {
 void UIMainFragment::OnClickFragment() {
     OnClose();
     ModelLevelManager::instance().setCurLevelID(static_cast<int32_t>(TypeLevelSpecial::特殊关卡));
-    ClosedPlace::Visit("ModelLevelShowPanel");
+    UI_ModelLevelShowPanel::Show(static_cast<int32_t>(TypeLevelSpecial::特殊关卡),
+                                 &UIMainFragment::startGame);
 }
 
 void UIMainFragment::OnClickExchange() {
@@ -89,6 +91,7 @@ void UIMainFragment::startGame() {
     ModelLevelManager::instance().setCurLevelID(level);
     GameDataManager::setVal(G_DataType::Game_Level, level);
     ModelLevelInterface& game = ModelLevelUIController::ModelLevelImpl();
+    game.HideMain();
     game.clearFishData();
     GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::Boss模式));
     game.EnterModelLevel();

@@ -34,8 +34,8 @@ public:
     void RefreshButton();
     void OnClickBuy();
     void OnClickFragment();
-    void OnClickExchange(); // for props instead
-    void startGame(); // the level where fragments are found
+    void OnClickExchange();  // for props instead
+    static void startGame(); // the level where fragments are found
     void OnLevel(int32_t level);
 
 protected:

@@ -20,6 +20,8 @@
 #include "game/hud/results/game_over_result.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
+#include "game/levels/map/map_item_ui_special.h"
+#include "game/levels/page/ui_model_level_show_panel.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/models/ui_model_show.h"
 #include "game/menu/models/ui_property.h"
@@ -44,7 +46,7 @@ namespace game {
 DESCRIBE(UIMain, ItemScreen,
     FIELDS(m_roleIndex, m_isUpgrade, m_isCancel, m_selectRoleTimes, m_selectRoleMusicRatio, m_jumpMusicRatio)
     FIELDS(_pointer, UITutorialTarget, m_guid, UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner, BoxMask,
-           BoxFinger, BoxTutorialObj, BoxObj, firstGameShowNode, firstObjectPackageHide, EngHideConmpoent)
+           BoxFinger, BoxTutorialObj, BoxObj, firstGameShowNode, firstObjectPackageHide, EngHideConmpoent, m_mapSpecail)
     FIELDS(m_postionPoint, m_buttonSkipAni, m_ShowlistObj, m_ShowlistObjTutEnd)
     FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade, m_buttonRoleUnlock, m_buttonIosUnlock,
            m_buttonUpgradeCenter, m_buttonUpgradeBottom, m_buttonQuickUpgrade, m_freeUseButton)
@@ -59,7 +61,7 @@ DESCRIBE(UIMain, ItemScreen,
     METHODS(OnClickPreviousRole, OnClickNextRole, OnClickSkipSelectAni, OnClose, OnClickRoleChange, OnClickWing, OnClickEquipment,
             OnClickSkill, OnClickPet, OnClickMechPlane, OnClickBackpack, OnClickCommpanioMain, OnClickMech,
             OnClickShip, OnClickPackageRole, SaveRoleData, OnConfirmDownloadRoleCallBack)
-    METHODS(OnClickStartGame, StartGameClick, OnclickStartPKRun, OnCllickTurnbased, OnClickTask, CheckRoleModel,
+    METHODS(OnClickStartGame, StartGameClick, OnclickStartPKRun, OnCllickTurnbased, OnClickTask, OnClickMap, CheckRoleModel,
             SaveRoleUIData, SimpleStartGame, StartGame, StartPKGame, RefreshLoadRole, callback_turnbased)
     METHODS(RefreshRolePayButton, RefreshUpgradeObject, SetUpgrade, RefreshObject, RefreshMask, invoke_showUnlock,
             OnClickUnlock, OnClickPackageCheck, OnClickUnlockFragment, OnClickPuzzle, OnclickGptryUseVideoBtn,
@@ -101,7 +103,7 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
     instance->init(GameDataManager::getVali(G_DataType::Role_Id) + 1, isSkipAnim);
     if (DataController::isForceTutorialEnd()) ShowDailyAdUI();
     if (DataController::isUIBoxTutorialEnd()) ClosedPlace::Skip("UIVideoView");
-    HideLevelHero();
+    UI_ModelLevelShowPanel::setShowRole(false);
     show(instance->firstGameShowNode, stage().isInTurial());
 }
 
@@ -140,6 +142,7 @@ void UIMain::init(int32_t page, bool isSkip) {
     show(pkRaceButton, isLearned);
     show(DownLoadBtn1, false);
     show(DownLoadBtn2, false);
+    if (m_mapSpecail) m_mapSpecail->init();
     if (isThirdDay()) UniversalVideoManager::PlayVideo(7, 0, 0);
     DataController::instance->SaveGameData(false, false,
                                            false); // of the current hero, who may be another one

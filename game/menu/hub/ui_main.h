@@ -15,6 +15,7 @@ namespace game {
 
 class ButtonPayConfig;
 class GuidManager;
+class MapItemUISpecial;
 class PackageConfigUI;
 class RoleAttr;
 class TutorialPointer;
@@ -54,6 +55,8 @@ public:
         BoxTutorialObj, BoxObj, firstGameShowNode;
     std::vector<Ref<SceneObject>> firstObjectPackageHide; // until the first lesson is over
     std::vector<Ref<SceneObject>> EngHideConmpoent;       // not in English
+
+    Ref<MapItemUISpecial> m_mapSpecail;
 
     // --- pages
     Ref<UIPositionPoint> m_postionPoint;
@@ -128,6 +131,7 @@ public:
     void OnclickStartPKRun();
     void OnCllickTurnbased();
     void OnClickTask();
+    void OnClickMap();
     // Calls back when the hero may run; else says why not, or shows another one.
     void checkRoleAvailable(const CallBack_Void& call);
     bool CheckRoleModel(int32_t mCurRoleID);
@@ -231,7 +235,6 @@ private:
     void init(int32_t page, bool isSkipAnim);
     static void AskForRating();
     static int32_t PageOfAssistant(); // of the last run, who isn't owned; else -1
-    static void HideLevelHero();
 
     // --- what the page shows
     void RefreshProperties();

@@ -19,6 +19,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
 #include "game/levels/bridge/model_level_interface.h"
+#include "game/levels/map/ui_map_manager.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/types.h"
 #include "game/menu/heroes/hero_pack.h"
@@ -226,6 +227,14 @@ void UIMain::callback_turnbased() {
     levels.clearFishData();
     setMode(GameModel::回合模式);
     levels.EnterModelLevel();
+}
+
+// The hero on the page comes along.
+void UIMain::OnClickMap() {
+    if (!object().isActive()) return;
+    ModelLevelUIController::ModelLevelImpl().SaveDataMain();
+    Hide();
+    UIMapManager::instance->ShowMap(false);
 }
 
 void UIMain::OnClickTask() {

@@ -10,6 +10,7 @@
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/results/quest_reward_ui.h"
 #include "game/hud/results/ui_game_over.h"
+#include "game/hud/results/ui_game_result.h"
 #include "game/hud/results/ui_high_score.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/bridge/model_level_interface.h"
@@ -88,9 +89,10 @@ TEST_P(Evening, EveryRunCountsForItself) {
         if (run < std::ssize(word->wordlist)) GameRunUI::instance->SetWordMessage(word->wordlist[run]);
         TaskManger::instance().MissionComplete();
         frames(300 + run * 60);
-        GameDataManager::setVal(G_DataType::Coin_Collection, 100 - 10 * run);
         DataController::setCompleteQuestCount(run % 2);
         Master::setGameState(GameState::Pause);
+        frames(60); // coins on their way arrive
+        GameDataManager::setVal(G_DataType::Coin_Collection, 100 - 10 * run);
         const int32_t before = coins();
         UIGameOver::Show();
         if (isOpen<UIHighScore>()) UIHighScore::instance->OnclickgetReward();
@@ -120,8 +122,8 @@ TEST_P(Evening, EveryRunCountsForItself) {
     LevelModelManager::Instance->OnLevelFail();
     until("another try", isOpen<GameRetreatPanel>);
     GameRetreatPanel::instance->OnClickClose();
-    until("its result", isOpen<UIGameOver>);
-    UIGameOver::instance->OnClose();
+    until("its result", isOpen<UIGameResult>);
+    UIGameResult::instance->OnClickMap();
     frames(10);
 
     until("hub after it", isOpen<UIMain>);
