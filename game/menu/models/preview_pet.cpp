@@ -9,7 +9,8 @@
 namespace game {
 
 DESCRIBE(PreviewPet, Component,
-         FIELDS(m_model, m_petID, m_rebornCount) METHODS(init, createModel, destroyModel, PlayerAnimation, PlaySkill, EndSkill))
+         FIELDS(m_model, m_petID, m_rebornCount)
+             METHODS(init, createModel, destroyModel, PlayerAnimation, PlaySkill, EndSkill))
 
 void PreviewPet::init(int32_t petID, int32_t rebornCount) {
     m_petID = petID;

@@ -21,7 +21,8 @@ namespace game {
 DESCRIBE(EggRewardUI, AutoFitLanguage,
          FIELDS(m_listObjectOne, m_listObjectTen, m_objectFinalShow, m_buttonOne, m_buttonTen, m_stringOneBuy,
                 m_stringTenBuy, m_spriteOne, m_labelOne, m_reveal, m_model, m_stringLack, m_listGet,
-                m_listGetNot, m_labelLack) METHODS(isRevealing, OnClickOne, OnClickTen, Refresh, OnClose, callback_shown))
+                m_listGetNot, m_labelLack)
+             METHODS(isRevealing, OnClickOne, OnClickTen, Refresh, OnClose, callback_shown))
 
 namespace {
 

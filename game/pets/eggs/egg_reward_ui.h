@@ -27,7 +27,7 @@ public:
     std::string m_stringOneBuy = "再抽一次", m_stringTenBuy = "再抽十次";
     Ref<engine::Image> m_spriteOne;
     Ref<engine::Text> m_labelOne;
-    Ref<RewardReveal> m_reveal;   // shows the ten
+    Ref<RewardReveal> m_reveal; // shows the ten
     Ref<UIModelHelper> m_model; // what is collected
     std::string m_stringLack = "还差{0}个{1}";
     std::vector<Ref<SceneObject>> m_listGet, m_listGetNot; // it is there, or fragments are missing

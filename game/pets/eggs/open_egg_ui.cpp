@@ -59,7 +59,8 @@ void OpenEggUI::Refresh() {
         m_buttonOne->init(-1, isPriced, m_stringOneFree, "", TypeButtonPay::None, 0);
     else
         m_buttonOne->init(info().configNormalId, isPriced, m_stringOneBuy, "", TypeButtonPay::None, 0);
-    m_buttonTen->init(info().configSuperId, isPriced, m_stringTenBuy, m_stringTenFree, TypeButtonPay::None, 0);
+    m_buttonTen->init(info().configSuperId, isPriced, m_stringTenBuy, m_stringTenFree, TypeButtonPay::None,
+                      0);
     RefreshEgg();
 }
 

@@ -216,7 +216,8 @@ void UIPet::RefreshStages() {
     m_modelFirst->init(shown->Iitem(), false, stage, true);
     m_modelSecond->init(isPainted ? nullptr : shown->Iitem(), false, stage, true);
     GameHelper::SetSpriteCustom(
-        m_imageSpriteNext, isPainted ? GameHelper::splitByIndex(shown->Iitem()->spriteName, stage + 1, '|') : "");
+        m_imageSpriteNext,
+        isPainted ? GameHelper::splitByIndex(shown->Iitem()->spriteName, stage + 1, '|') : "");
 }
 
 void UIPet::RefreshProperties() {
@@ -247,9 +248,8 @@ void UIPet::RefreshSlider(bool isSlider) {
 }
 
 void UIPet::RefreshSteps() {
-    m_textUpgradeCount->text =
-        engine::format(m_stringUpgradeFormat, pet()->getUC() - 1,
-                       pet()->m_Config->getUpgradeCount(GameHelper::getLevel(*pet())));
+    m_textUpgradeCount->text = engine::format(m_stringUpgradeFormat, pet()->getUC() - 1,
+                                              pet()->m_Config->getUpgradeCount(GameHelper::getLevel(*pet())));
 }
 
 void UIPet::RefreshSkill() {
@@ -310,7 +310,8 @@ void UIPet::onLevel(int32_t itemID) {
 
     const UpgradeTrail trail{m_objectUpgradeTrail, m_vec3UpgradeTrail, m_FFlyTime, m_FSliderTime};
     trail.fly(*m_sliderUpgrade, isLevel ? 1 : progress()).onComplete({this, [this, isLevel] {
-                                                                          if (isLevel) m_sliderUpgrade->setValue(0);
+                                                                          if (isLevel)
+                                                                              m_sliderUpgrade->setValue(0);
                                                                           RefreshSteps();
                                                                           RefreshProperties();
                                                                       }});

@@ -25,7 +25,7 @@ class UIPet : public Panel<UIPet, ItemScreen> {
 public:
     static constexpr char c_name[] = "UIPet";
 
-    int32_t m_index = 1; // the page, which is the pet's; 0 is the pack of pets
+    int32_t m_index = 1;      // the page, which is the pet's; 0 is the pack of pets
     bool m_isPreview = false; // shows the pet's next stage
     CallBack_Void m_callbackClose;
 

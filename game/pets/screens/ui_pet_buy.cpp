@@ -49,7 +49,8 @@ float lengthOf(SceneObject& effect) {
 
 }
 
-void UIPetBuy::Show(const std::shared_ptr<PetAttribute>& pet, bool autoClose, const CallBack_Void_B& callback) {
+void UIPetBuy::Show(const std::shared_ptr<PetAttribute>& pet, bool autoClose,
+                    const CallBack_Void_B& callback) {
     open();
     instance->init(pet, autoClose, callback);
     UniversalVideoManager::ShowBanner(1, false, false, {}, true);
@@ -68,7 +69,8 @@ void UIPetBuy::Refresh() {
     m_model->init(pet->Iitem(), false, 0, true);
     if (const auto skill = SkillConfigManager::getSkill(pet->m_Config->m_SkillId)) describe(*skill->Iitem());
     DestroyAnimationSelect();
-    if (const float* delay = ofPet(m_listAnimatorSelectDelay)) callLater("invoke_refreshAniamtionSelect", *delay);
+    if (const float* delay = ofPet(m_listAnimatorSelectDelay))
+        callLater("invoke_refreshAniamtionSelect", *delay);
 }
 
 // A pet without fragments has its price in coins or diamonds.
@@ -121,7 +123,8 @@ void UIPetBuy::OnClickUnlock() {
                                    if (isPaid) finish(m_isAutoClose);
                                }};
     if (row.fragmentCount < 1) return buy(paid, static_cast<int32_t>(LogPageId::游戏UI界面));
-    if (ItemManager::instance->GetItem(row.fragmentItemId)->Count() < row.fragmentCount) return offerFragments();
+    if (ItemManager::instance->GetItem(row.fragmentItemId)->Count() < row.fragmentCount)
+        return offerFragments();
     {
         const auto saved = engine::preferences().group();
         ItemManager::instance->AddItem(row.fragmentItemId, -row.fragmentCount);

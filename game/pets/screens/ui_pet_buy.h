@@ -25,7 +25,8 @@ public:
     int32_t m_renderOrderSelect = 2;
 
     // Closes by itself once the pet is there, if it shall; only then the callback hears true.
-    static void Show(const std::shared_ptr<PetAttribute>& pet, bool autoClose, const CallBack_Void_B& callback);
+    static void Show(const std::shared_ptr<PetAttribute>& pet, bool autoClose,
+                     const CallBack_Void_B& callback);
     void OnClickUnlock();
     void OnClose();
 

@@ -44,7 +44,8 @@ void UIPet::RefreshButton1() {
         SetNewUnLockButton();
         return m_buttonQuickUpgrade->object().setActive(false);
     }
-    for (const auto& fragments : {fragmentUnlockPet, fragmentUnlockPet2, puzzleBtnObj}) show(fragments, false);
+    for (const auto& fragments : {fragmentUnlockPet, fragmentUnlockPet2, puzzleBtnObj})
+        show(fragments, false);
 
     const bool isDue = GameHelper::isReborn(*shown), isAtTop = GameHelper::isMaxLevel(*shown);
     if (GameHelper::isRebornLevel(*shown))
@@ -59,7 +60,8 @@ void UIPet::RefreshButton1() {
     const int32_t own = GameHelper::getLevel(*shown), price = shown->getPayConfigIDUpgradeByLevel(own);
     if (isAtTop) return initUnlock(-1, always(), m_stringUnlockMax);
     // Who came for fragments grows by tokens, and is paid for at his evolutions only.
-    initUnlock(price, [isDue] { return isDue; }, m_stringUpgradeReborn);
+    initUnlock(
+        price, [isDue] { return isDue; }, m_stringUpgradeReborn);
     if (row.fragmentCount > 0 || isDue) return;
     show(m_objectUpgrade, true);
     for (const auto& button : m_buttonUpgrade)

@@ -37,7 +37,8 @@ void UIPetSkill::Show(const std::shared_ptr<PetAttribute>& pet, int32_t skillId)
 void UIPetSkill::init(const std::shared_ptr<PetAttribute>& pet, int32_t skillId) {
     m_payData = pet;
     m_skill = SkillConfigManager::getSkill(skillId);
-    m_preview->init(-1, -1, pet->m_Config->m_PetId, GameHelper::getRebornCount(*pet), -1, false, false, false);
+    m_preview->init(-1, -1, pet->m_Config->m_PetId, GameHelper::getRebornCount(*pet), -1, false, false,
+                    false);
     if (MusicManager::instance) MusicManager::instance->PlaySkillSound(m_skill->itemID - 150);
     Refresh();
 }
@@ -78,12 +79,12 @@ void UIPetSkill::RefreshRange() {
     const std::string rest = GetLanByKey("KeyCdTime"), seconds = GetLanByKey("KeySecond");
     const std::string reach = GetLanByKey(isDistance ? "PetSkillDistanceText" : "PetSkillDurationText");
     m_textDuraTime->text =
-        isDistance ? engine::str(reach, "：", m_skill->getDistanceByLevel(1), GetLanByKey("KeyMeter"), " →", reach,
-                                 " ：", m_skill->getDistanceByLevel(top), GetLanByKey("KeyMeter"))
+        isDistance ? engine::str(reach, "：", m_skill->getDistanceByLevel(1), GetLanByKey("KeyMeter"), " →",
+                                 reach, " ：", m_skill->getDistanceByLevel(top), GetLanByKey("KeyMeter"))
                    : engine::str(reach, "：", m_skill->getDurationByLevel(1), seconds, " →", reach, ":",
                                  m_skill->getDurationByLevel(top), seconds);
-    m_textCDTime->text = engine::str(rest, "：", m_skill->getCDTimeByLevel(1), seconds, " →", rest,
-                                     " ：", m_skill->getCDTimeByLevel(top), seconds);
+    m_textCDTime->text = engine::str(rest, "：", m_skill->getCDTimeByLevel(1), seconds, " →", rest, " ：",
+                                     m_skill->getCDTimeByLevel(top), seconds);
 }
 
 void UIPetSkill::RefreshButton() {
@@ -102,8 +103,8 @@ void UIPetSkill::RefreshButton() {
 
 void UIPetSkill::OnClickUnlock() {
     if (!m_payData->isGet())
-        return GameHelper::dealPay(m_payData, DealReason::Unlock, {this, [this](bool) { OnClose(); }}, position,
-                                   logPage);
+        return GameHelper::dealPay(m_payData, DealReason::Unlock, {this, [this](bool) { OnClose(); }},
+                                   position, logPage);
     if (GameHelper::isMaxLevel(*m_payData)) return OnClose();
     GameHelper::dealPay(m_payData, DealReason::QuickUpgrade, {}, position, logPage);
 }

@@ -20,8 +20,8 @@ public:
     Ref<engine::Text> m_textName, m_textDescription, m_textPetName, m_textCDTime, m_textDuraTime;
     Ref<SceneObject> m_objectMin, m_objectMax; // for who is owned
     Ref<ButtonPayConfig> m_buttonPay;
-    std::string m_stringUnlock = "解锁", m_stringQuickReborned = "一键进化", m_stringQuickUpgrade = "一键升级",
-                m_stringUpgradeMax = "确定";
+    std::string m_stringUnlock = "解锁", m_stringQuickReborned = "一键进化",
+                m_stringQuickUpgrade = "一键升级", m_stringUpgradeMax = "确定";
 
     static void Show(const std::shared_ptr<PetAttribute>& pet, int32_t skillId);
     static std::string GetLanByKey(const std::string& key);

@@ -100,7 +100,8 @@ void UIPet::offerTokens(const Item& token, int32_t count, const std::string& mes
                                   }};
     const CallBack_Void_B answer{this, [this, watched, count, item = token.itemId](bool isVideo) {
                                      if (isVideo)
-                                         return UniversalVideoManager::PlayVideo(tokenVideo, item, count, watched);
+                                         return UniversalVideoManager::PlayVideo(tokenVideo, item, count,
+                                                                                 watched);
                                      UIUniversalView::Hide();
                                      OnClose();
                                  }};

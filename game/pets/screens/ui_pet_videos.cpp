@@ -69,8 +69,7 @@ void UIPet::OnClickUpgradeDuraVideoBtn() {
 // Whoever has played for a while is offered something, once for each visit. Only a pet shows on its page:
 // the upgrades' buttons are always there.
 void UIPet::SetVieoBtn() {
-    if (isAlreadySet ||
-        DataController::gameRunningTime < (DataController::isFirstAppear ? firstWait : wait))
+    if (isAlreadySet || DataController::gameRunningTime < (DataController::isFirstAppear ? firstWait : wait))
         return;
     isAlreadySet = true;
     drawOffer();

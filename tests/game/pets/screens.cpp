@@ -234,8 +234,8 @@ TEST_F(PetScreens, ASkillSheetSaysWhatLevelsBring) {
                       reach = GameHelper::GetStrByKey("PetSkillDistanceText"),
                       m = GameHelper::GetStrByKey("KeyMeter"),
                       lasts = GameHelper::GetStrByKey("PetSkillDurationText");
-    EXPECT_EQ(lines(1), rest + "：40" + s + " →" + rest + " ：26" + s + "|" + reach + "：60" + m + " →" + reach +
-                            " ：130" + m);
+    EXPECT_EQ(lines(1), rest + "：40" + s + " →" + rest + " ：26" + s + "|" + reach + "：60" + m + " →" +
+                            reach + " ：130" + m);
     own(*pet(1), 1), own(*pet(6), 8);
     EXPECT_EQ(lines(1), rest + ":40s——>38s|" + reach + ":60m——>70m");
     EXPECT_EQ(lines(6), rest + ":26s|" + lasts + "6s——>6.5s");
