@@ -7,6 +7,7 @@
 #include "game/pets/eggs/egg_reward_ui.h"
 #include "game/pets/eggs/pet_reward_manager.h"
 #include "game/pets/models/pet_model_ctrl.h"
+#include "game/pets/models/pet_pictures.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -19,14 +20,14 @@ namespace game {
 
 DESCRIBE(OpenEggUI, AutoFitLanguage,
          FIELDS(m_buttonOne, m_buttonTen, m_stringOneFree, m_stringOneBuy, m_stringTenFree, m_stringTenBuy,
-                m_hours, m_labelTime, m_stringTime, egg, fragments)
+                m_hours, m_labelTime, m_stringTime, egg, dream, fragments)
              METHODS(Refresh, OnClickLotteryOne, OnClickLotteryTen, openOne, openTen, isNormalFree,
                      isSuperFree, OnClose))
 
 namespace {
 
 constexpr char freeKey[] = "open_egg_ui_time_free";
-constexpr int32_t drawItem = 1160, position = 111;
+constexpr int32_t drawItem = 1160, position = 111, firstHero = 100;
 constexpr double hour = 3600;
 
 }
@@ -43,6 +44,7 @@ void OpenEggUI::Show(const OpenEggParam& param, int32_t depth) {
 
 void OpenEggUI::init(const OpenEggParam& param) {
     m_eggParam = param;
+    if (dream) dream->SetSprite(engine::str("role_", param.requireItemId - firstHero + 1, 0));
     Refresh();
 }
 

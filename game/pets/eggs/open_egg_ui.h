@@ -9,6 +9,7 @@
 namespace game {
 
 class ButtonPayConfig;
+class GiftController;
 class PetModelCtrl;
 
 // Offers one draw of an egg, free every few hours, or ten.
@@ -25,6 +26,7 @@ public:
     Ref<engine::Text> m_labelTime;
     std::string m_stringTime = "{0}:{1}:{2}"; // until the next one
     Ref<PetModelCtrl> egg;                    // cracks further with each quarter of the fragments
+    Ref<GiftController> dream;                // who is in it
     Ref<engine::Text> fragments;
 
     // Below 0: above all others.
