@@ -105,7 +105,7 @@ TEST_F(Preview, ShowsWhatSkillsDo) {
         int32_t pet, weapon, stage;
         const char* expected;
     } const cases[] = {{31, -1, -1, "Petskill_1(Clone)"},
-                       {39, -1, -1, "Petskill_9(Clone)"},
+                       {38, -1, -1, "Petskill_8(Clone)"},
                        {-1, 850, 0, "Weaponskill_1(Clone)"},
                        {-1, 850, 1, "Petskill_2(Clone)"},
                        {-1, 851, 0, "Petskill_3(Clone)"},
@@ -117,7 +117,7 @@ TEST_F(Preview, ShowsWhatSkillsDo) {
     for (const auto& c : cases) {
         screen->init(-1, c.stage, c.pet, 0, c.weapon, false, false, false);
         EXPECT_EQ(shown(), c.expected) << c.pet << " " << c.weapon << " " << c.stage;
-        EXPECT_EQ(PreviewPet::instance->m_model != nullptr, c.pet == 31 || c.pet == 39);
+        EXPECT_EQ(PreviewPet::instance->m_model != nullptr, c.pet == 31 || c.pet == 38);
     }
     screen->init(-1, -1, 31, 0, -1, false, false, false);
     EXPECT_FALSE(skill.m_animation->isPlaying());
