@@ -186,7 +186,7 @@ std::shared_ptr<Resource> readSprite(const std::string& file, const std::string&
 }
 
 const resources::Kind atlasKind{typeid(Atlas), "/atlas.xml", readAtlas};
-const resources::Kind spriteKind{typeid(Sprite), ".png .jpg", readSprite};
+const resources::Kind spriteKind{typeid(Sprite), ".png .jpg .target", readSprite};
 
 }
 

@@ -123,6 +123,7 @@ public:
     static void setTrialMechClickTimes(int32_t value);
     static int32_t GiveUpTrialMechClickTimes();
     static void setGiveUpTrialMechClickTimes(int32_t value);
+    static void CountRunStart(); // an endless run begins
     static int32_t TaskPanelStartButtonClickTime();
     static void setTaskPanelStartButtonClickTime(int32_t value);
     static int32_t PlayFlyAniTimes();
@@ -293,7 +294,6 @@ private:
     void OpenActivity();
     void ReadSwitches();
     void StartPacks();
-    static void ResetTaskBoard();
     static void ResetBossDisplay();
 };
 

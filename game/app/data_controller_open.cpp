@@ -12,6 +12,4 @@ void DataController::ResetBossDisplay() {
     engine::notBuilt("GameFishContinueUI");
 }
 
-void DataController::ResetTaskBoard() { engine::notBuilt("UIAssignment::isNewday"); }
-
 }

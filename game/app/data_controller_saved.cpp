@@ -95,4 +95,13 @@ void DataController::setVipcanTodayResurrec(bool value) {
     PlayerUtils::Save("vipTodayResurrec", value ? 1 : 0);
 }
 
+void DataController::CountRunStart() {
+    const auto saved = engine::preferences().group();
+    setTotalEnterGameTimes(TotalEnterGameTimes() + 1);
+    setS_enterGameCount(s_enterGameCount() + 1);
+    setTodayEnterGameTimes(todayEnterGameTimes() + 1);
+    setTodayEntertimesCondi(todayEntertimesCondi() + 1);
+    setCurTaskEnterTimes(CurTaskEnterTimes() + 1);
+}
+
 }

@@ -625,6 +625,18 @@ def _(p):
     p.flat(rounded([(76, 34), (116, 64), (76, 94)], 8), "#FFFFFF", 0.9)
 
 
+@icon("pin")
+def _(p):
+    p.toy(Fill("M64 122Q22 74 26 46A38 38 0 0 1 102 46Q106 74 64 122z"), RED, outline=6, shade=6, rim=4, top="#FF8A86")
+    p.toy(ellipse(64, 48, 16), "#FFF8EC", outline=0, shade=0, rim=0, top="#FFFFFF")
+
+
+# Drawn out along a way on the map.
+@icon("way")
+def _(p):
+    p.toy(Fill("M50 124L54 52H28L64 4L100 52H74L78 124z"), ORANGE, outline=5, shade=0, rim=3, top="#FFD65C")
+
+
 # Goals, games and services
 
 

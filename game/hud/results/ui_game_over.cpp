@@ -2,6 +2,7 @@
 
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
+#include "game/app/types.h"
 #include "game/app/ui_interface.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_hooks.h"
@@ -22,6 +23,7 @@
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/tasks/board/ui_assignment.h"
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/panels/show.h"
 #include "game/ui/widgets/ui_text_add.h"
@@ -224,11 +226,19 @@ void UIGameOver::OnClickJumpGPStore() {
 }
 
 void UIGameOver::OnClickTaskButton() {
+    if (!object().isActive()) return;
     const int32_t times = DataController::GameOverPanelTaskButtonClickTimes() + 1;
     DataController::setGameOverPanelTaskButtonClickTimes(times);
     guide(times, {20037, 20038, 20039});
-    engine::notBuilt("UIAssignment::Show");
-    close(); // there is no board yet: home
+    close2(false);
+    UIInterface& stage = *KVUIInterface::instance->mInf;
+    stage.ShowSelectScene(true, CameraType::备战, false);
+    stage.SelectSceneCameraChange(true);
+    const auto comeBack = [this] {
+        SetThisActive(true);
+        if (GameOverResult::instance) GameOverResult::instance->ShowRoleModel(true, true);
+    };
+    UIAssignment::Show({this, comeBack}, false);
 }
 
 void UIGameOver::OnClose() {

@@ -6,7 +6,8 @@
 #include "game/core/tables/item_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/sound/music_manager.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/board/assignment_scene_ui.h"
+#include "game/tasks/board/task_progress.h"
 #include "game/tasks/deliveries/task_config.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/localisation/language_manager.h"
@@ -50,7 +51,7 @@ void GameRunSend::Hide() {
 
 void GameRunSend::Init(bool isGame) {
     if (isGame || (GameRunUI::instance && GameRunUI::instance->isRelay)) return;
-    if (const auto task = TaskManger::instance().chosen()) LoadTip(task);
+    if (const auto task = TaskManger::instance().GetTaskConfig(AssignmentSceneUI::cityId)) LoadTip(task);
 }
 
 // ---------------------------------------------------------------- the tips
@@ -104,6 +105,7 @@ void GameRunSend::SetTaskProgressTip(int32_t num) {
 
 void GameRunSend::ShowDelivered() {
     if (progress) progress->text = engine::str(delivered_);
+    TaskProgress::SetProgressAni(delivered_, false);
     TaskProgressAni->playBackwards();
 }
 

@@ -29,6 +29,9 @@
 #include "game/menu/ready/ui_ready.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/tasks/board/assignment_scene_ui.h"
+#include "game/tasks/board/tavik_animator_cotroller.h"
+#include "game/tasks/board/ui_assignment.h"
 #include "game/tasks/deliveries/task_config.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/panels/ui_manager.h"
@@ -175,16 +178,14 @@ void UIMain::StartGame() {
 }
 
 void UIMain::SimpleStartGame() {
-    engine::notBuilt("TavikAnimatorCotroller::playStartGame");
+    if (const auto tavik = TavikAnimatorCotroller::Instance()) tavik->playStartGame();
     Hide();
     MusicManager::StopUI();
-    DataController::setTotalEnterGameTimes(DataController::TotalEnterGameTimes() + 1);
-    DataController::setS_enterGameCount(DataController::s_enterGameCount() + 1);
-    DataController::setTodayEnterGameTimes(DataController::todayEnterGameTimes() + 1);
-    DataController::setTodayEntertimesCondi(DataController::todayEntertimesCondi() + 1);
-    DataController::setCurTaskEnterTimes(DataController::CurTaskEnterTimes() + 1);
+    DataController::CountRunStart();
     DataController::setLevelId(1);
-    if (const auto delivery = TaskManger::instance().choose()) DataController::MissionStart(delivery->city);
+    AssignmentSceneUI::ChooseCity(); // the road leads there
+    if (const auto delivery = TaskManger::instance().GetCurMission())
+        DataController::MissionStart(delivery->city);
     // Without lessons ahead no road will say that they are over.
     if (!KVUIInterface::instance->mInf->isInTurial()) DataController::setIsForceTutorialEnd(true);
     beginEndless();
@@ -238,7 +239,12 @@ void UIMain::OnClickMap() {
 }
 
 void UIMain::OnClickTask() {
-    ClosedPlace::Visit("UIAssignment");
+    if (!object().isActive()) return;
+    Hide();
+    UIInterface& stage = *KVUIInterface::instance->mInf;
+    stage.ShowSelectScene(true, CameraType::备战, false);
+    stage.SelectSceneCameraChange(true);
+    UIAssignment::Show(beginEndless, true);
 }
 
 }

@@ -106,8 +106,6 @@ private:
     void playTrialVideo();
     void OnResult(bool isWatched);
     void OnItemUpgradeEvent(int32_t itemId);
-    void ShowTaskBoard();
-    void PlayControlTower(); // its character waves
     void unlock() { m_isLock = false; }
     void invoke_close() { Hide(); }
 };

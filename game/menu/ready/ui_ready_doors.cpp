@@ -34,6 +34,9 @@
 #include "game/pets/screens/ui_pet.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/tasks/board/assignment_scene_ui.h"
+#include "game/tasks/board/tavik_animator_cotroller.h"
+#include "game/tasks/board/ui_assignment.h"
 #include "game/tasks/deliveries/task_manger.h"
 
 #include "engine/base/random.h"
@@ -68,24 +71,21 @@ void UIReady::OnClickStartGame() {
     DebugLog::SendButtonLog(buttonPage, 14, "");
     Hide();
     logClick(LogBtnID::开始游戏按钮);
-    ShowTaskBoard();
+    UIAssignment::Show(m_callback, true);
     PackagePushManage::Show(TypePos::发布任务界面);
 }
 
 void UIReady::OnClickStartGame1() {
-    PlayControlTower();
+    if (const auto tavik = TavikAnimatorCotroller::Instance()) tavik->playStartGame();
     Hide();
     if (!m_callback) return;
     MusicManager::StopUI();
-    DataController::setTotalEnterGameTimes(DataController::TotalEnterGameTimes() + 1);
-    DataController::setS_enterGameCount(DataController::s_enterGameCount() + 1);
-    DataController::setTodayEnterGameTimes(DataController::todayEnterGameTimes() + 1);
-    DataController::setTodayEntertimesCondi(DataController::todayEntertimesCondi() + 1);
-    DataController::setCurTaskEnterTimes(DataController::CurTaskEnterTimes() + 1);
-    const auto delivery = TaskManger::instance().choose(); // the road leads to its city
+    DataController::CountRunStart();
+    AssignmentSceneUI::ChooseCity(); // the road leads there
     StartGame();
     DataController::setLevelId(1);
-    if (delivery) DataController::MissionStart(delivery->city);
+    if (const auto delivery = TaskManger::instance().GetCurMission())
+        DataController::MissionStart(delivery->city);
 }
 
 void UIReady::StartGame() {

@@ -6,7 +6,7 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/board/assignment_scene_ui.h"
 
 #include "engine/animation/clip_player.h"
 #include "engine/audio/audio_clip.h"

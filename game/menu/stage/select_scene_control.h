@@ -36,7 +36,7 @@ public:
     Ref<SceneObject> levelUpEffect;
     float levelUpEffectDelay = 0;
     Ref<engine::Animator> TavikAnim; // in the control tower
-    Ref<SceneObject> CityInfoListOBJ;
+    Ref<SceneObject> CityInfoListOBJ;     // the screen with the map and the cities
 
     // Where the camera goes.
     Ref<SceneObject> backToCoverCameraPoint, enterGameCameraPoint, enterTaskCameraPoint;

@@ -7,11 +7,14 @@
 #include "game/scenes/mech_model_control.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
+#include "game/tasks/board/ui_assignment.h"
 #include "game/ui/panels/white_screen_ui.h"
 
 #include "engine/animation/clip_player.h"
 #include "engine/base/log.h"
+#include "engine/render/camera.h"
 #include "engine/scene/frame.h"
+#include "engine/ui/canvas.h"
 
 // Where the camera goes: to the task board, into a run, and back to the title.
 namespace game {
@@ -39,8 +42,28 @@ bool SelectSceneControl::MoveCamera(const Ref<SceneObject>& target, float durati
 
 // ---------------------------------------------------------------- the task board
 
+// The screen with map and cities hangs where the board has its buttons for them.
+void SelectSceneControl::PlaceCityInfo() {
+    const bool isMade = UIAssignment::instance;
+    if (!isMade) UIAssignment::open();
+    if (!UIAssignment::instance) return;
+    const Vector3 home = rt->position();
+    const Quaternion homeRotation = rt->rotation();
+    rt->setPose(enterTaskCameraPoint->position(), enterTaskCameraPoint->rotation());
+    const SceneObject& buttons = *UIAssignment::instance->collectTransParent;
+    const engine::Camera& screen = *engine::Canvas::of(buttons)->camera;
+    Vector3 place = screen.worldToScreen(buttons.position());
+    place.z = camera->worldToScreen(CityInfoListOBJ->position()).z;
+    CityInfoListOBJ->setPosition(camera->screenToWorld(place));
+    CityInfoListOBJ->setLocalScale(Vector3::one() * screen.viewport.height); // a banner takes its share
+    rt->setPose(home, homeRotation);
+    if (!isMade) UIAssignment::close();
+}
+
 // The way there starts where the last one did.
 void SelectSceneControl::OnEnterTask() {
+    PlaceCityInfo();
+    CityInfoListOBJ->setActive(true);
     curCameraMoveTime = 0;
     preState = curState;
     curState = ToTask;
@@ -61,6 +84,7 @@ void SelectSceneControl::OnExitTask() {
         PlayAnim(preState == CarView ? "CarStand" : "PersonStand", 0);
     }
     curState = FromTask;
+    CityInfoListOBJ->setActive(false);
     SpawnManager::Instance()->SetAssignmentActive(false);
     SpawnManager::Instance()->SetTaskProgressActive(false);
 }
@@ -84,6 +108,7 @@ void SelectSceneControl::OnEnterGame() {
     SpawnManager::Instance()->SetAssignmentActive(false);
     SpawnManager::Instance()->SetTaskProgressActive(true);
     DataController::EveryGameCreatBoxNum = 0;
+    CityInfoListOBJ->setActive(false);
     enterTaskCameraPoint->setActive(false);
 }
 

@@ -37,7 +37,7 @@
 #include "game/run/runner/spline_run.h"
 #include "game/scenes/shows/push_item_camera.h"
 #include "game/scenes/stories/game_special_scene.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/board/assignment_scene_ui.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/log.h"

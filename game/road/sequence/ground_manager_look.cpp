@@ -17,7 +17,7 @@
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/scenes/stories/game_special_scene.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/board/assignment_scene_ui.h"
 #include "game/tasks/deliveries/task_config.h"
 #include "game/tasks/deliveries/task_manger.h"
 
@@ -58,7 +58,7 @@ void GroundManager::ShowGameRunDistanceUI() {
     if (!curGround || !curGround->isDistanceFlag || !display || !display->isOn() || showLastDistanceUI)
         return;
     if (GameHelper::isFromLoading() && !DataController::isPkMode() && GameRunSend::instance)
-        GameRunSend::instance->SetFirstTip(TaskManger::instance().chosen());
+        GameRunSend::instance->SetFirstTip(TaskManger::instance().GetTaskConfig(AssignmentSceneUI::cityId));
     showLastDistanceUI = true;
     display->ShowSurplusDistance(true);
     PlayerControl::Instance()->character->canCreateRainbow = true;

@@ -8,7 +8,8 @@
 #include "game/hud/run/game_run_send.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/sdk/ui/ui_share_facebook.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/board/assignment_scene_ui.h"
+#include "game/tasks/deliveries/collect_flags.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/date.h"
@@ -27,8 +28,7 @@ DESCRIBE(TaskManger, void,
                  UpdateDailyMissionData, DebugDailyMissData, DailyMissionData, missionDeliveredNum)
              METHODS(initData, TargetPos, setMissionDeliveredNum, UpdateCurrentDayMission, SaveSingleTask,
                      setDailyMissionData, GetTimeStamp)
-                 RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission, choose,
-                         chosen))
+                 RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission))
 
 namespace {
 
@@ -167,9 +167,7 @@ void TaskManger::UpdateCurrentDayMission(bool isWrite) {
     if (data.isNull()) {
         saveTaskIds = GetFirstTaskIDs();
         data[dayMission] = dayRecord(saveTaskIds);
-        DataController::setReward1HasCollect(false);
-        DataController::setReward2HasCollect(false);
-        DataController::setReward3HasCollect(false);
+        for (const CollectFlag& flag : collectFlags) flag.set(false);
     } else {
         const engine::Json day = data[dayMission];
         saveTaskIds = day.getText(taskValues);
@@ -193,12 +191,9 @@ void TaskManger::UpdateCurrentDayMission(bool isWrite) {
 // Deliveries of a version without these flags count as paid.
 void TaskManger::CheckOldTask() const {
     if (DataController::IsCheckOldTask()) return;
-    static constexpr std::array collect{&DataController::setReward1HasCollect,
-                                        &DataController::setReward2HasCollect,
-                                        &DataController::setReward3HasCollect};
     const auto rows = DayMissions();
-    for (size_t i = 0; i < std::min(rows.size(), collect.size()); ++i)
-        if (rows[i]->state == 1) collect[i](true);
+    for (size_t i = 0; i < std::min(rows.size(), collectFlags.size()); ++i)
+        if (rows[i]->state == 1) collectFlags[i].set(true);
     DataController::setIsCheckOldTask(true);
 }
 
@@ -273,16 +268,10 @@ void TaskManger::setMissionDeliveredNum(int32_t value) {
     PlayerUtils::Save(deliveredKey, value);
 }
 
-TaskManger::Task TaskManger::choose() {
-    const Task row = IsTaskComplete() ? GetRandomMission() : GetMission();
-    if (row) AssignmentSceneUI::cityId = row->taskId;
-    return row;
-}
-
 // A run without menus has chosen none.
-TaskManger::Task TaskManger::chosen() {
-    const Task* row = m_dictWord.find(AssignmentSceneUI::cityId);
-    return row ? *row : choose();
+TaskManger::Task TaskManger::ofTheRun() const {
+    if (!m_dictWord.contains(AssignmentSceneUI::cityId)) AssignmentSceneUI::ChooseCity();
+    return GetTaskConfig(AssignmentSceneUI::cityId);
 }
 
 void TaskManger::MissionComplete() {
@@ -302,7 +291,7 @@ void TaskManger::MissionComplete() {
         UIManager::instance->showAlertTip(engine::format(GameHelper::GetStrByKey("KeyGetItem1"),
                                                          GameHelper::GetStrByKey("PetUnlcokTokenName"), 1));
     setMissionDeliveredNum(delivered + 1);
-    const Task row = chosen();
+    const Task row = ofTheRun();
     if (const Ref<GameRunSend> tips = GameRunSend::instance; tips && row && row->state != 1) {
         tips->SetSecondTip();
         tips->SetTaskProgressTip(GetTaskCompleteNum() + 1);
@@ -312,7 +301,7 @@ void TaskManger::MissionComplete() {
 }
 
 void TaskManger::DirecCompMission() {
-    const Task row = chosen();
+    const Task row = ofTheRun();
     if (!row) return;
     const auto saved = engine::preferences().group();
     row->state = 1;

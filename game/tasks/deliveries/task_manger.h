@@ -21,11 +21,7 @@ public:
     Task GetTaskConfig(int32_t taskId) const; // or none
     std::vector<Task> DayMissions() const;
     // --- of the day; none when there are no tasks
-    Task GetMission() const; // the next one, or the last when all are delivered
-    // For a run that begins: the next one, or any when all are delivered. It stays until the next run.
-    Task choose();
-    // The run's.
-    Task chosen();
+    Task GetMission() const;       // the next one, or the last when all are delivered
     Task GetCurMission() const;    // the chosen one, else the last
     Task GetRandomMission() const; // any
     bool IsTaskComplete() const;
@@ -56,6 +52,7 @@ private:
     using Ids = std::vector<int32_t>;
 
     TaskManger() = default;
+    Task ofTheRun() const;
     static engine::Json document();
     static Ids idsOf(const std::string& text);
     std::vector<Task> rowsOf(const std::string& ids) const;

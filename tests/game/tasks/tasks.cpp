@@ -3,7 +3,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/tasks/chests/chest_box_manager.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/board/assignment_scene_ui.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/tasks/quests/random_mission_manager.h"
 #include "game/tasks/words/word_task_manger.h"

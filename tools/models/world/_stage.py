@@ -132,7 +132,7 @@ def land(s, x, z, r, seed):
 
 
 def tower(s):
-    """From where the deliveries are given out: a map of the world, a desk, a radio."""
+    """From where the deliveries are given out, with a map of the world. The screen of the task board hangs before it."""
     with s.placed(-WIDE / 2 + 0.03, -2.3, 0, rz=-90):
         s.box(2.76, 0.06, 1.9, (0, 0.0, 0.74), NAVY, bottom=True)
         s.board(2.6, 1.74, (0, 0.05, 0.82), "8FDDF2")
@@ -147,12 +147,6 @@ def tower(s):
                          for px, py in circle(0.024, 6)], (0, 0.1, 0), CORAL)
         for (x, z, _), tint in zip(spots, ("red", "yellow", "red", "purple", "yellow")):
             s.ball(0.07, (-x, 0.14, z), tint, 8, 5)
-        s.box(1.1, 0.55, 0.72, (0.95, 0.5, -0.2), CORAL, bevel=0.04, top_colour=CREAM)
-        s.box(0.56, 0.28, 0.32, (1.05, 0.5, 0.52), NAVY, bevel=0.04)
-        for x, tint in ((0.92, "9DF0C0"), (1.18, "FFC93C")):
-            s.plate([(px - x, py) for px, py in circle(0.08, 10)], (0, 0.645, 0.68), glowing(tint))
-        s.hose([(1.28, 0.45, 0.82), (1.34, 0.42, 1.3)], 0.015, 5, "white")
-        s.ball(0.04, (1.34, 0.42, 1.32), CORAL, 6, 4)
 
 
 def hall():

@@ -19,7 +19,7 @@
 #include "game/menu/title/select_model_ui.h"
 #include "game/pets/screens/ui_pet.h"
 #include "game/run/rules/level_model_manager.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/board/assignment_scene_ui.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/widgets/ui_text_add.h"

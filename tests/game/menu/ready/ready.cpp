@@ -17,7 +17,7 @@
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/menu/ready/ui_ready_ps_helper.h"
 #include "game/pets/screens/ui_pet.h"
-#include "game/tasks/deliveries/assignment_scene_ui.h"
+#include "game/tasks/board/assignment_scene_ui.h"
 #include "game/tasks/deliveries/task_manger.h"
 
 #include "engine/base/files.h"
