@@ -616,3 +616,18 @@ def fail():
         ]
     )
     return echo(mix(band(lead, 80, 2600), bass), 0.16, 0.25, 2)
+
+
+# Jungle, harbour, windmills, isle, stone arches, mushrooms, waterfalls, fair
+COUNTRIES = (
+    (["A3", "A3", "C4", "A3", "E4", "D4"], 0.14, TRIANGLE),
+    (["A4", "E5", "A4", "G4"], 0.24, SOFT),
+    (["C5", "D5", "E5", "G5", "E5", "C5"], 0.16, TRIANGLE),
+    (["E5", "G5", "A5", "G5", "C6"], 0.15, GLASS),
+    (["G5", "E5", "D5", "A5", "G5"], 0.19, BELL),
+    (["A5", "E6", "C6", "D6", "A6"], 0.17, GLASS),
+    (["C6", "A5", "G5", "E5", "D5", "C5"], 0.12, BELL),
+    (["C5", "E5", "G5", "C6", "A5", "G5", "C6"], 0.12, SQUARE),
+)
+for _number, (_names, _step, _sound) in enumerate(COUNTRIES, 1):
+    effects[f"country{_number}"] = lambda n=_names, s=_step, p=_sound: echo(notes(n, s, 0.4, p, 0.2, 0.7), 0.18, 0.25, 2)

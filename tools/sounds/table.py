@@ -209,6 +209,10 @@ table = {
     "cityName": around(["tower4", "tower5"], 12),
     "missionSayHi": ["tower1", "tower5"],
     "missionIntroduce": around(["tower2", "tower3"], 12),
+    # A tune for each country that deliveries go to
+    "countryIntroduce": ["country4", *(f"country{n}" for n in range(1, 9))],
+    "missionPanelMissionComplete": ["tower6", "tower1"],
+    "missionPanelHasMission": ["tower7", "tower2", "tower4"],
     "subscribePanel": "tower3",
 }
 for n in HEROES:

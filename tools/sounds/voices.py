@@ -131,6 +131,6 @@ for number, (pitch, size) in enumerate(HEROES, 1):
 for number, pet in enumerate(PETS, 1):
     voices[f"pet{number}"] = pet
 for number, phrases in enumerate(
-    (("hello", "talk"), ("talk", "go"), ("talk", "talk"), ("go",), ("hello",)), 1
+    (("hello", "talk"), ("talk", "go"), ("talk", "talk"), ("go",), ("hello",), ("cheer", "laugh"), ("hello", "go")), 1
 ):
     voices[f"tower{number}"] = lambda p=phrases: tower(p)

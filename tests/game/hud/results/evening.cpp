@@ -20,6 +20,7 @@
 #include "game/pets/screens/ui_pet.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/tasks/board/assignment_scene_ui.h"
+#include "game/tasks/board/ui_assignment.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/widgets/ui_text_add.h"
@@ -62,6 +63,8 @@ struct Evening : RunTest, testing::WithParamInterface<int32_t> {
         UIPet::instance->OnClose();
         until("ready again", isOpen<UIReady>);
         UIReady::instance->OnClickStartGame();
+        until("task board", isOpen<UIAssignment>);
+        UIAssignment::instance->OnClickStartGame();
         until("run", Master::IsGameRun);
         state().healthy->SetInvincible(1e6f, false);
     }

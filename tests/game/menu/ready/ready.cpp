@@ -18,6 +18,7 @@
 #include "game/menu/ready/ui_ready_ps_helper.h"
 #include "game/pets/screens/ui_pet.h"
 #include "game/tasks/board/assignment_scene_ui.h"
+#include "game/tasks/board/ui_assignment.h"
 #include "game/tasks/deliveries/task_manger.h"
 
 #include "engine/base/files.h"
@@ -36,6 +37,8 @@ struct Stage : TestUIInterface {
     bool isLesson = false;
 
     void MechUIExit(CallBack_Void callback) override { leave = callback; }
+    void StartTask() override {}
+    void EndTask() override {}
     bool isInTurial() override { return isLesson; }
     bool isEndmechaToturial() override { return isLesson; }
 };
@@ -260,7 +263,7 @@ TEST_F(Ready, EachRunLeadsToTheNextDelivery) {
     const CallBack_Void run = [&] {
         cities.push_back(AssignmentSceneUI::cityId); // the road is laid now
         TaskManger::instance().MissionComplete();
-        EXPECT_EQ(TaskManger::instance().chosen()->taskId, cities.back()) << "asked again on the way";
+        EXPECT_EQ(AssignmentSceneUI::cityId, cities.back()) << "it stays until the next run";
     };
     std::vector<int32_t> tasks;
     for (const auto& task : TaskManger::instance().DayMissions()) {
@@ -281,5 +284,7 @@ TEST_F(Ready, LittleMemoryLosesNoWay) {
     UIPet::instance->OnClose();
     ASSERT_TRUE(UIReady::instance && isOpen());
     panel().OnClickStartGame();
+    EXPECT_EQ(runs, 0) << "the task board is on the way";
+    UIAssignment::instance->OnClickStartGame();
     EXPECT_EQ(runs, 1);
 }
