@@ -556,7 +556,8 @@ pages = {"coast": coast, "highland": highland}
 
 
 def parts(name):
-    """The page in pieces that every graphics card takes, from the top."""
+    """The page in pieces that every graphics card takes, from the top. Each reaches a little into the next."""
     image = pages[name]().image()
-    height = image.height // PARTS
-    return {f"{name}-{i + 1}": image.crop((0, i * height, image.width, (i + 1) * height)) for i in range(PARTS)}
+    height, more = image.height // PARTS, round(4 * ZOOM)
+    boxes = [(0, i * height - more, image.width, (i + 1) * height + more) for i in range(PARTS)]
+    return {f"{name}-{i + 1}": image.crop(box) for i, box in enumerate(boxes)}

@@ -27,7 +27,7 @@ namespace game {
 DESCRIBE(UI_ModelLevelShowPanel, AutoFitLanguage,
     FIELDS(level, canClickEnterGameButton, m_tileLevel, targetLabel, m_imageGoal, m_listRewardItem0, m_listRewardItem1,
            m_listRewardItem2, m_listTextStar, m_stringRewardFormat, m_intervalX, m_listRewardItemDropProbality, m_textDrop,
-           m_stringDropNormal, m_stringDropSpecial, m_rewardVIP, m_textPhysical, m_stringPhysicalFormat,
+           m_stringDropNormal, m_stringDropSpecial, m_rewardVIP, m_textPhysical, m_objectPhysical, m_stringPhysicalFormat,
            m_stringStart1, m_stringStart2, m_stringStart3, m_objectPushHelper, m_guid)
     STATICS(s_isShowRole)
     METHODS(setShowRole, Refresh, OnClickStartGame, OnClose, ShowUpgrade, OnClickShowVIPButton, OnClickRondomPackage,
@@ -89,6 +89,7 @@ void UI_ModelLevelShowPanel::Refresh() {
     RefreshRewards();
     if (m_rewardVIP) m_rewardVIP->init(levelInfo);
     m_textPhysical->text = engine::format(m_stringPhysicalFormat, levelInfo->physicalConsumption);
+    show(m_objectPhysical, !m_callback);
     RefreshStart();
     m_textDrop->text =
         GameHelper::GetStrByCHS(GameHelper::isSpecialLevel(level) ? m_stringDropSpecial : m_stringDropNormal);

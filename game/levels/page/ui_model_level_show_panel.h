@@ -40,6 +40,7 @@ public:
     std::string m_stringDropNormal = "可能掉落", m_stringDropSpecial = "必然掉落";
     Ref<UIRewardModelLevelVIP> m_rewardVIP;
     Ref<engine::Text> m_textPhysical;
+    Ref<SceneObject> m_objectPhysical; // holds that text, unless the entry is free
     std::string m_stringPhysicalFormat = "{0}";
     std::string m_stringStart1, m_stringStart2, m_stringStart3; // once more, play, locked
     Ref<SceneObject> m_objectPushHelper, m_guid;

@@ -38,7 +38,9 @@ namespace {
 struct Bridge : LevelModelInterface {
     int entered = 0, menus = 0, fights = 0;
     CallBack_Void fight;
+    bool isDropping = false;
 
+    bool DropBox() override { return isDropping; }
     void EnterModelLevel() override { ++entered; }
     void BackToMenu() override { ++menus; }
     void HideMain() override {}
@@ -242,6 +244,27 @@ TEST_P(LevelMap, TheShipPaysOncePerVisit) {
     EXPECT_EQ(tap(), 100);
     engine::preferences().setText("shipTime", "soon");
     EXPECT_EQ(tap(), 0) << "begins anew";
+
+    BallonTimeSystem& balloon = BallonTimeSystem::instance();
+    balloon.showAllTime(label);
+    EXPECT_EQ(label->text, "02:30");
+    pass(-1000);
+    balloon.showAllTime(label);
+    EXPECT_EQ(label->text, "02:30") << "the clock went back";
+    pass(151);
+    balloon.showAllTime(label);
+    EXPECT_EQ(label->text, "05:00");
+}
+
+TEST_P(LevelMap, APresentLiesThereOnTheSecondAndThirdVisit) {
+    bridge->isDropping = true;
+    for (const bool isThere : {false, true, true}) {
+        show(0);
+        EXPECT_EQ(LevelMapUI::instance->m_dropBox->box->activeSelf(), isThere);
+    }
+    bridge->isDropping = false;
+    show(0);
+    EXPECT_FALSE(LevelMapUI::instance->m_dropBox->box->activeSelf());
 }
 
 TEST_P(LevelMap, TheBoxIsEmptiedAndFillsAgain) {
