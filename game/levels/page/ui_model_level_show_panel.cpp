@@ -25,7 +25,7 @@ namespace game {
 
 // clang-format off
 DESCRIBE(UI_ModelLevelShowPanel, AutoFitLanguage,
-    FIELDS(level, canClickEnterGameButton, m_tileLevel, targetLabel, m_imageGoal, m_listRewardItem0, m_listRewardItem1,
+    FIELDS(level, canClickEnterGameButton, m_tileLevel, targetLabel, m_textLevel, m_imageGoal, m_listRewardItem0, m_listRewardItem1,
            m_listRewardItem2, m_listTextStar, m_stringRewardFormat, m_intervalX, m_listRewardItemDropProbality, m_textDrop,
            m_stringDropNormal, m_stringDropSpecial, m_rewardVIP, m_textPhysical, m_objectPhysical, m_stringPhysicalFormat,
            m_stringStart1, m_stringStart2, m_stringStart3, m_objectPushHelper, m_guid)
@@ -83,6 +83,10 @@ void UI_ModelLevelShowPanel::OnCount(int32_t itemID) {
 void UI_ModelLevelShowPanel::Refresh() {
     canClickEnterGameButton = true;
     m_tileLevel->text = GameHelper::GetStrByCHS(levelInfo->titleInfo);
+    if (m_textLevel) {
+        m_textLevel->text = std::to_string(level);
+        m_textLevel->object().parent()->setActive(!GameHelper::isSpecialLevel(level));
+    }
     targetLabel->text = engine::format(message->target, levelInfo->number, levelInfo->getStartCondition(1),
                                        levelInfo->getStartCondition(2), levelInfo->getStartCondition(3));
     GameHelper::SetSpriteCustom(m_imageGoal, levelInfo->iconSpriteName);

@@ -29,6 +29,7 @@ public:
     CallBack_Void m_callback; // starts it in place of the entry check
     bool canClickEnterGameButton = false;
     Ref<engine::Text> m_tileLevel, targetLabel;
+    Ref<engine::Text> m_textLevel; // the number, on the map's levels
     Ref<engine::Image> m_imageGoal;
     // Of each star; the first cell is copied.
     std::vector<Ref<RewardItemUI>> m_listRewardItem0, m_listRewardItem1, m_listRewardItem2;
