@@ -171,6 +171,7 @@ void ChestBoxItem::BoxinGameReset() {
 void ChestBoxItem::OnClickOpenBoxBtn() {
     if (ShowOpenBoxPanel::isOpening()) return;
     if (!ChestBoxPanel::isFirstTutorialOpenBoxEnd()) {
+        if (GameHelper::chestboxInGameCount() < 1) return;
         GetReward(true, 0);
         BoxinGameReset();
         ChestBoxPanel::setIsFirstTutorialOpenBoxEnd(true);

@@ -1,6 +1,7 @@
 #include "game/tasks/chests/chest_box_panel.h"
 
 #include "game/app/data_controller.h"
+#include "game/core/helper/game_helper_values.h"
 #include "game/core/values/player_utils.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/tasks/chests/box_reward_instruction.h"
@@ -12,7 +13,7 @@
 namespace game {
 
 DESCRIBE(ChestBoxPanel, AutoFitLanguage,
-         FIELDS(BoxInCharge, openboxFinger, boxInGame, chargeBox, m_boxInPriceParent) STATICS(IsPlayCardAni)
+         FIELDS(BoxInCharge, openboxFinger, finger, boxInGame, chargeBox, m_boxInPriceParent) STATICS(IsPlayCardAni)
              METHODS(Show, isFirstTutorialOpenBoxEnd, setIsFirstTutorialOpenBoxEnd, Refresh,
                      OnclickInstruction, OnClose))
 
@@ -52,6 +53,7 @@ void ChestBoxPanel::CreatBoxInCharge() {
 void ChestBoxPanel::Refresh() {
     const bool isTaught = isFirstTutorialOpenBoxEnd();
     show(openboxFinger, !isTaught);
+    show(finger, GameHelper::chestboxInGameCount() > 0);
     show(BoxInCharge, isTaught);
     ChestBoxManager::instance().refreshBoxinGame();
     const auto& slots = ChestBoxManager::BoxInGameList;

@@ -9,6 +9,7 @@
 #include "game/tasks/chests/jigsaw_piece.h"
 #include "game/tasks/chests/ui_fragment_tip.h"
 #include "game/ui/panels/show.h"
+#include "game/ui/widgets/reward_feast.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/log.h"
@@ -57,7 +58,7 @@ void ShowOpenBoxPanel::refreshJackpotID(const std::string& jackpotIDs, int32_t l
             jackpotIdList.push_back(*id);
         else
             engine::logError("A chest names no jackpot: " + part);
-    RewardNum->text = engine::str(jackpotIdList.size());
+    RewardNum->text = engine::str(rewardsLeft());
 }
 
 Routine ShowOpenBoxPanel::openByItself() {
@@ -71,9 +72,8 @@ bool ShowOpenBoxPanel::isFirst() const {
     return PlayerUtils::GetInt(firstKey, 0) == 0;
 }
 
-bool ShowOpenBoxPanel::hasRewards() const {
-    return isFirst() ? firstrewardindex < static_cast<int32_t>(firstRewarditemid.size())
-                     : !jackpotIdList.empty();
+size_t ShowOpenBoxPanel::rewardsLeft() const {
+    return isFirst() ? firstRewarditemid.size() - static_cast<size_t>(firstrewardindex) : jackpotIdList.size();
 }
 
 ShowOpenBoxPanel::Reward ShowOpenBoxPanel::draw(int32_t jackpotID) const {
@@ -108,13 +108,11 @@ ShowOpenBoxPanel::Reward ShowOpenBoxPanel::take() {
 
 void ShowOpenBoxPanel::OnClickOpenBox() {
     if (!isOpen || ChestBoxPanel::IsPlayCardAni) return;
-    if (!hasRewards()) return finish();
+    if (rewardsLeft() == 0) return finish();
     const Reward reward = take();
     if (reward.itemID != 0) showCard(reward);
     if (boxAni) boxAni->setTrigger("idle");
-    const size_t left =
-        isFirst() ? firstRewarditemid.size() - static_cast<size_t>(firstrewardindex) : jackpotIdList.size();
-    RewardNum->text = engine::str(left);
+    RewardNum->text = engine::str(rewardsLeft());
 }
 
 void ShowOpenBoxPanel::showCard(const Reward& reward) {
@@ -146,8 +144,12 @@ Routine ShowOpenBoxPanel::HideThisPanel() {
 
 void ShowOpenBoxPanel::OnClose() {
     if (!isOpen) return;
-    if (!hasRewards()) return leave();
-    while (hasRewards()) take();
+    if (rewardsLeft() == 0) return leave();
+    std::vector<std::shared_ptr<Item>> rest;
+    while (rewardsLeft() > 0)
+        if (const Reward reward = take(); reward.itemID != 0)
+            rest.push_back(ItemManager::instance->CloneItem(reward.itemID, reward.count));
+    RewardFeast::Show(rest);
     finish();
 }
 

@@ -49,7 +49,7 @@ private:
 
     Routine openByItself();
     bool isFirst() const; // that the player ever opens
-    bool hasRewards() const;
+    size_t rewardsLeft() const;
     Reward draw(int32_t jackpotID) const; // none of an empty jackpot
     Reward take();
     void showCard(const Reward& reward);
