@@ -85,7 +85,7 @@ void Online_Reward_Panel::GetRewards(const OnlineRewardData::Items& items) {
     std::string tip;
     for (const auto& item : items) {
         ItemManager::instance->AddItem(item->itemId, item->Count());
-        tip += engine::str(GameHelper::GetStrByCHS("获得"), GameHelper::GetStrByCHS(stageName(*item)), " ",
+        tip += engine::str(GameHelper::GetStrByKey("KeyRewardGot"), GameHelper::GetStrByCHS(stageName(*item)), " ",
                            item->Count(), GameHelper::GetStrByCHS("个！"), "\n");
     }
     UIManager::instance->showAlertTip(tip);

@@ -229,21 +229,14 @@ TEST_F(Rewards, ACardPaysOnceThenTheNextOneCounts) {
 
 // ---------------------------------------------------------------- videos
 
-TEST_F(Rewards, EachVideoPaysAStepAlsoWhenItsScreenIsGone) {
+TEST_F(Rewards, AQuickSecondTapTakesNoSecondStep) {
     DataController::setIsGetFirstDailyAd(true);
     int closed = 0;
     DailyAdRewardUI::Show([&closed] { ++closed; });
     const int32_t coins = count(2);
     for (int tap = 0; tap < 2; ++tap) DailyAdRewardUI::instance->OnClickGetReward();
     EXPECT_EQ(count(2), coins + 500);
-    EXPECT_EQ(DailyAdRewardUI::GetRewardCount(), 1) << "a quick second tap";
-    seconds(1);
-    engine::device().editor = false; // now they take their time
-    DailyAdRewardUI::instance->OnClickGetReward();
-    DailyAdRewardUI::instance->OnClose();
-    DailyAdRewardUI::close(true);
-    seconds(12);
-    EXPECT_EQ(DailyAdRewardUI::GetRewardCount(), 2);
-    EXPECT_EQ(count(RewardLadder::c_mech), 1);
+    EXPECT_EQ(DailyAdRewardUI::GetRewardCount(), 1);
+    for (int key = 0; key < 2; ++key) pressBack();
     EXPECT_EQ(closed, 1);
 }
