@@ -59,7 +59,7 @@ DESCRIBE(UIModelHelper, Component,
                 m_rebornCount, m_isAnimation, m_isMaterialNew, isOnlyShowIdle, roleUpgradeEffect,
                 roleUpgradePosInfo, itemID_test, m_isRefreshParticle, m_isIronvalePackage, m_MechRoleId,
                 m_isRefresh, m_renderLayer, m_lastRoleItemID, m_isStopTreasure, objRoleUpgrade,
-                m_isEquipmentComplete, m_isWing, m_roleTemp, petIdleTime)
+                m_isEquipmentComplete, m_isWing, m_roleTemp, petIdleTime, m_modelControlEquipment)
              METHODS(PlayRoleStandBy, ShowWing, SetMaterial, SetParticalSystem, RefreshAnimation, getModel,
                      PlayRoleUpgradeAnimation, PlayRoleUpgradeEffect, PlayWingUpgrade, playUpgradeAnimation,
                      PlayPetAniamtion, PlayAnimatonCompelet, getEquipmentTime, PlaySingleOverAnimation,
