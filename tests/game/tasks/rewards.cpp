@@ -2,6 +2,8 @@
 #include "game/core/helper/game_helper_values.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/pickups/pickup_spawn.h"
+#include "game/run/player/player_control.h"
 #include "game/tasks/cards/task_cards_ui.h"
 #include "game/tasks/chains/task_item.h"
 #include "game/tasks/chains/ui_task.h"
@@ -21,6 +23,7 @@
 #include "engine/input/input.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
+#include "engine/scene/scene.h"
 #include "engine/ui/text.h"
 
 #include <gtest/gtest.h>
@@ -239,4 +242,26 @@ TEST_F(Rewards, AQuickSecondTapTakesNoSecondStep) {
     EXPECT_EQ(DailyAdRewardUI::GetRewardCount(), 1);
     for (int key = 0; key < 2; ++key) pressBack();
     EXPECT_EQ(closed, 1);
+}
+
+// ---------------------------------------------------------------- runs
+
+TEST(RewardsOfARun, ReachTheirScreens) {
+    engine::files::useFreshPersistentFolder();
+    engine::scene::load("Game");
+    Rewards::seconds(3);
+    for (const char* name : {"Chest", "Chest", "Magnet", "Shield", "Coin", "Coin"}) {
+        const auto pickup =
+            clone(*engine::resources::loadTemplate(engine::str("Pickups/", name))).get<PickupSpawn>();
+        pickup->playerCtrl = engine::SceneObject::findComponent<PlayerControl>();
+        pickup->AddPickupData();
+    }
+    std::string gathered;
+    for (const TaskCardsData& task : TaskCardsManager::intance().getCompleteTaskCardsProgressList())
+        gathered += engine::str(task.itemID, ':', task.itemNumber, ' ');
+    EXPECT_EQ(gathered, "2:2 7:1 4:1 ");
+    ChestBoxItem& chest = Rewards::slot(GameHelper::chestboxInGameCount());
+    EXPECT_TRUE(chest.OpenBoxBtn->activeSelf());
+    EXPECT_TRUE(ChestBoxPanel::instance->boxInGame[1]->obtainedIcon->activeSelf());
+    EXPECT_FALSE(ChestBoxPanel::instance->boxInGame[2]->obtainedIcon->activeSelf());
 }
