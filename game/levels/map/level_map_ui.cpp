@@ -142,17 +142,21 @@ void LevelMapUI::setStarVisible(bool isVisible) {
 
 // ---------------------------------------------------------------- buttons
 
+bool LevelMapUI::isOnTop() const {
+    return object().isActive() && UIManager::instance->GetTopPanel() == &object();
+}
+
 void LevelMapUI::OnClose() {
-    if (!object().isActive()) return;
+    if (!isOnTop()) return;
     Hide();
     game().BackToMenu();
 }
 
 void LevelMapUI::OnClickLeft() {
-    if (object().isActive()) UIMapManager::instance->ShowPre();
+    if (isOnTop()) UIMapManager::instance->ShowPre();
 }
 void LevelMapUI::OnClickRight() {
-    if (object().isActive()) UIMapManager::instance->ShowNext();
+    if (isOnTop()) UIMapManager::instance->ShowNext();
 }
 
 void LevelMapUI::OnClickMapTurnBased() {

@@ -77,6 +77,7 @@ private:
     void OfferExtras();
     void Guide();
     void DropBox();
+    bool isOnTop() const; // a level's page may have opened with the same touch
     void Dots(Vector3 from, Vector3 to, SceneObject* parent);
 
     bool isStarVisible_ = true;

@@ -67,6 +67,7 @@ void MapItemUI::onFrame() {
 }
 
 void MapItemUI::OnClickStartGame() {
+    if (!object().isActive()) return;
     ModelLevelManager& levels = ModelLevelManager::instance();
     levels.setCurLevelID(m_level + 1);
     const LevelRow row = levels.getLevelShowMessage()->Full_Message;

@@ -176,6 +176,7 @@ void UI_ModelLevelShowPanel::Enter() {
 }
 
 void UI_ModelLevelShowPanel::OnClose() {
+    canClickEnterGameButton = false;
     if (isRoleLevel()) s_isShowRole = false;
     m_callback = {};
     close();

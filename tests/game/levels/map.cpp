@@ -128,8 +128,13 @@ TEST_P(LevelMap, PagesTurnInACircle) {
     for (const LevelMapUI* page : SceneObject::findComponents<LevelMapUI>())
         shown += page->object().isActive();
     EXPECT_EQ(shown, 1u);
+    look(2);
     LevelMapUI::instance->OnClose();
+    EXPECT_EQ(bridge->menus, 0) << "a finger on a level and one on the way back";
+    UI_ModelLevelShowPanel::instance->OnClose();
+    seconds(0.6f);
     LevelMapUI::instance->OnClose();
+    if (isOpen<LevelMapUI>()) LevelMapUI::instance->OnClose();
     EXPECT_EQ(bridge->menus, 1);
 }
 

@@ -12,6 +12,7 @@ TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
         {"--seed many", "--seed is a whole number from 0 on"},
         {"--profile web", "--profile is gp, domestic or ios, not \"web\""},
         {"--headless", "--headless needs --script FILE"},
+        {"--saves there", "--saves needs --headless"},
         {"--script nowhere", "there is no script nowhere"}};
     for (const auto& [options, reason] : cases) {
         const auto [said, status] = run(program, options);
@@ -19,7 +20,8 @@ TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
         EXPECT_EQ(status, 1);
     }
     EXPECT_NE(run(program, "--mode level --level 99").first.find("--level is 1, "), std::string::npos);
-    EXPECT_NE(run(program, "--scene Nowhere").first.find("--scene is Game, "), std::string::npos);
+    EXPECT_NE(run(program, "--scene Nowhere").first.find("--scene is DeliveryMap, Game, "),
+              std::string::npos);
     EXPECT_EQ(run(program, "--help").second, 0);
 }
 
