@@ -13,6 +13,7 @@
 
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 
 #include <cstdlib>
@@ -21,7 +22,7 @@ namespace game {
 
 DESCRIBE(Online_Reward_Panel, AutoFitLanguage,
          FIELDS(normalRewards, doubleRewards, remainTime, m_timeFormat, manager, m_buttonDouble, m_stringFist,
-                m_stringNotFist, m_objectDouble, ready)
+                m_stringNotFist, m_objectDouble, ready, take)
              METHODS(RefreshRewards, OnClickNormalRewards, OnClickDoubleRewards, getRewardsDouble,
                      RefreshGetButton, RefreshDouble, OnClickClose, OnClose, m_isFirst, c_payID))
 
@@ -54,6 +55,7 @@ void Online_Reward_Panel::onFrame() {
     const bool isReady = manager->isCanGetFree();
     remainTime->object().setActive(!isReady);
     show(ready, isReady);
+    if (take) take->color = isReady ? Color::white() : Color(0.6f, 0.6f, 0.6f, 1);
     if (!isReady)
         remainTime->text = engine::format(GameHelper::GetStrByCHS(m_timeFormat), manager->remainTime->text);
 }
@@ -85,8 +87,8 @@ void Online_Reward_Panel::GetRewards(const OnlineRewardData::Items& items) {
     std::string tip;
     for (const auto& item : items) {
         ItemManager::instance->AddItem(item->itemId, item->Count());
-        tip += engine::str(GameHelper::GetStrByKey("KeyRewardGot"), GameHelper::GetStrByCHS(stageName(*item)), " ",
-                           item->Count(), GameHelper::GetStrByCHS("个！"), "\n");
+        tip += engine::str(GameHelper::GetStrByKey("KeyRewardGot"), GameHelper::GetStrByCHS(stageName(*item)),
+                           " ", item->Count(), GameHelper::GetStrByCHS("个！"), "\n");
     }
     UIManager::instance->showAlertTip(tip);
     if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();

@@ -7,6 +7,7 @@
 #include <vector>
 
 namespace engine {
+class CanvasGroup;
 class Text;
 }
 
@@ -30,6 +31,7 @@ public:
     std::string m_stringFist, m_stringNotFist;
     Ref<SceneObject> m_objectDouble; // the larger gift
     Ref<SceneObject> ready;          // in place of the time
+    Ref<engine::CanvasGroup> take;   // the button, grey until then
 
     // A depth below 0 is above all others.
     static void Show(const Ref<Online_Reward_Mananger>& manager, int32_t depth);
