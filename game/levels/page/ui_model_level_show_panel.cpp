@@ -26,7 +26,7 @@ namespace game {
 // clang-format off
 DESCRIBE(UI_ModelLevelShowPanel, AutoFitLanguage,
     FIELDS(level, canClickEnterGameButton, m_tileLevel, targetLabel, m_textLevel, m_imageGoal, m_listRewardItem0, m_listRewardItem1,
-           m_listRewardItem2, m_listTextStar, m_stringRewardFormat, m_intervalX, m_listRewardItemDropProbality, m_textDrop,
+           m_listRewardItem2, m_listTextStar, m_listObjectStar, m_stringRewardFormat, m_intervalX, m_listRewardItemDropProbality, m_textDrop,
            m_stringDropNormal, m_stringDropSpecial, m_rewardVIP, m_textPhysical, m_objectPhysical, m_stringPhysicalFormat,
            m_stringStart1, m_stringStart2, m_stringStart3, m_objectPushHelper, m_guid)
     STATICS(s_isShowRole)
@@ -108,9 +108,12 @@ void UI_ModelLevelShowPanel::RefreshRewards() {
         ++star;
     }
     const bool isCounted = engine::contains(levelInfo->targetDescription, "X");
-    for (size_t i = 0; i < m_listTextStar.size(); ++i)
-        m_listTextStar[i]->text =
-            isCounted ? std::to_string(levelInfo->getStartCondition(static_cast<int32_t>(i) + 1)) : "";
+    for (int32_t i = 0; i < std::ssize(m_listTextStar); ++i) {
+        const bool isEarned = i < message->starNumber;
+        m_listTextStar[static_cast<size_t>(i)]->text =
+            isCounted && !isEarned ? std::to_string(levelInfo->getStartCondition(i + 1)) : "";
+        show(m_listObjectStar.at(static_cast<size_t>(i)), isEarned);
+    }
     const std::vector<DropItem>& drops = levelInfo->getDropItemIDs();
     ModelLevelMessage::Items items;
     for (const DropItem& drop : drops) items.push_back(drop.item);

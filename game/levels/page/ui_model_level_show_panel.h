@@ -33,7 +33,8 @@ public:
     Ref<engine::Image> m_imageGoal;
     // Of each star; the first cell is copied.
     std::vector<Ref<RewardItemUI>> m_listRewardItem0, m_listRewardItem1, m_listRewardItem2;
-    std::vector<Ref<engine::Text>> m_listTextStar; // what each star asks for
+    std::vector<Ref<engine::Text>> m_listTextStar;  // what each star asks for
+    std::vector<Ref<SceneObject>> m_listObjectStar; // in its place once the player has the star
     std::string m_stringRewardFormat = "X{0}";
     float m_intervalX = 0;
     std::vector<Ref<RewardItemUI>> m_listRewardItemDropProbality;

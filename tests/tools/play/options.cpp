@@ -32,3 +32,15 @@ TEST(Options, WithoutContentItSaysSo) {
     EXPECT_EQ(std::count(said.begin(), said.end(), '\n'), 1) << said;
     EXPECT_EQ(status, 1);
 }
+
+TEST(Options, TheNextStartGoesOnWithWhatWasSaved) {
+    const std::string folder = engine::files::makeTemporaryFolder(), script = folder + "/script";
+    const auto play = [&](const char* line) {
+        engine::files::write(script,
+                             std::string("wait 30 SelectModelUI.object.active == true\n") + line + "\n");
+        return run(program, "--headless --saves " + folder + "/saves --script " + script);
+    };
+    EXPECT_EQ(play("call ItemManager.AddItem(1150, 3)").second, 0);
+    const auto [said, status] = play("expect ItemManager.GetItem(1150).Count == 3");
+    EXPECT_EQ(status, 0) << said;
+}
