@@ -24,6 +24,7 @@
 #include "game/levels/rewards/model_level_reward.h"
 #include "game/levels/rewards/privilege_manage.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/minigames/wheels/luck_wheel_manager.h"
 #include "game/pets/records/pet_inf.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/pickups/cash/calls_manager.h"
@@ -229,7 +230,7 @@ constexpr Manager managers[] = {
     {"TaskManger", [](DataController&) { TaskManger::instance().initData(); }},
     {"ChestBoxManager", [](DataController&) { ChestBoxManager::instance().initData(); }},
     {"PuzzleManger", nullptr},
-    {"LuckWheelManager", nullptr},
+    {"LuckWheelManager", [](DataController&) { LuckWheelManager::Instance().initData(); }},
     {"BoxPuzzleManger", nullptr},
     {"the first belongings", [](DataController& data) { data.initItemCount(); }},
     {"TurnBasedData", nullptr},

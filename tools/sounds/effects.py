@@ -631,3 +631,20 @@ COUNTRIES = (
 )
 for _number, (_names, _step, _sound) in enumerate(COUNTRIES, 1):
     effects[f"country{_number}"] = lambda n=_names, s=_step, p=_sound: echo(notes(n, s, 0.4, p, 0.2, 0.7), 0.18, 0.25, 2)
+
+
+# Games of chance
+
+
+@effect
+def drum_roll():
+    beats = [(0.035 * i, 0.35 + 0.02 * i, crackle(0.06, 0.018, 250, 3500, 40 + i % 7)) for i in range(34)]
+    return mix(*beats, (1.2, 1.2, thump(0.3, 190, 60, 0.09)), (1.2, 0.8, crackle(0.3, 0.08, 900, 9000)))
+
+
+@effect
+def aww():
+    return mix(
+        hit(tone(glide(0.3, freq("E4"), freq("D4")), 0.3, SQUARE, 0.01), 0.01, 0.16),
+        (0.24, 1, hit(tone(glide(0.5, freq("C4"), freq("A3")), 0.5, SQUARE, 0.02), 0.01, 0.26)),
+    )

@@ -6,7 +6,8 @@
 #include "game/core/tables/item.h"
 #include "game/core/tables/item_manager.h"
 #include "game/hud/results/ui_game_result.h"
-#include "game/menu/hub/closed_place.h"
+#include "game/minigames/wheels/ui_big_wheel_main_panel.h"
+#include "game/minigames/wheels/ui_big_wheel_manager.h"
 #include "game/pickups/cash/calls_manager.h"
 
 #include "engine/ui/control.h"
@@ -37,10 +38,14 @@ void ModelLevelResultHelper::refresh() {
     if (btnRefresh) btnRefresh->object().setActive(count > 3);
 }
 
-// It buys a turn of the wheel, which takes the price once it is there.
+// The envelopes buy the way to a wheel with that prize.
 void ModelLevelResultHelper::Choose(size_t offer) {
-    if (GameDataManager::getVali(G_DataType::红包) >= m_listRedPer.at(offer)->goal)
-        ClosedPlace::Visit("UIBigWheelMainPanel");
+    const RedPaperItem& prize = *m_listRedPer.at(offer);
+    const int32_t envelopes = GameDataManager::getVali(G_DataType::红包);
+    if (envelopes < prize.goal) return;
+    if (!UIBigWheelManager::instance->init(getEndlessType(), prize.rewardID, prize.rewardNumber)) return;
+    GameDataManager::setVal(G_DataType::红包, envelopes - prize.goal);
+    UIBigWheelMainPanel::Show();
 }
 
 int32_t ModelLevelResultHelper::getEndlessType() {

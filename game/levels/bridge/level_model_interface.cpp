@@ -35,6 +35,7 @@
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/models/model_button.h"
 #include "game/menu/models/ui_model_helper.h"
+#include "game/minigames/wheels/ui_big_wheel_manager.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/scenes/stories/ui_speak.h"
@@ -395,6 +396,10 @@ bool LevelModelInterface::isTouchEnmey() {
 }
 bool LevelModelInterface::isRun() {
     return KVUIInterface::instance->mInf->isRun();
+}
+
+void LevelModelInterface::clearAllStar() {
+    UIBigWheelManager::instance->clearAllStars();
 }
 
 void LevelModelInterface::startSpeak(int32_t speakId, CallBack_Void_B c) {

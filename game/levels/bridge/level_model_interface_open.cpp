@@ -6,7 +6,6 @@
 // clang-format off
 namespace game {
 
-void LevelModelInterface::clearAllStar() { engine::notBuilt("UIBigWheelManager::clearAllStars"); }
 void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }
 void LevelModelInterface::ShowTurnBased(CallBack_Void) { engine::notBuilt("UITurnBased::Show"); }
 

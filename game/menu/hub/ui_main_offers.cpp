@@ -10,6 +10,7 @@
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/models/ui_model_show.h"
 #include "game/menu/title/select_model_ui.h"
+#include "game/minigames/wheels/luck_wheel_ui.h"
 #include "game/sdk/ui/ui_share_facebook.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/sdk/wqzsdk.h"
@@ -97,7 +98,7 @@ void UIMain::OnClickDailyAdReward() {
 }
 
 void UIMain::OnClickLuckWheel() {
-    ClosedPlace::Visit("LuckWheelUI");
+    LuckWheelUI::Show();
     logClick(LogPageId::游戏UI界面, LogBtnID::每日广告视频按钮);
 }
 

@@ -7,6 +7,8 @@
 #include "game/economy/packs/ui_vip.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/settings/setting_ui.h"
+#include "game/minigames/wheels/ui_big_wheel_main_panel.h"
+#include "game/minigames/wheels/ui_big_wheel_manager.h"
 #include "game/pets/eggs/open_egg_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/common_api.h"
@@ -147,7 +149,7 @@ void SelectModelUI::OnclickShare() {
 }
 
 void SelectModelUI::onClickWheels() {
-    ClosedPlace::Visit("UIBigWheelMainPanel");
+    if (UIBigWheelManager::instance->init(2, 1, false)) UIBigWheelMainPanel::Show();
 }
 
 void SelectModelUI::OnClickOpenEgg() {

@@ -2,6 +2,7 @@
 
 #include "game/core/helper/game_helper.h"
 #include "game/core/values/player_utils.h"
+#include "game/minigames/wheels/ui_big_wheel_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/audio/audio_source.h"
@@ -85,7 +86,9 @@ void MusicManager::ReadTable() {
 }
 
 void MusicManager::onFirstFrame() {
-    if (instance == this) Initialize();
+    if (instance != this) return;
+    if (UIBigWheelManager::instance) uiBigWheelAudio = UIBigWheelManager::instance->object().get<AudioSource>();
+    Initialize();
 }
 
 void MusicManager::Initialize() {

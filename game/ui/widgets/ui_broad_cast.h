@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/minigames/wheel/big_wheel_broad_cast_config.h"
+#include "game/minigames/wheels/big_wheel_broad_cast_config.h"
 #include "game/ui/panels/panel.h"
 
 #include <vector>
