@@ -126,3 +126,13 @@ def _(p):
 def _(p):
     p.toy(ellipse(340, 334, 326), "#35459C", outline=7, shade=14, rim=5, top="#4A5DBE", low="#1E2868")
     p.flat(ellipse(340, 334, 288), "#1E2868")
+
+
+@sprite("edge-lit", 128, 128, "56 56 56 56")
+def _(p):
+    """A glowing frame around a button."""
+    for width, opacity in ((22, 0.25), (15, 0.5)):
+        p.add(
+            f'<rect x="14" y="14" width="100" height="100" rx="42" fill="none" stroke="#FFD23A" stroke-width="{width}" opacity="{opacity}"/>'
+        )
+    p.add('<rect x="14" y="14" width="100" height="100" rx="42" fill="none" stroke="#FFF6B8" stroke-width="7"/>')
