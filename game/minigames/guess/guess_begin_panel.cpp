@@ -18,7 +18,9 @@ const DeveloperScreens::Entry screen(GuessBeginPanel::c_name, [] { GuessBeginPan
 }
 
 void GuessBeginPanel::onEnabled() {
-    object().get<engine::ClipPlayer>()->play("guessbegin");
+    const auto motion = object().get<engine::ClipPlayer>();
+    motion->stop(); // it was hidden before its end
+    motion->play("guessbegin");
 }
 
 void GuessBeginPanel::PlayEnd() {
