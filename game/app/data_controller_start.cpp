@@ -24,6 +24,8 @@
 #include "game/levels/rewards/model_level_reward.h"
 #include "game/levels/rewards/privilege_manage.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/minigames/puzzle/box_puzzle_manger.h"
+#include "game/minigames/puzzle/puzzle_manger.h"
 #include "game/minigames/wheels/luck_wheel_manager.h"
 #include "game/pets/records/pet_inf.h"
 #include "game/pets/records/pet_manager.h"
@@ -229,9 +231,9 @@ constexpr Manager managers[] = {
     {"TaskCardsManager", [](DataController&) { TaskCardsManager::intance().Initialize(); }},
     {"TaskManger", [](DataController&) { TaskManger::instance().initData(); }},
     {"ChestBoxManager", [](DataController&) { ChestBoxManager::instance().initData(); }},
-    {"PuzzleManger", nullptr},
+    {"PuzzleManger", [](DataController&) { PuzzleManger::instance().initData(); }},
     {"LuckWheelManager", [](DataController&) { LuckWheelManager::Instance().initData(); }},
-    {"BoxPuzzleManger", nullptr},
+    {"BoxPuzzleManger", [](DataController&) { BoxPuzzleManger::instance().initData(); }},
     {"the first belongings", [](DataController& data) { data.initItemCount(); }},
     {"TurnBasedData", nullptr},
 };

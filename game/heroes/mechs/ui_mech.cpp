@@ -22,10 +22,10 @@
 #include "game/heroes/mechs/mech_manage.h"
 #include "game/heroes/mechs/ui_mech_skill_push.h"
 #include "game/heroes/weapons/equipment_manage.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/models/ui_property.h"
 #include "game/menu/models/upgrade_trail.h"
+#include "game/minigames/puzzle/light_puzzle_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/ui_share_facebook.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -263,7 +263,7 @@ void UIMech::OnClickMechChage() {
 
 void UIMech::OnClickPuzzle() {
     TobrinLog::Log(engine::str("机甲索引=", m_index - 1));
-    ClosedPlace::Visit("LightPuzzleUI", {this, [this] { Refresh(false, false, true); }});
+    LightPuzzleUI::Show(m_index - 1, PuzzleType::mecha, {this, [this] { Refresh(false, false, true); }}, false);
 }
 
 void UIMech::OnClickPackageIronvale() {

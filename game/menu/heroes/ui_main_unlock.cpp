@@ -14,8 +14,8 @@
 #include "game/menu/heroes/hero_pack.h"
 #include "game/menu/heroes/ui_main_buy_role.h"
 #include "game/menu/heroes/ui_main_fragment.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
+#include "game/minigames/puzzle/light_puzzle_ui.h"
 #include "game/sdk/ui/ui_share_facebook.h"
 #include "game/sdk/ui/universal_video_manager.h"
 
@@ -82,7 +82,9 @@ void UIMain::OnClickUnlockFragment() {
 }
 
 void UIMain::OnClickPuzzle() {
-    ClosedPlace::Visit("LightPuzzleUI", {this, [this] { Refresh(false, true); }});
+    const std::shared_ptr<RoleAttr> hero = roleAttr();
+    if (!hero) return;
+    LightPuzzleUI::Show(hero->showIndex - 1, PuzzleType::role, {this, [this] { Refresh(false, true); }}, false);
 }
 
 // ---------------------------------------------------------------- the dialog before a run

@@ -15,7 +15,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/run/game_run_relay.h"
 #include "game/hud/run/game_run_ui.h"
-#include "game/menu/hub/closed_place.h"
+#include "game/minigames/puzzle/light_puzzle_ui.h"
 #include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/text.h"
@@ -32,7 +32,7 @@ static const DeveloperScreens::Entry screen(UIUniversalViewRole::c_name, [] {
 
 namespace {
 
-constexpr int32_t firstHero = 100, logPage = 10000;
+constexpr int32_t firstHero = 100, lastHero = 105, logPage = 10000;
 
 Cost priceOf(const RoleAttr& hero) {
     const auto price = PayConfigManager::getPayConfig(hero.getPayConfigIDUnlock());
@@ -91,7 +91,9 @@ void UIUniversalViewRole::StartRelay() {
 }
 
 void UIUniversalViewRole::OnClickShowPuzzle() {
-    ClosedPlace::Visit("LightPuzzleUI", {this, &UIUniversalViewRole::OnPuzzleClosed});
+    const bool hasJigsaw = m_roleItemID > firstHero && m_roleItemID <= lastHero;
+    LightPuzzleUI::Show(hasJigsaw ? m_roleItemID - firstHero : 0, PuzzleType::role,
+                        {this, &UIUniversalViewRole::OnPuzzleClosed}, true);
 }
 
 void UIUniversalViewRole::OnPuzzleClosed() {

@@ -22,9 +22,11 @@
 #include "game/hud/types.h"
 #include "game/levels/map/map_item_ui_special.h"
 #include "game/levels/page/ui_model_level_show_panel.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/models/ui_model_show.h"
 #include "game/menu/models/ui_property.h"
+#include "game/minigames/puzzle/box_puzzle_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/ui/dialogs/five_star_ui.h"
@@ -91,6 +93,7 @@ UIInterface& stage() {
 void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkipAnim, bool isUIGameover) {
     open();
     if (isUIGameover) {
+        OpenRoadBox();
         AskForRating();
         instance->ShowADBoxUI();
     }
@@ -115,6 +118,13 @@ void UIMain::Hide() {
 void UIMain::close(const CallBack_Void& callback, bool) {
     Hide();
     callback();
+}
+
+// Who ran for long brings a box home.
+void UIMain::OpenRoadBox() {
+    const bool isEndless = ModelLevelManager::instance().CurLevelID() == -1;
+    if (isEndless && DataController::isForceTutorialEnd() && GameDataManager::getVali(G_DataType::Box) > 0)
+        BoxPuzzleUI::Show();
 }
 
 void UIMain::AskForRating() {

@@ -233,6 +233,7 @@ protected:
 
 private:
     void init(int32_t page, bool isSkipAnim);
+    static void OpenRoadBox();
     static void AskForRating();
     static int32_t PageOfAssistant(); // of the last run, who isn't owned; else -1
 

@@ -7,6 +7,7 @@
 #include "game/economy/packs/ui_vip.h"
 #include "game/menu/hub/closed_place.h"
 #include "game/menu/settings/setting_ui.h"
+#include "game/minigames/puzzle/light_puzzle_ui.h"
 #include "game/minigames/wheels/ui_big_wheel_main_panel.h"
 #include "game/minigames/wheels/ui_big_wheel_manager.h"
 #include "game/pets/eggs/open_egg_ui.h"
@@ -64,7 +65,7 @@ void SelectModelUI::OnSetupButtonClick() {
 }
 
 void SelectModelUI::OnClickPuzzle() {
-    if (HasAgreed()) ClosedPlace::Visit("LightPuzzleUI");
+    if (HasAgreed()) LightPuzzleUI::Show(1, PuzzleType::role, {}, false);
 }
 
 void SelectModelUI::OnClickPackageLucky() {

@@ -17,12 +17,12 @@
 #include "game/economy/packs/ui_vip_get.h"
 #include "game/economy/packs/vip_manager.h"
 #include "game/economy/packs/vip_message.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/models/ui_fighting_number.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/menu/models/ui_model_show.h"
 #include "game/menu/models/ui_property.h"
 #include "game/menu/models/upgrade_trail.h"
+#include "game/minigames/puzzle/light_puzzle_ui.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/pets/screens/ui_pet_skill.h"
 #include "game/presentation/sound/music_manager.h"
@@ -398,7 +398,7 @@ void UIPet::OnClickSkill() {
 }
 
 void UIPet::OnClickPuzzle() {
-    ClosedPlace::Visit("LightPuzzleUI", {this, [this] { Refresh(true, false, true, true); }});
+    LightPuzzleUI::Show(m_index - 2, PuzzleType::pet, {this, [this] { Refresh(true, false, true, true); }}, false);
 }
 
 void UIPet::OnClose() {

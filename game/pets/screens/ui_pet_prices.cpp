@@ -5,6 +5,7 @@
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/ui_vip_get.h"
 #include "game/economy/types.h"
+#include "game/minigames/puzzle/puzzle_manger.h"
 #include "game/pets/records/pet_attribute.h"
 #include "game/pets/screens/ui_pet.h"
 
@@ -90,7 +91,8 @@ void UIPet::SetNewUnLockButton() {
     if (!m_buttonUnlock.empty()) m_buttonUnlock[0]->object().setActive(!isFragments);
     show(fragmentUnlockPet, isFragments && isFirst);
     show(fragmentUnlockPet2, isFragments && !isFirst);
-    show(puzzleBtnObj, isFragments && !isFirst);
+    const int32_t jigsaws = PuzzleManger::instance().getPuzzleCount(PuzzleType::pet);
+    show(puzzleBtnObj, isFragments && !isFirst && m_index - 2 < jigsaws);
 }
 
 // ---------------------------------------------------------------- what is paid
