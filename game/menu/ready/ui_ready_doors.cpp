@@ -64,6 +64,7 @@ void logGuide(int32_t times, std::array<LogArrive, 3> steps) {
 // ---------------------------------------------------------------- the run
 
 void UIReady::OnClickStartGame() {
+    if (!object().isActive()) return; // on the way already
     const int32_t times = DataController::GiveUpTrialMechClickTimes() + 1;
     DataController::setGiveUpTrialMechClickTimes(times);
     logGuide(times, {LogArrive::机甲准备界面首次点击放弃试用, LogArrive::机甲准备界面第二次点击放弃试用,
@@ -76,6 +77,7 @@ void UIReady::OnClickStartGame() {
 }
 
 void UIReady::OnClickStartGame1() {
+    if (!object().isActive()) return;
     if (const auto tavik = TavikAnimatorCotroller::Instance()) tavik->playStartGame();
     Hide();
     if (!m_callback) return;

@@ -65,7 +65,7 @@ void SelectSceneControl::OnEnterTask() {
     PlaceCityInfo();
     CityInfoListOBJ->setActive(true);
     curCameraMoveTime = 0;
-    preState = curState;
+    if (curState != ToTask) preState = curState;
     curState = ToTask;
     SpawnManager::Instance()->SetAssignmentActive(true);
     SpawnManager::Instance()->SetTaskProgressActive(true);

@@ -284,7 +284,9 @@ TEST_F(Ready, LittleMemoryLosesNoWay) {
     UIPet::instance->OnClose();
     ASSERT_TRUE(UIReady::instance && isOpen());
     panel().OnClickStartGame();
+    panel().OnClickStartGame();
     EXPECT_EQ(runs, 0) << "the task board is on the way";
+    EXPECT_EQ(DataController::GiveUpTrialMechClickTimes(), 1);
     UIAssignment::instance->OnClickStartGame();
     EXPECT_EQ(runs, 1);
 }
