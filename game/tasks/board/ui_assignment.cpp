@@ -35,6 +35,8 @@
 #include "engine/device/device.h"
 #include "engine/device/preferences.h"
 #include "engine/scene/frame.h"
+#include "engine/tween/tween.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
@@ -60,6 +62,7 @@ constexpr int32_t video = -15, openingAd = 6;
 constexpr int32_t logPage = 10011, startButtonLog = 11013, refreshLog = 1000, deliverLog = 1001;
 constexpr int32_t tasksADay = 3, rewardCoins = 200;
 constexpr float handOutTime = 8.6f, voicePause = 0.5f, laterIdleTime = 5, paymentPause = 0.5f;
+constexpr float wayTime = 0.35f, fadeTime = 0.25f;
 constexpr char pageName[] = "Tavik发布任务界面";
 
 int32_t deliveredCount() {
@@ -103,6 +106,20 @@ void UIAssignment::Show(const CallBack_Void& callback, bool ShowStartButton) {
     if (DataController::todayEnterGameTimes() > 2) UniversalVideoManager::PlayVideo(openingAd, 0, 0);
     board.OfferNoADS();
     board._intervalTimes = board.initialIntervalTime;
+}
+
+void UIAssignment::onEnabled() {
+    startRoutine(Appear());
+}
+
+// The camera is on its way: nobody taps what isn't to be seen yet.
+Routine UIAssignment::Appear() {
+    const Ref<engine::CanvasGroup> group = object().get<engine::CanvasGroup>();
+    group->alpha = 0;
+    group->isInteractable = false;
+    co_await engine::seconds(wayTime);
+    group->isInteractable = true;
+    engine::tween::alpha(*group, 1, fadeTime).id(this);
 }
 
 void UIAssignment::init(const CallBack_Void& callback) {

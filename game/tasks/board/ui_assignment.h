@@ -69,6 +69,7 @@ public:
     void SetisTavikAnimationOver() { isTavikAnimationOver = true; }
 
 protected:
+    void onEnabled() override;
     void onFrame() override;
     void onDisabled() override;
 
@@ -77,6 +78,7 @@ private:
     static std::vector<std::string> missingPacks();
     void OfferDownload();
     void OfferNoADS();
+    Routine Appear();
     Routine Greet();
     void RefreshBtnPrice();
     bool isWaitingForTavik() const; // and says so
