@@ -637,9 +637,13 @@ for _number, (_names, _step, _sound) in enumerate(COUNTRIES, 1):
 
 
 @effect
-def drum_roll():
-    beats = [(0.035 * i, 0.35 + 0.02 * i, crackle(0.06, 0.018, 250, 3500, 40 + i % 7)) for i in range(34)]
-    return mix(*beats, (1.2, 1.2, thump(0.3, 190, 60, 0.09)), (1.2, 0.8, crackle(0.3, 0.08, 900, 9000)))
+def card_down():
+    return mix(
+        (0, 0.6, whoosh(0.16, 900, 3800, seed=5)),
+        (0.14, 1, thump(0.2, 210, 80, 0.05)),
+        (0.14, 0.8, crackle(0.12, 0.02, 1500, 9000)),
+        (0.3, 0.4, echo(notes(["G5", "C6", "E6"], 0.09, 0.3, GLASS, 0.1), 0.09, 0.3, 2)),
+    )
 
 
 @effect

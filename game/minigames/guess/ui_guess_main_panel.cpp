@@ -5,6 +5,7 @@
 #include "game/heroes/level_values.h"
 #include "game/minigames/guess/guess_the_size_audio_manager.h"
 #include "game/minigames/guess/pao_ma_deng.h"
+#include "game/minigames/guess/pu_ke_pai.h"
 #include "game/minigames/guess/ui_guess_manager.h"
 #include "game/server/payment_sdk.h"
 #include "game/ui/panels/image_util.h"
@@ -35,7 +36,8 @@ DESCRIBE(AlertPanel_SecondLine_Lose, void, FIELDS(SecondLine_LoseObj, ContinueNu
 DESCRIBE(GuessAlertPanel, void, FIELDS(AlertPanelObj, FirstLine, HintLine, SecondLine_Exit, SecondLine_Lose))
 DESCRIBE(GuessBroadCastPanel, void, FIELDS(BroadCastPanelObj, showInfo))
 DESCRIBE(UIGuessMainPanel, StarLadder,
-         FIELDS(m_BigButton, m_SmallButton, StartButtonObj, JiangLiFanBeiObj, DeFenQingLingObj, m_RewardInfo,
+         FIELDS(m_BigButton, m_SmallButton, StartButtonObj, JiangLiFanBeiObj, DeFenQingLingObj, drawnCard,
+                m_RewardInfo,
                 m_CostInfo, m_TopInfo, m_AlertPanel, m_BigWinPanel, m_RefreshLine, m_BroadCastPanel,
                 UseHitwave)
              FIELDS(m_UIGuessMgr, guessConfigId, guesschanceList, curlevel, gamePause, guessState,
@@ -146,6 +148,7 @@ void UIGuessMainPanel::ReSetButtons() {
 void UIGuessMainPanel::ChangeGuessState(GuessState state) {
     pukepaicount = 0;
     guessState = state;
+    drawnCard->object().setActive(false);
     if (state == GuessState::Choosing) {
         JiangLiFanBeiObj->setActive(false);
         DeFenQingLingObj->setActive(false);
@@ -153,7 +156,15 @@ void UIGuessMainPanel::ChangeGuessState(GuessState state) {
         const bool isBig = curbtn && curbtn->name() == "BigButton";
         const bool isWon = guessResult != GuessResult::Lose;
         randNumber = isBig == isWon ? engine::random::range(6, 11) : engine::random::range(1, 6);
+        showDrawnCard();
     }
+}
+
+void UIGuessMainPanel::showDrawnCard() {
+    const int32_t suit = randNumber % 4;
+    drawnCard->ShowNum(randNumber, PuKePai::GetHuaSeColor(suit));
+    drawnCard->ShowHuaSe(suit);
+    drawnCard->object().setActive(true);
 }
 
 // ---------------------------------------------------------------- a guess

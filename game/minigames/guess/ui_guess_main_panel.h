@@ -8,6 +8,7 @@
 namespace game {
 
 struct GuessConfig;
+class PuKePai;
 class UIGuessManager;
 
 enum class GuessState : int32_t { ChooseStart, Choosing, Choosed, Refreshing };
@@ -95,6 +96,7 @@ public:
     BigOrSmallButton m_BigButton, m_SmallButton;
     Ref<SceneObject> StartButtonObj;
     Ref<SceneObject> JiangLiFanBeiObj, DeFenQingLingObj; // marks of a won and a lost guess
+    Ref<PuKePai> drawnCard;                        // lies over the other one until the next guess
     GuessRewardInfo m_RewardInfo;
     GuessCostInfo m_CostInfo;
     GuessTopInfo m_TopInfo;
@@ -155,6 +157,7 @@ private:
 
     const GuessConfig& config() const;
     int32_t starCount() const { return static_cast<int32_t>(guesschanceList.size()); }
+    void showDrawnCard();
     void lose(const BigOrSmallButton& chosen, const BigOrSmallButton& other);
     void win(const BigOrSmallButton& chosen, const BigOrSmallButton& other);
     Routine touchDown();

@@ -95,6 +95,8 @@ void UIBigWheelMainPanel::onWake() {
     bigWheelConfigId = m_UIBigWheelMgr->bigWheelCfgId;
     hadThisSingleItem = config().isOwned();
     init();
+    // Another prize comes alone: nobody gives two hundred coins for a single one.
+    isUseRefresh = isUseRefresh && m_UIBigWheelMgr->RewardNums == 1;
     show(m_RefreshLine.RefreshLineObj, isUseRefresh);
     showOwned();
     if (hadThisSingleItem && isUseRefresh) startRoutine(refreshPrize());

@@ -89,7 +89,9 @@ TEST_F(Guess, WinsAsOftenAsItsChanceSays) {
             board().guessState = GuessState::Choosing;
             board().guesschanceList[0] = chance;
             board().OnBigOrSmallClick(i % 2 == 0);
-            wins += board().guessResult != GuessResult::Lose;
+            const bool isWon = board().guessResult != GuessResult::Lose;
+            wins += isWon;
+            EXPECT_EQ(board().randNumber > 5, isWon == (i % 2 == 0)) << "the card shows why";
             board().stopRoutines();
         }
         EXPECT_NEAR(wins * 100.0 / tries, chance + 1, 4);

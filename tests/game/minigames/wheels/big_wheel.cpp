@@ -1,12 +1,16 @@
+#include "game/core/tables/game_data_manager.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/heroes/level_values.h"
+#include "game/hud/results/model_level_result_helper.h"
+#include "game/hud/results/ui_game_result.h"
 #include "game/minigames/wheels/ui_big_wheel_deng.h"
 #include "game/minigames/wheels/ui_big_wheel_main_panel.h"
 #include "game/minigames/wheels/ui_big_wheel_manager.h"
 #include "game/pickups/cash/calls_manager.h"
 #include "tests/game/minigames/minigame_test.h"
 
+#include "engine/base/text.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
@@ -223,6 +227,25 @@ TEST_F(BigWheel, AnotherPrizeIsPaidOnce) {
     wheel().OnRefreshClick();
     EXPECT_TRUE(rests()) << "there is no other";
     EXPECT_EQ(count(coins), before - 200);
+}
+
+TEST_F(BigWheel, EnvelopesOfALevelBuyTheWayToIt) {
+    GameDataManager::setVal(G_DataType::红包, 12);
+    UIGameResult::Show();
+    seconds(0.1f);
+    ModelLevelResultHelper& offers = *SceneObject::findComponent<ModelLevelResultHelper>();
+    const RedPaperItem offer = *offers.m_listRedPer.at(0);
+    offers.onClickWheels0();
+    ASSERT_TRUE(isOpen(UIBigWheelMainPanel::c_name));
+    EXPECT_EQ(GameDataManager::getVali(G_DataType::红包), 12 - offer.goal);
+    EXPECT_EQ(wheel().m_RewardInfo.NumLabel->text, engine::str("X", offer.rewardNumber));
+    EXPECT_FALSE(wheel().isUseRefresh);
+    wheel().OnBackClick();
+    seconds(0.1f);
+
+    GameDataManager::setVal(G_DataType::红包, offer.goal - 1);
+    offers.onClickWheels0();
+    EXPECT_FALSE(isOpen(UIBigWheelMainPanel::c_name)) << "too few";
 }
 
 // ---------------------------------------------------------------- lamps and lines
