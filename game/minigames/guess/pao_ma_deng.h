@@ -27,7 +27,7 @@ public:
     static inline Ref<PaoMaDengsBegin> instance;
 
     bool doingPaoMaDengsBegin = true;
-    float BeginSpeed = 0.04f, LightSpeed = 0.04f;  // seconds a lamp
+    float BeginSpeed = 0.04f, LightSpeed = 0.04f;   // seconds a lamp
     std::map<int32_t, Ref<SceneObject>> PaoMaDengs; // "PMDeng_0" and so on
 
     static Ref<PaoMaDengsBegin> SharedPaoMaDengsBegin() { return instance; }

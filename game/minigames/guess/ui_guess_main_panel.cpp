@@ -37,17 +37,14 @@ DESCRIBE(GuessAlertPanel, void, FIELDS(AlertPanelObj, FirstLine, HintLine, Secon
 DESCRIBE(GuessBroadCastPanel, void, FIELDS(BroadCastPanelObj, showInfo))
 DESCRIBE(UIGuessMainPanel, StarLadder,
          FIELDS(m_BigButton, m_SmallButton, StartButtonObj, JiangLiFanBeiObj, DeFenQingLingObj, drawnCard,
-                m_RewardInfo,
-                m_CostInfo, m_TopInfo, m_AlertPanel, m_BigWinPanel, m_RefreshLine, m_BroadCastPanel,
-                UseHitwave)
-             FIELDS(m_UIGuessMgr, guessConfigId, guesschanceList, curlevel, gamePause, guessState,
-                    guessResult, curbtn, randNumber)
-                 FIELDS(PaoMaDengSpeed, paomadengcount, PuKePaiSpeed, pukepaicount, EdgeFlashSpeed,
-                        flashcount)
-                     METHODS(OnStartClick, OnBigOrSmallClick, OnRefreshClick, OnCloseClick, OnClose,
-                             OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick)
-                         METHODS(init, RefreshFiveStars, RefreshRewardInfo, RefreshTopInfo, ReSetButtons,
-                                 ChangeGuessState, ShutDownAllPaoMaDeng))
+                m_RewardInfo, m_CostInfo, m_TopInfo, m_AlertPanel, m_BigWinPanel, m_RefreshLine,
+                m_BroadCastPanel, UseHitwave) FIELDS(m_UIGuessMgr, guessConfigId, guesschanceList, curlevel,
+                                                     gamePause, guessState, guessResult, curbtn, randNumber)
+             FIELDS(PaoMaDengSpeed, paomadengcount, PuKePaiSpeed, pukepaicount, EdgeFlashSpeed, flashcount)
+                 METHODS(OnStartClick, OnBigOrSmallClick, OnRefreshClick, OnCloseClick, OnClose,
+                         OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick)
+                     METHODS(init, RefreshFiveStars, RefreshRewardInfo, RefreshTopInfo, ReSetButtons,
+                             ChangeGuessState, ShutDownAllPaoMaDeng))
 
 namespace {
 

@@ -96,7 +96,7 @@ public:
     BigOrSmallButton m_BigButton, m_SmallButton;
     Ref<SceneObject> StartButtonObj;
     Ref<SceneObject> JiangLiFanBeiObj, DeFenQingLingObj; // marks of a won and a lost guess
-    Ref<PuKePai> drawnCard;                        // lies over the other one until the next guess
+    Ref<PuKePai> drawnCard;                              // lies over the other one until the next guess
     GuessRewardInfo m_RewardInfo;
     GuessCostInfo m_CostInfo;
     GuessTopInfo m_TopInfo;

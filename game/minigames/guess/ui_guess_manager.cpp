@@ -19,9 +19,8 @@ DESCRIBE(GuessBroadCastConfig, WinnerRow)
 DESCRIBE(UIGuessManager, Component,
          FIELDS(guessConfigList, pmdColorsConfigList, gBroadCastConfigList, curCompetition_version,
                 curcompetition_version_guessconfigList, guessCfgId, isMusicOn, isUseBroadCast,
-                BroadCast_MaxTime, allchance)
-             METHODS(SharedUIGuessManager, LoadConfigXml, init, MakeCurCompetitionVersionGuessConfigList,
-                     CreateXml))
+                BroadCast_MaxTime, allchance) METHODS(SharedUIGuessManager, LoadConfigXml, init,
+                                                      MakeCurCompetitionVersionGuessConfigList, CreateXml))
 
 namespace {
 

@@ -12,16 +12,16 @@ namespace game {
 // A prize of the guess game: a row of "GuessConfigList".
 struct GuessConfig {
     DESCRIBED(GuessConfig)
-    int32_t id = 0; // its place in the table
+    int32_t id = 0;                          // its place in the table
     int32_t use_itemid = 0, use_itemnum = 0; // the price of a guess
     int32_t rewarditem_id = 0;
     int32_t competition_version = 0;
     std::string imagepath;
     std::string chances; // of each star, in percent, with commas between
     std::string fromserver;
-    std::string ifsavestars; // "Y": stars and losses are kept
+    std::string ifsavestars;                           // "Y": stars and losses are kept
     int32_t continue_itemid = 0, coutinue_itemnum = 0; // the price of going on after a loss
-    std::string ifsingle; // "Y": it is won once
+    std::string ifsingle;                              // "Y": it is won once
 
     bool savesStars() const { return ifsavestars == "Y"; }
     bool isOwned() const; // a prize that there is only one of

@@ -12,8 +12,8 @@ struct BigWheelConfig {
     int32_t id = 0;
     std::string use_payconfigs; // the price of a spin, for each level of stars
     int32_t competition_version = 0;
-    std::string results;   // stars that each segment gives or takes
-    std::string chancesid; // for each level, the place of its row in the table of chances
+    std::string results;              // stars that each segment gives or takes
+    std::string chancesid;            // for each level, the place of its row in the table of chances
     std::string fromserver, ifsingle; // "Y": a server has a say; nobody wins the prize twice
 
     // Kept among the saved values, under the row's id: tables name it behind the id.

@@ -24,7 +24,6 @@ public:
 
     static LuckWheelManager& Instance();
     void initData();
-
 };
 
 }

@@ -119,14 +119,11 @@ public:
     void OnBackClick();
     void OnClose();
     void TweenFinished(); // the screen has opened
-    void OnAddCoinClick() {}
-    void OnAddDaiBiClick() {}
 
     void init();
     void ResetChances(int32_t level);
     void RefreshFiveStars(int32_t level, bool isFlying);
     void RefreshCostInfo();
-    void RefreshTopInfo() {}
     void ShowBigWinPanelObj();
     void ChangeBigWheelState(BigWheelState state);
 

@@ -13,14 +13,13 @@ namespace game {
 
 DESCRIBE(UIBigWheelManager, Component,
          FIELDS(bigWheelConfigList, bigWheelChanceConfigList, bwdColorsConfigList, bwBroadCastConfigList,
-                competitionConfigList)
-             FIELDS(curCompetition_version, curcompetition_version_bigwheelconfigList, bigWheelCfgId,
-                    RewardNums, freeitemidList, freeitemuseNumList)
-                 FIELDS(isUseBroadCast, BroadCast_MaxTime, allBroadCastchance, isClearAllStars, isMusicOn)
-                     OVERLOAD(init, bool(int32_t, int32_t, bool))
-                         OVERLOAD(init, bool(int32_t, int32_t, int32_t))
-                             METHODS(SharedUIBigWheelManager, GetBigWheelCfgId, clearAllStars, clearStars,
-                                     LoadConfigXml, OnCfgUpdateResult, CreateXml, CreateCompetitionXml))
+                competitionConfigList) FIELDS(curCompetition_version,
+                                              curcompetition_version_bigwheelconfigList, bigWheelCfgId,
+                                              RewardNums, freeitemidList, freeitemuseNumList)
+             FIELDS(isUseBroadCast, BroadCast_MaxTime, allBroadCastchance, isClearAllStars, isMusicOn)
+                 OVERLOAD(init, bool(int32_t, int32_t, bool)) OVERLOAD(init, bool(int32_t, int32_t, int32_t))
+                     METHODS(SharedUIBigWheelManager, GetBigWheelCfgId, clearAllStars, clearStars,
+                             LoadConfigXml, OnCfgUpdateResult, CreateXml, CreateCompetitionXml))
 
 namespace {
 

@@ -87,7 +87,8 @@ void MusicManager::ReadTable() {
 
 void MusicManager::onFirstFrame() {
     if (instance != this) return;
-    if (UIBigWheelManager::instance) uiBigWheelAudio = UIBigWheelManager::instance->object().get<AudioSource>();
+    if (UIBigWheelManager::instance)
+        uiBigWheelAudio = UIBigWheelManager::instance->object().get<AudioSource>();
     Initialize();
 }
 

@@ -17,7 +17,9 @@ constexpr int32_t diamonds = 1, coins = 2, always = 99, never = -1;
 struct Guess : MinigameTest {
     static UIGuessManager& manager() { return *UIGuessManager::instance; }
     static UIGuessMainPanel& board() { return *UIGuessMainPanel::instance; }
-    static GuessConfig& row() { return manager().guessConfigList.at(static_cast<size_t>(manager().guessCfgId)); }
+    static GuessConfig& row() {
+        return manager().guessConfigList.at(static_cast<size_t>(manager().guessCfgId));
+    }
 
     static void open() {
         GuessBeginPanel::Show();

@@ -94,8 +94,7 @@ TEST_F(BigWheel, DrawsSegmentsByTheirChances) {
         wheel().bigWheelchanceList = list;
         std::vector<int32_t> drawn(8);
         constexpr int32_t draws = 20000;
-        for (int32_t i = 0; i < draws; ++i)
-            ++drawn[static_cast<size_t>(wheel().GetWheelResultIndex(-100))];
+        for (int32_t i = 0; i < draws; ++i) ++drawn[static_cast<size_t>(wheel().GetWheelResultIndex(-100))];
         const int32_t rest = 100 - std::accumulate(list.begin(), list.end(), 0); // goes to the first
         for (size_t i = 0; i < 8; ++i)
             EXPECT_NEAR(drawn[i] * 100.0 / draws, list[i] + (i == 0 ? rest : 0), 1.2) << i;
@@ -254,7 +253,9 @@ TEST_F(BigWheel, EverySecondLampIsLitWhileItTurns) {
     open(egg);
     const UIBigWheelDengsBegin& ring = *UIBigWheelDengsBegin::instance;
     until([&] { return !ring.doingBigWheelDengsBegin; });
-    const auto lamp = [&](size_t i) { return ring.BigWheelDengList.at(i).BigWheelDengObj->get<UIBigWheelDeng>(); };
+    const auto lamp = [&](size_t i) {
+        return ring.BigWheelDengList.at(i).BigWheelDengObj->get<UIBigWheelDeng>();
+    };
     const auto colors = static_cast<int32_t>(manager().bwdColorsConfigList.size());
     for (size_t i = 0; i < 16; ++i) EXPECT_EQ(lamp(i)->mStartColorId, static_cast<int32_t>(i) % colors);
     wheel().DoBigWheelStartClick(-1, false);
