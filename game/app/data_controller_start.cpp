@@ -1,6 +1,7 @@
 #include "game/app/data_controller.h"
 
 #include "game/app/packs/app_bundle_agent.h"
+#include "game/arena/screens/turn_based_data.h"
 #include "game/bosses/fight/boss_system.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
@@ -235,7 +236,7 @@ constexpr Manager managers[] = {
     {"LuckWheelManager", [](DataController&) { LuckWheelManager::Instance().initData(); }},
     {"BoxPuzzleManger", [](DataController&) { BoxPuzzleManger::instance().initData(); }},
     {"the first belongings", [](DataController& data) { data.initItemCount(); }},
-    {"TurnBasedData", nullptr},
+    {"TurnBasedData", [](DataController&) { TurnBasedData::initFile(); }},
 };
 
 }
@@ -245,10 +246,6 @@ void DataController::initData() {
     hasStarted = true;
     using Clock = std::chrono::steady_clock;
     for (const Manager& manager : managers) {
-        if (!manager.start) {
-            engine::notBuilt(manager.name);
-            continue;
-        }
         const auto start = Clock::now();
         engine::guarded(manager.name, [&] { manager.start(*this); });
         const std::chrono::duration<float, std::milli> spent = Clock::now() - start;

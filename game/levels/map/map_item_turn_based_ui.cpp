@@ -31,16 +31,18 @@ void MapItemTurnBasedUI::OnClickTurnBased() {
 }
 
 void MapItemTurnBasedUI::Enter(TypeLevelSpecial level) {
-    ModelLevelUIController::ModelLevelImpl().ShowTurnBased([level] {
-        LevelMapUI::Hide();
-        const auto id = static_cast<int32_t>(level);
-        GameDataManager::setVal(G_DataType::Game_Level, id);
-        ModelLevelManager::instance().setCurLevelID(id);
-        ModelLevelInterface& game = ModelLevelUIController::ModelLevelImpl();
-        game.clearFishData();
-        GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::回合模式));
-        game.EnterModelLevel();
-    });
+    ModelLevelUIController::ModelLevelImpl().ShowTurnBased([level] { Begin(level); });
+}
+
+void MapItemTurnBasedUI::Begin(TypeLevelSpecial level) {
+    LevelMapUI::Hide();
+    const auto id = static_cast<int32_t>(level);
+    GameDataManager::setVal(G_DataType::Game_Level, id);
+    ModelLevelManager::instance().setCurLevelID(id);
+    ModelLevelInterface& game = ModelLevelUIController::ModelLevelImpl();
+    game.clearFishData();
+    GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::回合模式));
+    game.EnterModelLevel();
 }
 
 }

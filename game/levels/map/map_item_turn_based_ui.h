@@ -28,6 +28,8 @@ public:
     void OnClickTurnBased();
     // After the choice of a hero.
     static void Enter(TypeLevelSpecial level);
+    // At once, with the current one.
+    static void Begin(TypeLevelSpecial level);
 };
 
 }

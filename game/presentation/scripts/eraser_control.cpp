@@ -1,5 +1,6 @@
 #include "game/presentation/scripts/eraser_control.h"
 
+#include "game/presentation/scripts/rubbed_picture.h"
 #include "game/run/player/developer_keys.h"
 
 #include "engine/base/log.h"
@@ -10,7 +11,6 @@
 
 namespace game {
 
-using engine::Texture;
 using engine::toInt;
 
 DESCRIBE(EraserControl, Component,
@@ -21,27 +21,19 @@ void EraserControl::onFirstFrame() {
     if (!maskImage) maskImage = object().get<engine::Image>();
     if (!maskImage) return;
     maskRectTransform = &object();
-    const Vector2 size = maskImage->preferredSize();
-    texRender = std::make_shared<Texture>(toInt(size.x), toInt(size.y));
-    texRender->setMipmaps(true);
-    texRender->setRepeats(false);
+    texRender = rubbedPicture::begin(*maskImage);
     allPixel = texRender->width() * texRender->height();
-    // Others keep theirs.
-    maskImage->material =
-        maskImage->material ? maskImage->material->copy() : std::make_shared<engine::Material>("UI/Rubbed");
     Reset();
 }
 
 void EraserControl::Reset() {
     if (!texRender) return;
-    std::vector<engine::Color32> pixels = texRender->pixels();
-    for (engine::Color32& pixel : pixels) pixel.a = 255;
-    texRender->setPixels(std::move(pixels));
+    rubbedPicture::fill(*texRender, 255);
     Apply();
 }
 
 void EraserControl::Apply() const {
-    if (maskImage && maskImage->material) maskImage->material->setTexture("_RendTex", texRender);
+    if (maskImage) rubbedPicture::show(*maskImage, texRender);
 }
 
 void EraserControl::Clear() {
@@ -66,15 +58,7 @@ void EraserControl::Rub(Vector2 pixel) {
     if (rect.width <= 0 || rect.height <= 0) return;
     const int column = toInt((point.x - rect.x) / rect.width * static_cast<float>(texRender->width()));
     const int row = toInt((point.y - rect.y) / rect.height * static_cast<float>(texRender->height()));
-    const int half = brushScale / 2;
-    for (int x = std::max(column - half, 0); x < std::min(column + half, texRender->width()); ++x)
-        for (int y = std::max(row - half, 0); y < std::min(row + half, texRender->height()); ++y) {
-            engine::Color32 color = texRender->pixel(x, y);
-            if (color.a == 0) continue;
-            color.a = 0;
-            texRender->setPixel(x, y, color);
-            ++curPixel;
-        }
+    curPixel += rubbedPicture::rub(*texRender, column, row, brushScale);
     Apply();
 }
 
