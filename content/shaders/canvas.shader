@@ -30,7 +30,7 @@ void main() {
     seen *= texture(_MainTex, uv);
 #endif
 #ifdef RUBBED
-    seen *= texture(_RendTex, uv).a;
+    seen *= texture(_RendTex, uv * _RendTex_ST.xy + _RendTex_ST.zw).a;
 #endif
 }
 

@@ -1,5 +1,6 @@
 #include "tools/screens/review.h"
 
+#include "game/arena/screens/turn_based_data.h"
 #include "game/ui/localisation/auto_fit_language.h"
 
 #include "engine/base/text.h"
@@ -60,6 +61,13 @@ bool hasLatinWord(std::string_view text) {
     return false;
 }
 
+// Other players are called as they are, in every language.
+std::string withoutNames(std::string text) {
+    for (const std::string& name : game::TurnBasedData::s_stringDefaultName)
+        text = replaceAll(text, name, "");
+    return text;
+}
+
 bool isKey(std::string_view text) {
     return (text.starts_with("Key") || text.starts_with("key")) && text.size() > 3 &&
            std::all_of(text.begin(), text.end(),
@@ -115,7 +123,8 @@ private:
                  " of ", std::lround(room.x), " x ", std::lround(room.y));
         if (isKey(text.text))
             find(object, "the key \"", text.text, "\" has no text");
-        else if (usesHan(language_) ? !hasHan(text.text) && hasLatinWord(text.text) : hasHan(text.text)) {
+        else if (const std::string words = withoutNames(text.text);
+                 usesHan(language_) ? !hasHan(words) && hasLatinWord(words) : hasHan(words)) {
             ++foreign_;
             if (isTranslated_) find(object, "\"", text.text, "\" is in another language");
         }

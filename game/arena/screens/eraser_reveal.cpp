@@ -11,8 +11,8 @@
 namespace game {
 
 DESCRIBE(EraserReveal, AutoFitLanguage,
-         FIELDS(m_objectEraser, m_animatiorEraser, m_texRender, m_maskRectTransform, m_maskImage, m_brushScale)
-             METHODS(ResetA, OnEraserMove, OnEraserMove1))
+         FIELDS(m_objectEraser, m_animatiorEraser, m_texRender, m_maskRectTransform, m_maskImage,
+                m_brushScale) METHODS(ResetA, OnEraserMove, OnEraserMove1))
 
 void EraserReveal::onWake() {
     AutoFitLanguage::onWake();
@@ -26,6 +26,7 @@ void EraserReveal::ResetA(float alpha) {
     if (!m_texRender) return;
     rubbedPicture::fill(*m_texRender, static_cast<uint8_t>(engine::toInt(alpha * 255)));
     rubbedPicture::show(*m_maskImage, m_texRender);
+    m_maskImage->fade = alpha;
 }
 
 // Half a brush ahead of the eraser.

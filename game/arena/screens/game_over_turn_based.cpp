@@ -38,7 +38,8 @@ ModelLevelInterface& game() {
 
 void GameOverTurnBased::Show(bool isSuccess) {
     if (!isSuccess) return UITurnBasedVSFailure::Show();
-    if (GameHelper::isTurnBasedVS(ModelLevelManager::instance().CurLevelID())) return UITurnBasedVSWin::Show();
+    if (GameHelper::isTurnBasedVS(ModelLevelManager::instance().CurLevelID()))
+        return UITurnBasedVSWin::Show();
     open();
     instance->init(true);
 }
@@ -98,7 +99,7 @@ Routine GameOverTurnBased::RefreshAniamtionSuccess1() {
         engine::TweenAnimation& jump = *m_listAnimation[i];
         jump.object().setActive(true);
         jump.restart();
-        m_listReward.at(i)->init(*m_listDropItem[i], "X{0}", false, std::string());
+        m_listReward.at(i)->init(*m_listDropItem[i], "X{0}", false, std::shared_ptr<engine::Sprite>());
         MusicManager::PlayOneShotUI("getRewardClip", false, 0, false);
         co_await engine::seconds(jump.duration);
     }

@@ -13,18 +13,18 @@ namespace game {
 DESCRIBE(TurnBasedPlayerVS, void, FIELDS(attackMin, attackMax, HPMin, HPMax, defanseMin, defanseMax))
 DESCRIBE(TurnBasedData, void,
          STATICS(s_progressMax, s_levelMax, s_attack, s_defense, s_enmeyHP)
-             METHODS(initFile, s_name, setS_name, s_stringBigImage, setS_stringBigImage, s_isRegistered, s_addHP,
-                     setS_addHP, s_addAttack, setS_addAttack, s_progress, setS_progress, s_level, addProgress,
-                     s_nameVS, setS_nameVS, s_regionVS, setS_regionVS, s_stringBigImageVS, setS_stringBigImageVS,
-                     s_itemIDVS, setS_itemIDVS, s_stringRandomDefaultName, s_stringRandomIcon,
-                     s_stringRandomRegion))
+             METHODS(initFile, s_name, setS_name, s_stringBigImage, setS_stringBigImage, s_isRegistered,
+                     s_addHP, setS_addHP, s_addAttack, setS_addAttack, s_progress, setS_progress, s_level,
+                     addProgress, s_nameVS, setS_nameVS, s_regionVS, setS_regionVS, s_stringBigImageVS,
+                     setS_stringBigImageVS, s_itemIDVS, setS_itemIDVS, s_stringRandomDefaultName,
+                     s_stringRandomIcon, s_stringRandomRegion))
 
 std::vector<std::string> TurnBasedData::s_stringDefaultIcon{"真人头像1", "真人头像2", "真人头像3"};
 
 std::vector<std::string> TurnBasedData::s_stringDefaultrRegion{
-    "北京", "天津", "上海", "重庆",  "河北", "河南", "云南", "辽宁", "黑龙江", "湖南", "安徽", "山东",
-    "新疆", "江苏", "浙江", "江西",  "湖北", "广西", "甘肃", "山西", "内蒙",   "陕西", "吉林", "福 建",
-    "贵州", "广东", "青海", "西藏",  "四川", "宁夏", "海南", "台湾", "香港",   "澳门"};
+    "北京", "天津", "上海", "重庆", "河北", "河南", "云南", "辽宁", "黑龙江", "湖南", "安徽", "山东",
+    "新疆", "江苏", "浙江", "江西", "湖北", "广西", "甘肃", "山西", "内蒙",   "陕西", "吉林", "福 建",
+    "贵州", "广东", "青海", "西藏", "四川", "宁夏", "海南", "台湾", "香港",   "澳门"};
 
 namespace {
 

@@ -61,7 +61,7 @@ public:
     static void setS_regionVS(const std::string& value);
     static std::string s_stringBigImageVS();
     static void setS_stringBigImageVS(const std::string& value);
-    static int32_t s_itemIDVS(); // its hero
+    static int32_t s_itemIDVS();              // its hero
     static void setS_itemIDVS(int32_t value); // also draws how strong it is
 
     // --- drawn anew each time

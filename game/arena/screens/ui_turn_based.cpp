@@ -63,8 +63,9 @@ void UITurnBased::Refresh() {
     m_model->init(m_roleAttr->Iitem(), false, 0, true);
     m_model->PlayRoleStandBy();
     m_model->SetParticalSystem(2);
-    m_buttonBuy->init(m_roleAttr->getPayConfigIDUnlock(), [hero = m_roleAttr] { return !hero->isGet(); },
-                      m_stringBuy, m_stringBuyNot, TypeButtonPay::Unlock, 0);
+    m_buttonBuy->init(
+        m_roleAttr->getPayConfigIDUnlock(), [hero = m_roleAttr] { return !hero->isGet(); }, m_stringBuy,
+        m_stringBuyNot, TypeButtonPay::Unlock, 0);
     for (size_t i = 0; i < m_listImage.size(); ++i)
         m_listImage[i]->setActive(m_roleAttr->showIndex == static_cast<int32_t>(i) + 1);
 }

@@ -15,7 +15,8 @@
 
 namespace game {
 
-DESCRIBE(UITurnBasedArenaCard, Component, FIELDS(m_imageIcon, m_textName, m_textRegion) METHODS(init, Refresh))
+DESCRIBE(UITurnBasedArenaCard, Component,
+         FIELDS(m_imageIcon, m_textName, m_textRegion) METHODS(init, Refresh))
 DESCRIBE(UITurnBasedTips, Component, FIELDS(m_animation, m_textTips, m_stringFormat) METHODS(OnRestart))
 DESCRIBE(UITurnBasedArena, AutoFitLanguage,
          FIELDS(m_listCard, m_FoffsetY, m_sliderLevel, m_textprogress, m_imageInfo, m_textInfoName, m_level,
@@ -33,8 +34,8 @@ void UITurnBasedTips::OnRestart() {
     const std::string who = TurnBasedData::s_stringRandomDefaultName();
     const std::string other = TurnBasedData::s_stringRandomDefaultName();
     const char* const result = engine::random::value() < 0.5f ? "失败" : "胜利";
-    m_textTips->text = engine::format(GameHelper::GetStrByCHS(m_stringFormat), who, other,
-                                      GameHelper::GetStrByCHS(result));
+    m_textTips->text =
+        engine::format(GameHelper::GetStrByCHS(m_stringFormat), who, other, GameHelper::GetStrByCHS(result));
 }
 
 // ---------------------------------------------------------------- the lobby

@@ -14,8 +14,8 @@ namespace game {
 
 DESCRIBE(UITurnBasedRegisteredCard, Component,
          FIELDS(m_textName, m_objectName, m_imageRole, m_listSprite, m_objectZoom, m_FzoomMin, m_FzoomMax,
-                m_listImageSelected, m_spriteForegroundSelected, m_spriteForeground, m_index, m_listStringName,
-                m_isSelect) METHODS(init, Refresh, OnClickSelect))
+                m_listImageSelected, m_spriteForegroundSelected, m_spriteForeground, m_index,
+                m_listStringName, m_isSelect) METHODS(init, Refresh, OnClickSelect))
 DESCRIBE(UITurnBasedRegistered, AutoFitLanguage,
          FIELDS(m_inputFieldName, m_listCard, m_FoffsetX, m_index, m_stringName)
              METHODS(Show, init, Refresh, OnClickRandomName, OnClickPrevious, OnClickNext, OnSelectIndex,

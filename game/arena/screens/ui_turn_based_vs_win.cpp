@@ -14,7 +14,8 @@
 namespace game {
 
 DESCRIBE(UITurnBasedVSWin, AutoFitLanguage,
-         FIELDS(m_imageLevel, m_textLevel, m_sliderLevel) METHODS(Show, init, Refresh, OnClickGetReward, OnClose))
+         FIELDS(m_imageLevel, m_textLevel, m_sliderLevel)
+             METHODS(Show, init, Refresh, OnClickGetReward, OnClose))
 DESCRIBE(UITurnBasedVSWinGetReward, EraserReveal,
          FIELDS(m_objectHP, m_objectAttack, m_isAddHP) METHODS(Show, init, Refresh, OnClose))
 

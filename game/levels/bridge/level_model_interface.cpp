@@ -9,6 +9,7 @@
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
+#include "game/arena/screens/ui_turn_based.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
@@ -250,6 +251,10 @@ void LevelModelInterface::ShowPackageRole() {
 
 void LevelModelInterface::ShowRandomPackage() {
     UIHelper::OnClickRandomPackageOnline();
+}
+
+void LevelModelInterface::ShowTurnBased(CallBack_Void callback) {
+    UITurnBased::Show(callback);
 }
 
 void LevelModelInterface::ShowCompanion(bool, CallBack_Void callback) {

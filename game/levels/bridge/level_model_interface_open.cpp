@@ -7,6 +7,5 @@
 namespace game {
 
 void LevelModelInterface::clearFishData() { engine::notBuilt("FishManager::clearFishData"); }
-void LevelModelInterface::ShowTurnBased(CallBack_Void) { engine::notBuilt("UITurnBased::Show"); }
 
 }

@@ -16,6 +16,12 @@ std::shared_ptr<Texture> rubbedPicture::begin(engine::Image& picture) {
     rest->setRepeats(false);
     picture.material =
         picture.material ? picture.material->copy() : std::make_shared<engine::Material>("UI/Rubbed");
+    // Its sprite may be a part of a larger texture.
+    const engine::Rect part = picture.sprite ? picture.sprite->coordinates() : engine::Rect{0, 0, 1, 1};
+    if (part.width > 0 && part.height > 0) {
+        picture.material->setTextureScale({1 / part.width, 1 / part.height}, "_RendTex");
+        picture.material->setTextureOffset({-part.x / part.width, -part.y / part.height}, "_RendTex");
+    }
     return rest;
 }
 
