@@ -8,11 +8,11 @@
 #include "game/core/values/player_utils.h"
 #include "game/economy/packs/package_push_manage.h"
 #include "game/hud/run/game_run_ui.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/title/cover_scene.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/tasks/offers/ui_activity.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/log.h"
@@ -163,7 +163,7 @@ void KVUIInterface::OpenMenu(int32_t menu) {
         openHub(false);
         return PackagePushManage::Show(TypePos::暂停到选人);
     case 2:
-        return ClosedPlace::Visit("UIActivity", [openHub] { openHub(false); });
+        return UIActivity::Show();
     case 3:
         return CoverScene::instance->StartCoverScene();
     default:

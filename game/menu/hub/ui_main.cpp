@@ -23,12 +23,12 @@
 #include "game/levels/map/map_item_ui_special.h"
 #include "game/levels/page/ui_model_level_show_panel.h"
 #include "game/levels/rules/model_level_manager.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/models/ui_model_show.h"
 #include "game/menu/models/ui_property.h"
 #include "game/minigames/puzzle/box_puzzle_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/tasks/offers/ui_video_view.h"
 #include "game/ui/dialogs/five_star_ui.h"
 #include "game/ui/widgets/guid_manager.h"
 #include "game/ui/widgets/ui_mask_hide.h"
@@ -68,7 +68,7 @@ DESCRIBE(UIMain, ItemScreen,
     METHODS(RefreshRolePayButton, RefreshUpgradeObject, SetUpgrade, RefreshObject, RefreshMask, invoke_showUnlock,
             OnClickUnlock, OnClickPackageCheck, OnClickUnlockFragment, OnClickPuzzle, OnclickGptryUseVideoBtn,
             OnclickIosTryUseVideobtn, OnClickToUpgrade, OnClickRoleUpgrade, OnClickQuickUpgrade, OnResult)
-    METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OnClickDailyAdReward, OnClickLuckWheel, OnClickActivePanel,
+    METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OnClickDailyAdReward, OnClickLuckWheel, OnClickActivePanel, OnClickActivities,
             OnClickshowTVVideo, OnclickVideoBox, OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn,
             OnclickCommonFreeVideoBtn, ShowSuperGift, ShowUIShareFaceBook, ShowFeedBack)
     METHODS(OnclickUIRank, OnclickPkRank, showHighScoreUI, OnClickPackgeRoleLog, OnClickPackgePembaLog,
@@ -105,7 +105,7 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
     UIModelShow::Hide();
     instance->init(GameDataManager::getVali(G_DataType::Role_Id) + 1, isSkipAnim);
     if (DataController::isForceTutorialEnd()) ShowDailyAdUI();
-    if (DataController::isUIBoxTutorialEnd()) ClosedPlace::Skip("UIVideoView");
+    if (DataController::isUIBoxTutorialEnd()) UIVideoView::Show();
     UI_ModelLevelShowPanel::setShowRole(false);
     show(instance->firstGameShowNode, stage().isInTurial());
 }

@@ -170,6 +170,7 @@ public:
     void OnClickDailyAdReward();
     void OnClickLuckWheel();
     void OnClickActivePanel();
+    void OnClickActivities();
     void OnClickshowTVVideo();
     void OnclickVideoBox();
     void OnclickIosFreeVideobtn();

@@ -14,10 +14,14 @@
 #include "game/sdk/ui/ui_share_facebook.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/sdk/wqzsdk.h"
-#include "game/tasks/boxes/ui_video_box_reward.h"
 #include "game/tasks/chests/chest_box_panel.h"
 #include "game/tasks/ladder/daily_ad_reward_ui.h"
 #include "game/tasks/login/seven_day_reward_ui.h"
+#include "game/tasks/offers/active_ui.h"
+#include "game/tasks/offers/ad_box_ui.h"
+#include "game/tasks/offers/super_gift_panel.h"
+#include "game/tasks/offers/ui_activity.h"
+#include "game/tasks/offers/ui_video_box_reward.h"
 #include "game/ui/dialogs/five_star_ui.h"
 
 #include "engine/base/random.h"
@@ -72,7 +76,7 @@ void UIMain::ShowADBoxUI() {
         if (isOn) adBoxTypeDic[kind] = true;
         ++kind;
     }
-    if (!adBoxTypeDic.empty()) ClosedPlace::Skip("ADBoxUI");
+    if (!adBoxTypeDic.empty()) ADBoxUI::Show({});
 }
 
 void UIMain::ShowDailyAdUI() {
@@ -104,7 +108,12 @@ void UIMain::OnClickLuckWheel() {
 
 void UIMain::OnClickActivePanel() {
     logClick(LogBtnID::主界面新年活动入口按钮);
-    ClosedPlace::Visit("ActiveUI");
+    ActiveUI::Show();
+}
+
+void UIMain::OnClickActivities() {
+    Hide();
+    UIActivity::Show();
 }
 
 void UIMain::OnClickshowTVVideo() {
@@ -134,7 +143,7 @@ void UIMain::onFirstFrame() {
 }
 
 void UIMain::ShowSuperGift() {
-    ClosedPlace::Visit("SuperGiftPanel");
+    SuperGiftPanel::Show();
 }
 
 void UIMain::ShowUIShareFaceBook() {

@@ -9,7 +9,7 @@
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/sdk/ui/universal_video_manager.h"
-#include "game/tasks/boxes/ui_video_box_reward.h"
+#include "game/tasks/offers/ui_video_box_reward.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/random.h"

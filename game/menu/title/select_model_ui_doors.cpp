@@ -21,6 +21,7 @@
 #include "game/server/sdk_instance.h"
 #include "game/server/sdk_manager.h"
 #include "game/tasks/login/seven_day_reward_ui.h"
+#include "game/tasks/offers/active_ui.h"
 #include "game/ui/dialogs/exit_ui.h"
 #include "game/ui/dialogs/ui_appropriate.h"
 #include "game/ui/dialogs/ui_help.h"
@@ -123,7 +124,7 @@ void SelectModelUI::OnRankUIShow() {
 }
 
 void SelectModelUI::ShowGameCenter() {
-    ClosedPlace::Visit("ActivityPanel");
+    ActiveUI::Show();
 }
 
 void SelectModelUI::OnClickMusic() {

@@ -11,7 +11,7 @@
 #include "game/scenes/mech_model_control.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
-#include "game/tasks/boxes/ui_video_box_reward.h"
+#include "game/tasks/offers/ui_video_box_reward.h"
 
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_player.h"

@@ -1,4 +1,4 @@
-#include "game/tasks/boxes/ui_video_box_reward.h"
+#include "game/tasks/offers/ui_video_box_reward.h"
 
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/item.h"
@@ -19,6 +19,7 @@ DESCRIBE(UIVideoBoxReward, AutoFitLanguage,
 static const DeveloperScreens::Entry screen(UIVideoBoxReward::c_name, UIVideoBoxReward::Show);
 
 void UIVideoBoxReward::onEnabled() {
+    isTaken = false;
     const int32_t count = static_cast<int32_t>(VideoBoxReward.size());
     curReward = VideoBoxReward.at(static_cast<size_t>(engine::random::range(0, count)));
     const Item& item = *ItemManager::instance->GetItem(curReward.itemid);
@@ -29,9 +30,10 @@ void UIVideoBoxReward::onEnabled() {
 }
 
 void UIVideoBoxReward::OnclickGetReward() {
+    if (std::exchange(isTaken, true)) return;
     ItemManager::instance->AddItem(curReward.itemid, curReward.itemNum);
     GameHelper::ShowAlertTipStright(info);
-    OnClose();
+    close();
 }
 
 }

@@ -30,9 +30,13 @@ public:
 
     static void Show() { openOnTop(); }
     void OnclickGetReward();
+    void OnClose() { OnclickGetReward(); } // the video was watched
 
 protected:
     void onEnabled() override;
+
+private:
+    bool isTaken = true;
 };
 
 }
