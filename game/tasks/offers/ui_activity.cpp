@@ -11,6 +11,7 @@
 #include "game/levels/types.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/minigames/guess/guess_begin_panel.h"
+#include "game/sdk/ui/universal_video_manager.h"
 #include "game/tasks/offers/christmas_bonus_panel.h"
 #include "game/tasks/offers/ui_activity_introduction.h"
 #include "game/ui/widgets/ui_broad_cast.h"
@@ -96,6 +97,8 @@ void UIActivity::callback_startGame() {
         [] {
             GameDataManager::setVal(G_DataType::Game_Level, -1);
             ModelLevelManager::instance().setCurLevelID(-1);
+            GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::经典模式));
+            UniversalVideoManager::HideBanner();
             DataController::instance->SaveGameData(false, false, false);
             ModelLevelUIController::ModelLevelImpl().EndEndless();
         },

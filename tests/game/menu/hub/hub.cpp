@@ -217,6 +217,8 @@ TEST_F(Hub, OffersAdBoxesAfterSomeRuns) {
     DataController::setIsGetPetADBox(false);
     int offers = 0;
     for (int i = 0; i < 1000; ++i) {
+        DataController::setIsGetRoleADBox(true), DataController::setIsGetMochaADBox(true);
+        DataController::setIsGetGoldADBox(true), DataController::setIsGetDiamondADBox(true);
         hub().adBoxTypeDic.clear();
         hub().ShowADBoxUI();
         if (hub().adBoxTypeDic.empty()) continue;
