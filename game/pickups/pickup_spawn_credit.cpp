@@ -5,6 +5,7 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/modes/fly/fly_base.h"
 #include "game/pickups/cash/telephone_fare.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/presentation/camera/camera_follow.h"
@@ -20,7 +21,6 @@
 #include "game/skills/skill_manager.h"
 #include "game/tasks/cards/task_cards_manager.h"
 
-#include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/render/camera.h"
 
@@ -137,7 +137,9 @@ void PickupSpawn::Credit(const PickupData& data) {
         const int32_t coins = data.num * (isDoubleCoin ? 2 : 1);
         GameDataManager::addVal(G_DataType::Coin_Collection, coins);
         TaskCardsManager::intance().Gather(static_cast<int32_t>(ItemID::Coin), coins);
-        if (playerCtrl && playerCtrl->curFlyingObject) engine::notBuilt("FlyBase::GetCoinsAddition");
+        if (playerCtrl && playerCtrl->curFlyingObject)
+            playerCtrl->flyAddCoins +=
+                (isDoubleCoin ? 2.0f : 1.0f) * playerCtrl->curFlyingObject->GetCoinsAddition();
         addScore(10);
         return;
     }

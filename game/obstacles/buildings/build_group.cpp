@@ -193,7 +193,8 @@ template <class Data> void BuildGroup::Update(Data& data, Ref<SceneObject>& slot
 
 void BuildGroup::onFrame() {
     if (frames++ % 8 != 0) return; // nobody runs far in that time
-    if (IsBuildLoadStatic() || !PlayerControl::Instance()) return;
+    const Ref<PlayerControl> runner = PlayerControl::Instance();
+    if (IsBuildLoadStatic() || !runner || !runner->IsTransformInEffectiveRange(&object().root())) return;
     EachSlot([&](auto& data, Ref<SceneObject>& slot) { Update(data, slot); });
 }
 

@@ -25,6 +25,7 @@
 #include "game/road/sequence/map_random.h"
 #include "game/road/sequence/map_random_manager.h"
 #include "game/road/sequence/rainbow_manger.h"
+#include "game/road/sequence/road_below.h"
 #include "game/road/sequence/road_scense.h"
 #include "game/road/types.h"
 #include "game/run/player/player_control.h"
@@ -247,7 +248,7 @@ void GroundManager::onFrame() {
     const auto isNear = [&] {
         return !curGround || (runner && runner->IsTransformInEffectiveRange(&curGround->object()));
     };
-    if (!isToNextScene && (nextMapGround || curGround) && IsAddNextRoad() && isNear()) AddNextRoad(true);
+    if (!isToNextScene && !isEnterFlyScene && (nextMapGround || curGround) && IsAddNextRoad() && isNear()) AddNextRoad(true);
     UpdateTimeTravel();
 }
 
@@ -458,6 +459,7 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
 
 // Another theme or country, for the quests.
 void GroundManager::CountScene(const Ground& ground) {
+    if (isAboveRoad()) return;
     constexpr int32_t home = -1;
     const std::pair now{ground.sceneID, isTimeTravel ? subMapRandomID : home};
     if (scene && *scene != now) DataController::setThroughScene(DataController::ThroughScene() + 1);
@@ -535,6 +537,7 @@ int32_t GroundManager::GetMapTotalCount() const {
 // --- distances
 
 float GroundManager::LastRoadDistance() const {
+    if (isAboveRoad()) return roadBelow.left;
     float run = 0;
     if (curGround && curGround->isDistanceFlag) {
         const PlayerControl* runner = PlayerControl::Instance();

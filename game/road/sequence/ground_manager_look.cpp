@@ -10,6 +10,7 @@
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/sequence/map_config.h"
+#include "game/road/sequence/road_below.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
@@ -47,7 +48,7 @@ void GroundManager::ChangeSkyBox(int32_t countryID) {
 }
 
 void GroundManager::CheckCameraState() {
-    if (!mapConfig || mapConfig->sceneID == SceneID) return;
+    if (!mapConfig || mapConfig->sceneID == SceneID || isAboveRoad()) return;
     SceneID = mapConfig->sceneID;
     if (CameraFollow::Instance)
         CameraFollow::Instance->SetCameraState(SceneID, Master::GameState() == GameState::Running ? 0 : 5);

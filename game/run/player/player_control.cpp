@@ -9,6 +9,7 @@
 #include "game/enemies/enemy_track_info.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/modes/fly/rainbow_fly.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/presentation/camera/dead_camera_changer.h"
@@ -29,35 +30,37 @@
 
 namespace game {
 
-DESCRIBE(
-    PlayerControl, CharacterControl,
-    FIELDS(DestyorObsEffectPrefab, BigWaterParticle, bubbleEffect, flyAddCoins, flyAddScores, shootPoint,
-           tutorialSpeed, respondTime, isflyshowtime, flyThroughBackState, lastFlyThroughTime, groundspeed,
-           flyThroughGravity, equipId, sendShotTrans, clearObstacleDistance, isRoadSpline, isPetGoOn,
-           runSmoke, isDefendEnemyStop, isPushCameraPlaying, mechaCameraParam, FlyCameraParam, coinEffectPos,
-           rollCoinEffectPos, preSpeedRatio, obstacleLayer, groundLayer, isMechaSkillTutorial,
-           isFlySkillTutorial, mechaSkillTutorialState, mechaSkillChangeTutorialTime, curMechaSkillCDTime,
-           curMecahSkillTutorialTime, FlyTrail, RainbowFlyAniLeft, RainbowFlyAniRight, FlyEndKnife,
-           KnifeMoveDis, KnifeInitialPos, KnifeMoveDuration, RaycastLength, EndFlyClearDis, EnableInput,
-           prePosition, isinit, m_plebControl, m_hurtPleb, m_offsetPleb, isOnRoad, skyboxMaterialRotateName,
-           DeadTagForHole, isPipeRun, isPrePipeRun, outRoadTime, IfDie, DieTime, i, isAutoResurrect,
-           isGameOver, isDeadTrigger, resurrectPosition, runDis, pauseRunTime, mechaDuration, isMechaStart,
-           isMechaCar, targetColliderLength, groundTag, obstacleTag, slopeTag, mechaStandAnimName,
-           isMechaAttack, mechaAttackTime, isPushCam, boatParent, boatPos, deadCameraChanger, YiJiBiShaObj,
-           YiJiBiShaEffectObj, m_objectMech, m_objectMechEffect, hitRelativeSpeed, hitFlyAngle, hitSpeed,
-           hitAccerate, hitMinSpeed, hitHeight, hitGravity, hitTotalTime, hitRotateSpeed, shuttleFlytime)
-        METHODS(Instance, Reset, PauseAnimator, ResumeAnimator, UpdateAnimatorSpeed, UpdateControl,
-                UpdatePlayerRunning, UpdateRunTime, UpdateFlyThroughBack, AddRunDistance, AddRunScore,
-                GetRunScoreMultiple, HasScoreMultiple, GetRunTypeId, ResetPosition, IsPetFollowPlayer,
-                UpdateSprintToPleb, OnResumePlebTutorial, OnAttackTurnBased, OnAttackBox, OnHurtTurnBased,
-                PlayerRelay, initPlayer, fixoutroad, OnTurntoCenterRoad, ShowMech, ShowMechEffect,
-                StartChangeToMecha, IsMechaPerson, ISMechaState, IsMechaCar, ChangeCarToMecha,
-                ChangeMechaToCar, EndChangeToMecha, ForceEndMecha, SetMechaSkillTutorialTime,
-                CheckNearestColliders, CheckMechaAttack, StartFly2, OnFlyComplete, SetFlyParticle,
-                SetFlyEndParticle, ShowYiJiBiSha, HideYiJiBiSha, ShowYiJiBiShaEffect, HideYiJiBiShaEffect,
-                characterMoveToCamera, characterMoveOutCamera, doMoveToTargetTrack, IfDeath, GameOver,
-                Resurrection, resurrectResetPosition, StartDieCamera, ResumeDieCamera, isCanGoOn, isDeadInAir,
-                fixOutRoad, waitGameState) STATICS(ObstacleHeight, isOpenPlayerJumpTruck))
+DESCRIBE(PlayerControl, CharacterControl,
+         FIELDS(curFlyingObject, DestyorObsEffectPrefab, BigWaterParticle, bubbleEffect, flyAddCoins,
+                flyAddScores, shootPoint, tutorialSpeed, respondTime, isflyshowtime, flyThroughBackState,
+                lastFlyThroughTime, groundspeed, flyThroughGravity, equipId, sendShotTrans,
+                clearObstacleDistance, isRoadSpline, isPetGoOn, runSmoke, isDefendEnemyStop,
+                isPushCameraPlaying, mechaCameraParam, FlyCameraParam, coinEffectPos, rollCoinEffectPos,
+                preSpeedRatio, obstacleLayer, groundLayer, isMechaSkillTutorial, isFlySkillTutorial,
+                mechaSkillTutorialState, mechaSkillChangeTutorialTime, curMechaSkillCDTime,
+                curMecahSkillTutorialTime, FlyTrail, RainbowFlyAniLeft, RainbowFlyAniRight, FlyEndKnife,
+                KnifeMoveDis, KnifeInitialPos, KnifeMoveDuration, RaycastLength, EndFlyClearDis, EnableInput,
+                prePosition, isinit, m_plebControl, m_hurtPleb, m_offsetPleb, isOnRoad,
+                skyboxMaterialRotateName, DeadTagForHole, isPipeRun, isPrePipeRun, outRoadTime, IfDie,
+                DieTime, i, isAutoResurrect, isGameOver, isDeadTrigger, resurrectPosition, runDis,
+                pauseRunTime, mechaDuration, isMechaStart, isMechaCar, targetColliderLength, groundTag,
+                obstacleTag, slopeTag, mechaStandAnimName, isMechaAttack, mechaAttackTime, isPushCam,
+                boatParent, boatPos, deadCameraChanger, YiJiBiShaObj, YiJiBiShaEffectObj, m_objectMech,
+                m_objectMechEffect, hitRelativeSpeed, hitFlyAngle, hitSpeed, hitAccerate, hitMinSpeed,
+                hitHeight, hitGravity, hitTotalTime, hitRotateSpeed, rainbowFly, shuttleFlytime)
+             METHODS(Instance, Reset, PauseAnimator, ResumeAnimator, UpdateAnimatorSpeed, UpdateControl,
+                     UpdatePlayerRunning, UpdateRunTime, UpdateFlyThroughBack, AddRunDistance, AddRunScore,
+                     GetRunScoreMultiple, HasScoreMultiple, GetRunTypeId, ResetPosition, IsPetFollowPlayer,
+                     UpdateSprintToPleb, OnResumePlebTutorial, OnAttackTurnBased, OnAttackBox,
+                     OnHurtTurnBased, PlayerRelay, initPlayer, fixoutroad, OnTurntoCenterRoad, ShowMech,
+                     ShowMechEffect, StartChangeToMecha, IsMechaPerson, ISMechaState, IsMechaCar,
+                     ChangeCarToMecha, ChangeMechaToCar, EndChangeToMecha, ForceEndMecha,
+                     SetMechaSkillTutorialTime, CheckNearestColliders, CheckMechaAttack, StartFly2,
+                     OnFlyComplete, SetFlyParticle, SetFlyEndParticle, ShowYiJiBiSha, HideYiJiBiSha,
+                     ShowYiJiBiShaEffect, HideYiJiBiShaEffect, characterMoveToCamera, characterMoveOutCamera,
+                     doMoveToTargetTrack, IfDeath, GameOver, Resurrection, resurrectResetPosition,
+                     StartDieCamera, ResumeDieCamera, isCanGoOn, isDeadInAir, fixOutRoad, waitGameState)
+                 STATICS(ObstacleHeight, isOpenPlayerJumpTruck))
 
 namespace {
 

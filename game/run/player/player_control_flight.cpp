@@ -3,6 +3,7 @@
 
 #include "game/core/log/tobrin_log.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/modes/fly/rainbow_fly.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
@@ -51,6 +52,27 @@ void PlayerControl::DestroyObstacles(Ref<SceneObject> trans, float distance, boo
         if (showEffect) skillControl->CreatBoomParticle(&obstacle->object());
         obstacle->Deactivate();
     }
+}
+
+// ---------------------------------------------------------------- into the sky
+
+void PlayerControl::StartFly2() {
+    if (!rainbowFly || !FlyBase::CanBegin(*this)) return;
+    character->isRainbowFly = true;
+    FlyBase::Begin(*this, rainbowFly);
+}
+
+void PlayerControl::UpdateFlyingObject() {
+    if (const std::shared_ptr<FlyBase> flight = curFlyingObject) flight->Update();
+}
+
+float PlayerControl::FlyingBonus() const {
+    return curFlyingObject ? curFlyingObject->GetScoresAddition() : 0;
+}
+
+void PlayerControl::EndFlyingObject() {
+    curFlyingObject->Destroy();
+    curFlyingObject = nullptr;
 }
 
 void PlayerControl::OnFlyComplete() {

@@ -5,12 +5,13 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/enemies/enemy_track_info.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/modes/fly/fly_base.h"
+#include "game/modes/fly/shuttle_pad.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
-#include "game/road/sequence/rainbow_manger.h"
 #include "game/run/player/developer_keys.h"
 #include "game/run/player/player_date.h"
 #include "game/run/rules/game_control.h"
@@ -194,7 +195,7 @@ void PlayerControl::UpdateRunTime() {
         if (data) data->CurPKRoadLength = static_cast<float>(engine::roundToInt(roads->GetPkMapDistance()));
     }
     DynamicData::setRunDistance(DynamicData::RunDistance() + runDis);
-    DynamicData::setRunScore(DynamicData::RunScore() + runDis);
+    AddRunScore(runDis);
     prePosition = position;
 }
 
@@ -253,13 +254,18 @@ void PlayerControl::PauseAnimator() {
                           control->animator->speed > 0;
     const Ref<TutorialManager> lessons =
         GameControl::instance ? GameControl::instance->tutorialManager : nullptr;
-    if (isPaused || (lessons && (lessons->IsTutorial() || lessons->isShowUI))) control->setSpeed(0);
+    if (isPaused || (lessons && (lessons->IsTutorial() || lessons->isShowUI))) {
+        control->setSpeed(0);
+        if (curFlyingObject) curFlyingObject->PauseAnimator();
+    }
 }
 
 void PlayerControl::ResumeAnimator() {
     AnimatorControl* control = Animator();
     if (Master::GameState() == GameState::Pause || !control || !control->animator) return;
-    if (control->animator->speed == 0) control->setSpeed(GameControl::gameTimeScale);
+    if (control->animator->speed != 0) return;
+    control->setSpeed(GameControl::gameTimeScale);
+    if (curFlyingObject) curFlyingObject->ResumeAnimator();
 }
 
 void PlayerControl::UseDeveloperKeys() {
@@ -269,8 +275,9 @@ void PlayerControl::UseDeveloperKeys() {
         skillControl->targetFlyHeight = skillControl->flyHeight;
         skillControl->StartFly(5, 0);
     }
-    if (engine::input::isDown(Key::V) && RainbowManger::instance)
-        RainbowManger::instance->EnterRainbowRoad(1);
+    if (engine::input::isDown(Key::V)) StartFly2();
+    if (engine::input::isDown(Key::J))
+        if (ShuttlePad* shuttle = object().getBelow<ShuttlePad>(true)) shuttle->Launch();
     if (engine::input::isDown(Key::M)) StartChangeToMecha(10);
     if (engine::input::isDown(Key::P)) shipsContrl->TryNextPet();
     if (engine::input::isDown(Key::B)) shipsContrl->TryNextRide();

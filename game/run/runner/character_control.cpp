@@ -3,11 +3,13 @@
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper.h"
 #include "game/enemies/enemy_track_info.h"
+#include "game/modes/fly/rainbow_fly.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/camera_follow_player.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/pieces/track_info.h"
 #include "game/run/events.h"
+#include "game/run/player/player_control.h"
 #include "game/run/player/player_date.h"
 #include "game/run/player/player_flags.h"
 #include "game/run/rules/master.h"
@@ -89,6 +91,9 @@ float CharacterControl::GetCurrentSpeed() const {
 
 // A rainbow flight pulls with a gravity of its own.
 float CharacterControl::GetCurrentGravity() const {
+    if (const auto* player = dynamic_cast<const PlayerControl*>(this))
+        if (const auto* flight = dynamic_cast<const RainbowFly*>(player->curFlyingObject.get()))
+            return flight->gravity;
     return gravity;
 }
 

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "game/modes/fly/fly_through_base.h"
+
+namespace engine {
+class Camera;
+}
+
+namespace game {
+
+class FlyCoinsRoad;
+class PickupSpawnGroup;
+
+// A show on a road that travels with the runner, a stretch in the sky, and then a flight over the next scene.
+struct ShuttleFly : FlyThroughBase {
+    DESCRIBED(ShuttleFly)
+    Ref<engine::Camera> _camera;
+    Ref<SceneObject> target; // that it looks at
+    Ref<SceneObject> cameraparentani, playertargetani;
+    std::vector<Ref<SceneObject>> playerRoad;
+    float firstCoinOffset = 0;
+    std::vector<Ref<SceneObject>> coinsRoadPrefabs;
+    Ref<SceneObject> flyEffect;
+    float normalFlyTime = 0;
+    Ref<SceneObject> shuttltroad;
+    Quaternion anicamerarotate;
+    std::vector<Ref<PickupSpawnGroup>> pickupGroups;
+    Vector3 startCharacterControllerCenter;
+    Ref<SceneObject> playerRootBone;
+    bool isNormalFly = false; // the last part
+    std::vector<Ref<FlyCoinsRoad>> roadList;
+    Vector3 endRoadPos; // of the coins laid so far
+
+    void UpdateExceptRunning() override;
+    void OnGamePause() override;
+    void OnGameResume() override;
+    void OnThroughStart() override;
+    void OnThroughUpdate() override;
+    void OnThroughDestroy() override;
+    void OnFlySceneEnter() override;
+
+    void PlayerRoadShow();
+    void HidePickupGroups();
+    void CreateCoinsRoad();
+    void RemoveRoadList(Ref<FlyCoinsRoad> road);
+
+private:
+    void FollowRootBone();
+    void RestoreCenter();
+    void SetShow(bool isOn);
+    void SetShowSpeed(float speed);
+    void StartNormalFly();
+    void EndNormalFly();
+};
+
+}

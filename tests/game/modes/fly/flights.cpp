@@ -1,0 +1,157 @@
+#include "tests/game/run/run_test.h"
+
+#include "game/core/values/dynamic_data.h"
+#include "game/modes/fly/rainbow_fly.h"
+#include "game/modes/fly/shuttle_fly.h"
+#include "game/modes/fly/shuttle_pad.h"
+#include "game/presentation/camera/camera_follow.h"
+#include "game/road/pieces/ground.h"
+#include "game/scenes/ships_control.h"
+
+#include "engine/base/text.h"
+#include "engine/render/scene_settings.h"
+#include "engine/resources/resources.h"
+
+using namespace game;
+
+namespace {
+
+struct Flight : RunTest {
+    static GroundManager& road() { return *GroundManager::instance; }
+    static CameraFollow& camera() { return *CameraFollow::Instance; }
+    static bool isUp() { return position().y > 700 && Master::IsGameRun(); }
+    static bool isBack() {
+        return !player().curFlyingObject && player().flyThroughBackState == 3 && Master::IsGameRun();
+    }
+    template <class Condition> static bool runUntil(Condition condition, int seconds = 30) {
+        for (int i = 0; i < seconds * 60 && !condition(); ++i) frame();
+        return condition();
+    }
+    // The wings lie right before the hero.
+    static void takeWings() {
+        engine::SceneObject& wings = clone(*engine::resources::loadTemplate("Pickups/Wings"));
+        wings.setPosition(position() + player().object().forward() * 2);
+        ASSERT_TRUE(runUntil([] { return player().curFlyingObject != nullptr; }, 2));
+        engine::destroy(&wings);
+    }
+    // Nothing of the flight is left, and he does what he is told.
+    static void expectOnTheRoad() {
+        EXPECT_LT(std::abs(position().y), 200);
+        EXPECT_LT(road().curGround->mapID, 30);
+        EXPECT_FALSE(state().isRainbowFly);
+        EXPECT_TRUE(camera().Enable);
+        EXPECT_FALSE(player().shipsContrl->PlayerContainer->child("Wings")->child(0)) << "he still has wings";
+        ASSERT_TRUE(runUntil([] { return isGrounded() && !state().isJump; }, 3));
+        frames(20);
+        EXPECT_LT(distance(camera().tr->position(), position()), 25);
+        const engine::Vector3 there = position();
+        frames(30);
+        EXPECT_GT(distance(position(), there), 2) << "he stands still";
+        running().Jump();
+        EXPECT_TRUE(state().isJump);
+        for (int i = 0; i < 90; ++i) frame();
+        EXPECT_LT(std::abs(offset()), 5);
+    }
+};
+
+}
+
+TEST_F(Flight, LeadsToTheSkyAndBackAgainAndAgain) {
+    const struct {
+        const char* where;
+        std::vector<int32_t> pieces;
+        float speed;
+    } places[] = {{"straight on", {1}, 20}, {"bends and hills", {2, 4, 7}, 28}, {"portals", {16, 1}, 28}};
+    for (const auto& place : places) {
+        SCOPED_TRACE(place.where);
+        begin(place.pieces, place.speed);
+        frames(120);
+        for (int i = 0; i < 10; ++i) {
+            SCOPED_TRACE(i);
+            state().isInvicinble = true;
+            ASSERT_TRUE(runUntil([] { return isGrounded() && !isTravelling() && !state().isTimeTravel; }));
+            const auto sky = engine::sceneSettings().sky;
+            const engine::Ref<Ground> below = road().curGround;
+            takeWings();
+            const engine::Vector3 start = road().playerPos;
+            ASSERT_TRUE(runUntil(isUp, 10));
+            EXPECT_NE(engine::sceneSettings().sky, sky);
+            EXPECT_GT(road().curGround->mapID, 30);
+            const auto coins = GameDataManager::getVali(G_DataType::Coin_Collection);
+            frames(60 * 8);
+            EXPECT_TRUE(isUp());
+            EXPECT_GT(GameDataManager::getVali(G_DataType::Coin_Collection), coins + 20);
+            ASSERT_TRUE(runUntil([] { return player().flyThroughBackState == 1; }, 12));
+            EXPECT_LT(distance(position(), start), 15);
+            EXPECT_EQ(road().curGround, below);
+            EXPECT_EQ(engine::sceneSettings().sky, sky);
+            ASSERT_TRUE(runUntil(isBack, 4));
+            expectOnTheRoad();
+            ASSERT_GE(state().healthy->HealthyValue(), 1);
+        }
+    }
+}
+
+TEST_F(Flight, CanBeLeftAtAnyTime) {
+    const struct {
+        const char* when;
+        int frames;
+    } moments[] = {
+        {"at once", 1}, {"rising", 70}, {"covered", 200}, {"above", 400}, {"on the way down", 60 * 17}};
+    const auto again = [] { GameControl::instance->ResetGame(); };
+    const auto anew = [] {
+        GameControl::instance->ExitGame();
+        EXPECT_FALSE(player().curFlyingObject);
+        frame();
+        GameControl::instance->StartGame();
+        ASSERT_TRUE(runUntil([] { return Master::IsGameRun(); }));
+    };
+    const auto dead = [] {
+        state().healthy->SetDead(DeathType::普通陆地死亡);
+        frames(150);
+        player().Resurrection(true, true);
+        ASSERT_TRUE(runUntil([] { return Master::IsGameRun(); }));
+        ASSERT_TRUE(runUntil([] { return !player().curFlyingObject; }));
+    };
+    const auto paused = [] {
+        if (!KVUIInterface::instance->PauseGame()) return; // not while he rises
+        const engine::Vector3 there = position();
+        frames(400);
+        EXPECT_LT(distance(position(), there), 0.1f);
+        Master::setGameState(GameState::Running);
+        ASSERT_TRUE(runUntil([] { return !player().curFlyingObject; }));
+    };
+    const struct {
+        const char* how;
+        std::function<void()> leave;
+    } ways[] = {{"again", again}, {"a new run", anew}, {"death", dead}, {"pause", paused}};
+    for (const auto& way : ways) {
+        begin({1, 2}, 25);
+        frames(120);
+        for (const auto& moment : moments) {
+            SCOPED_TRACE(engine::str(way.how, ", ", moment.when));
+            state().isInvicinble = true;
+            ASSERT_TRUE(runUntil([] { return isGrounded() && Master::IsGameRun(); }));
+            const auto sky = engine::sceneSettings().sky;
+            takeWings();
+            frames(moment.frames);
+            state().isInvicinble = false;
+            way.leave();
+            ASSERT_TRUE(runUntil([] { return !player().curFlyingObject && Master::IsGameRun(); }));
+            frames(200); // what was on its way comes too late
+            EXPECT_EQ(engine::sceneSettings().sky, sky);
+            expectOnTheRoad();
+        }
+    }
+}
+
+TEST_F(Flight, PaysMore) {
+    begin({1});
+    frames(120);
+    takeWings();
+    ASSERT_TRUE(runUntil(isUp, 10));
+    const float score = DynamicData::RunScore();
+    player().AddRunScore(10);
+    EXPECT_FLOAT_EQ(DynamicData::RunScore() - score, 25);
+    EXPECT_FLOAT_EQ(player().flyAddCoins, 1.5f * GameDataManager::getVali(G_DataType::Coin_Collection));
+}
