@@ -26,8 +26,12 @@ public:
     Ref<EnemyTurnBased> CreateInstanceEnemy();
 
 protected:
-    void onWake() override;
+    void onEnabled() override;
+    void onFrame() override;
     void onDisabled() override;
+
+private:
+    bool isNew_ = true; // since the road lies here
 };
 
 }

@@ -6,6 +6,8 @@ namespace game {
 
 class EnemyTurnBased;
 class EnemyTurnBasedControl;
+class GameRunTurnBased;
+class PlayerControl;
 
 // Halts the runner for a turn-based fight with the enemy of its plan.
 class TurnBasedStop : public Component {
@@ -33,7 +35,19 @@ public:
 
 protected:
     void onEnabled() override;
+    void onDisabled() override;
     void onFrame() override;
+
+private:
+    void CheckPause(PlayerControl& player);
+    void CheckTime();
+    void StartFight(PlayerControl& player);
+    void ShowFight(EnemyTurnBased& enemy);
+    void ShowHealth();
+
+    Ref<GameRunTurnBased> display_;
+    float shownPlayer_ = 0, shownEnemy_ = 0;
+    bool isHolding_ = false; // the runner
 };
 
 }

@@ -1,6 +1,8 @@
 #include "game/run/player/healthy.h"
 
 #include "game/app/kv_ui_interface.h"
+#include "game/arena/battle/game_run_turn_based.h"
+#include "game/arena/screens/turn_based_data.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/hud/run/game_run_ui.h"
@@ -36,6 +38,11 @@ int32_t pointsOfHero() {
     return KVUIInterface::instance->getRoleBlood(GameDataManager::getVali(G_DataType::Role_Id));
 }
 
+}
+
+int32_t Healthy::TurnBasedPoints(bool withBonus) const {
+    const int32_t bonus = withBonus && runningLevel::isTurnBasedVS() ? TurnBasedData::s_addHP() : 0;
+    return pointsOfHero() * GameRunTurnBased::c_blood() + bonus;
 }
 
 void Healthy::Init(int32_t value) {

@@ -2,12 +2,15 @@
 
 #include "game/app/data_controller.h"
 #include "game/app/events.h"
+#include "game/arena/battle/enemy_turn_based.h"
+#include "game/arena/screens/turn_based_data.h"
 #include "game/bosses/running/pleb_control.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/enemies/enemy_track_info.h"
 #include "game/heroes/bonuses/addition_manager.h"
+#include "game/hud/buttons/game_equipment_property.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/modes/fly/rainbow_fly.h"
 #include "game/presentation/animation/animator_control.h"
@@ -18,6 +21,7 @@
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_date.h"
 #include "game/run/props/obstacle_debuff_info.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/running.h"
 #include "game/scenes/player_model_controller.h"
@@ -25,6 +29,7 @@
 #include "game/skills/skill_control.h"
 
 #include "engine/animation/animator.h"
+#include "engine/base/random.h"
 #include "engine/render/particles.h"
 #include "engine/scene/scene_object.h"
 
@@ -209,6 +214,21 @@ bool PlayerControl::PlayerRelay(bool flag) {
     if (control && control->animator && control->animator->isIn("Resurrection")) return false;
     if (flag) shipsContrl->Relay(GameDataManager::getCurrentRoleIndex());
     return true;
+}
+
+void PlayerControl::OnAttackTurnBased(int32_t skillID) {
+    const Ref<EnemyTurnBased> enemy = EnemyTurnBased::instance;
+    if (!enemy) return;
+    constexpr float bareHands = 100;
+    float attack = (equipProperty ? equipProperty->attack : 0) + bareHands;
+    if (runningLevel::isTurnBasedVS()) attack += static_cast<float>(TurnBasedData::s_addAttack());
+    enemy->OnHurt(attack * characterModelCtrl->GetTurnSkillMultiple() * engine::random::range(1.01f, 1.05f),
+                  skillID);
+}
+
+void PlayerControl::OnAttackBox() {
+    if (EnemyTurnBased::instance)
+        EnemyTurnBased::instance->SetState(EnemyTurnBased::TypeEnemyTurnBasedState::Dead);
 }
 
 void PlayerControl::OnHurtTurnBased(int32_t hurt) {

@@ -29,6 +29,10 @@ bool runningLevel::isTurnBased() {
     return ask([](const LevelModelManager& level) { return level.IsTurnBased(); });
 }
 
+bool runningLevel::isTurnBasedVS() {
+    return ask([](const LevelModelManager& level) { return level.IsTurnBasedVS(); });
+}
+
 bool runningLevel::isEnemyLevel() {
     return ask([](const LevelModelManager& level) { return level.IsEnemyLevel(); });
 }

@@ -13,6 +13,7 @@ bool isOn();
 bool is(LevelType type);
 bool isId(int32_t levelID);
 bool isTurnBased();
+bool isTurnBasedVS(); // against the arena's opponent
 bool isEnemyLevel(); // the finger cuts enemies
 bool isRunAfter();   // something chases the runner
 bool isSpecial();
