@@ -2,6 +2,7 @@
 
 #include "tools/roadtool/scenery.h"
 
+#include "game/arena/battle/enemy_turn_based_control.h"
 #include "game/bosses/fight/boss_obstacle.h"
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
@@ -166,6 +167,12 @@ struct Planner {
     // The points of its way stay on the road.
     void AddEnemy(const RoadThing& thing, int32_t lane, int32_t n, int32_t id) {
         SceneObject& object = Place("Enemies/Ways/" + thing.comes, thing, lane, n);
+        if (const auto fight = object.get<game::EnemyTurnBasedControl>()) {
+            fight->enemyID = id;
+            if (thing.health > 0) fight->enmeyHP = thing.health;
+            object.turn({0, 180, 0});
+            return;
+        }
         game::EnemyControl& enemy = *object.get<game::EnemyControl>();
         enemy.enemyId = id;
         if (thing.health > 0) enemy.HP = thing.health;

@@ -170,6 +170,7 @@ void GameRunTurnBased::SetSlider(int32_t num) {
     m_sliderProgress = num;
     m_progressEnegey->init(static_cast<float>(num));
     write(m_textEnergy, engine::str(m_energy()));
+    RefreshEffect();
 }
 
 void GameRunTurnBased::AddEnergyProgress(int32_t addNum) {
@@ -204,17 +205,16 @@ void GameRunTurnBased::OnClickSkill(int32_t id) {
 void GameRunTurnBased::addEnemyDieDrop(TypeEnemyTurnBasedDrop type, int32_t count) {
     if (type == TypeEnemyTurnBasedDrop::None || count <= 0) return;
     m_dictDrop[type] += count;
-    const auto tell = [count](const char* thing) {
-        GameHelper::ShowAlertTipStright(
-            engine::str(GameHelper::GetStrByCHS("获得"), count, GameHelper::GetStrByCHS(thing)));
+    const auto tell = [count](const char* text) {
+        GameHelper::ShowAlertTipStright(engine::format(GameHelper::GetStrByCHS(text), count));
     };
     switch (type) {
     case TypeEnemyTurnBasedDrop::怒气:
         AddEnergyProgress(count);
-        return tell("能量");
+        return tell("获得{0}能量");
     case TypeEnemyTurnBasedDrop::钻石:
         ItemManager::instance->AddItem(ItemID::Diamond, count);
-        return tell("钻石");
+        return tell("获得{0}钻石");
     default:
         GameDataManager::addVal(G_DataType::Coin_Collection, count);
         ShowCoinAdd(count);

@@ -159,7 +159,7 @@ void TurnBasedStop::ShowFight(EnemyTurnBased& enemy) {
     m_wave = display_->getWave() + 1;
     display_->ShowStart(overTime, static_cast<float>(enemy.getHPMAX()), std::max(m_wave, display_->m_waveMax),
                         enemy.uiOneButton, m_wave);
-    display_->ShowInfoEnemy(enemy.m_HP, enemy.m_attack);
+    display_->ShowInfoEnemy(enemy.m_HP, enemy.m_isAttack ? enemy.m_attack : 0);
     display_->ShowInfoPlayer(shownPlayer_);
 }
 
@@ -179,7 +179,7 @@ void TurnBasedStop::ShowHealth() {
         if (left < shownEnemy_)
             number(enemy.object(), &GameRunTipsUI::ShowNumberEnemyTurnBased, left - shownEnemy_);
         shownEnemy_ = left;
-        display_->ShowInfoEnemy(left, enemy.m_attack);
+        display_->ShowInfoEnemy(std::ceil(left), enemy.m_attack);
     }
     if (const auto left = static_cast<float>(points->HealthyValue()); left != shownPlayer_) {
         if (left < shownPlayer_) display_->PlayHurtEffect();

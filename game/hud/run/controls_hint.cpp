@@ -16,7 +16,7 @@ DESCRIBE(ControlsHint, Component, FIELDS(left, right, jump, slide, beat))
 
 void ControlsHint::onFrame() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
-    const bool isRunning = player && Master::IsGameRun();
+    const bool isRunning = player && Master::IsGameRun() && !player->isStopRun;
     object().setLocalScale(isRunning ? Vector3::one() : Vector3::zero());
     if (!isRunning) return;
     const bool isGuided = TutorialManager::instance && TutorialManager::instance->isTutorial;

@@ -2,6 +2,7 @@
 #include "game/app/events.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
+#include "game/arena/battle/game_run_turn_based.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
@@ -105,10 +106,12 @@ void GameRunUI::initUI() {
         for (const Ref<engine::Image>& portrait : {m_iamgeRole, m_PKiamgeRole})
             GameHelper::SetSpriteCustom(portrait, sprite);
     }
+    const bool isTurnBased = GameHelper::isTurnBased(ModelLevelManager::instance().CurLevelID());
+    if (const auto fights = object().getBelow<GameRunTurnBased>(true))
+        isTurnBased ? fights->Show() : fights->Hide();
     const auto mode = static_cast<GameModel>(m_type);
     if (mode <= GameModel::None || mode > GameModel::PK模式) return HideAllUI();
-    const bool isAdventure = mode == GameModel::冒险模式 || mode == GameModel::经典模式;
-    const bool isTurnBased = mode == GameModel::回合模式;
+    const bool isAdventure = !isTurnBased && (mode == GameModel::冒险模式 || mode == GameModel::经典模式);
     const auto level = m_levelMessage();
     const bool hasSkills = isAdventure && !(level && level->isFish());
     ShowParts({.skills = hasSkills,
