@@ -93,7 +93,7 @@ Routine GameOverTurnBased::RefreshAniamtionSuccess1() {
     }
     m_animationOpenBox->stop();
     m_animationOpenBox->play();
-    MusicManager::PlayOneShotUI("treasureBox", false, 0, false);
+    MusicManager::PlayOneShotUI("winResult", false, 0, false);
     co_await engine::seconds(m_animationOpenBox->clips.at(0)->length);
     for (size_t i = 0; i < std::min(m_listDropItem.size(), m_listAnimation.size()); ++i) {
         engine::TweenAnimation& jump = *m_listAnimation[i];

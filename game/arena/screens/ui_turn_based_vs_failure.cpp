@@ -8,6 +8,7 @@
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/ui_equipment_skill.h"
 #include "game/levels/bridge/model_level_interface.h"
+#include "game/presentation/sound/music_manager.h"
 
 namespace game {
 
@@ -17,6 +18,7 @@ DESCRIBE(UITurnBasedVSFailure, AutoFitLanguage,
 void UITurnBasedVSFailure::Show() {
     open();
     instance->hasLeft = false;
+    MusicManager::PlayOneShotUI("GameFail", false, 0, false);
 }
 
 void UITurnBasedVSFailure::OnClose() {

@@ -28,7 +28,7 @@ void UITurnBasedVSWin::init() {
     hasLeft = false;
     TurnBasedData::addProgress();
     Refresh();
-    MusicManager::PlayOneShotUI("missionComplete", false, 0, false);
+    MusicManager::PlayOneShotUI("winResult", false, 0, false);
 }
 
 void UITurnBasedVSWin::Refresh() {

@@ -1,5 +1,6 @@
 #include "game/menu/hub/ui_helper.h"
 
+#include "game/arena/screens/ui_turn_based_registered.h"
 #include "game/core/helper/game_helper.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/i_pay_data.h"
@@ -19,7 +20,6 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/upgrades/ui_strenthen.h"
 #include "game/heroes/upgrades/upgrade_in_game.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/pets/records/pet_attribute.h"
 #include "game/pets/records/pet_config.h"
 #include "game/pets/records/pet_manager.h"
@@ -136,7 +136,7 @@ void UIHelper::OnClickPetSkill() {
 }
 
 void UIHelper::OnClickMapRegistered() {
-    ClosedPlace::Visit("UITurnBasedRegistered");
+    UITurnBasedRegistered::Show();
 }
 
 void UIHelper::OnClickTask() {

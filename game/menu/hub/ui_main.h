@@ -140,7 +140,7 @@ public:
     void StartGame();
     void StartPKGame();
     void RefreshLoadRole();
-    void callback_turnbased();
+    static void callback_turnbased();
 
     // --- unlock, try, improve
     void RefreshRolePayButton();

@@ -4,6 +4,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/types.h"
 #include "game/app/ui_interface.h"
+#include "game/arena/screens/ui_turn_based.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
@@ -19,12 +20,12 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/types.h"
 #include "game/levels/bridge/model_level_interface.h"
+#include "game/levels/map/map_item_turn_based_ui.h"
 #include "game/levels/map/ui_map_manager.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/types.h"
 #include "game/menu/heroes/hero_pack.h"
 #include "game/menu/heroes/ui_main_buy_role.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/ready/ui_ready.h"
 #include "game/presentation/sound/music_manager.h"
@@ -213,7 +214,7 @@ void UIMain::StartPKGame() {
 }
 
 void UIMain::OnCllickTurnbased() {
-    ClosedPlace::Visit("UITurnBased");
+    UITurnBased::Show([] { callback_turnbased(); });
 }
 
 void UIMain::callback_turnbased() {
@@ -222,12 +223,7 @@ void UIMain::callback_turnbased() {
     for (const auto level : {TypeLevelSpecial::回合游戏506, TypeLevelSpecial::回合游戏505,
                              TypeLevelSpecial::回合游戏504, TypeLevelSpecial::回合游戏503})
         if (!ModelLevelManager::isTurnBasedOver(level)) next = level;
-    GameDataManager::setVal(G_DataType::Game_Level, static_cast<int32_t>(next));
-    ModelLevelManager::instance().setCurLevelID(static_cast<int32_t>(next));
-    ModelLevelInterface& levels = ModelLevelUIController::ModelLevelImpl();
-    levels.clearFishData();
-    setMode(GameModel::回合模式);
-    levels.EnterModelLevel();
+    MapItemTurnBasedUI::Begin(next);
 }
 
 // The hero on the page comes along.
