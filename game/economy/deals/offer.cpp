@@ -16,7 +16,8 @@
 namespace game {
 
 DESCRIBE(Offer, AutoFitLanguage,
-         FIELDS(m_model, m_textName, m_textSkillDiscrition, m_buttonUnlock, m_stringUnlock, m_stringUnlocked))
+         FIELDS(m_payData, m_model, m_textName, m_textSkillDiscrition, m_buttonUnlock, m_stringUnlock,
+                m_stringUnlocked))
 
 void Offer::offer(std::shared_ptr<IPayData> shown, std::shared_ptr<IPayData> sold, CallBack_Void_B callback) {
     m_payData = std::move(shown);

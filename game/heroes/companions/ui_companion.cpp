@@ -22,9 +22,10 @@ namespace game {
 DESCRIBE(UICompanion, AutoFitLanguage,
          FIELDS(m_listCompanionCard, m_listCompanionButton, m_positonPoint, width, height,
                 m_intervalCompanionWidth, m_intervalCompanionHeight, m_index, m_startVector3,
-                m_numberFighting, m_objectChoosing, m_companionIndex, m_listLeftRightButton)
-             METHODS(Refresh, OnClickCompanion0, OnClickCompanion1, OnClickCompanion2, OnClickPrevious,
-                     OnClickNext, OnClickCloseChoosing, OnClickStartGame, OnClose))
+                m_numberFighting, m_objectChoosing, m_companionIndex, m_listLeftRightButton, _listConfig)
+             METHODS(Show, init, ChooseCompanion, Refresh, OnClickCompanion0, OnClickCompanion1,
+                     OnClickCompanion2, OnClickPrevious, OnClickNext, OnClickCloseChoosing, OnClickStartGame,
+                     OnClose))
 
 static const DeveloperScreens::Entry screen(UICompanion::c_name, [] { UICompanion::Show({}); });
 

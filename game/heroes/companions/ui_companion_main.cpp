@@ -44,7 +44,7 @@ DESCRIBE(UICompanionMain, ItemScreen,
            m_listTextPropertyName, m_card, m_cardPrevious, m_textName, m_textInfo)
     FIELDS(m_listAnimator, m_up, m_down, m_animatorNumber, m_IlastFighting, m_imageSkill, m_textSkill, m_tweenSkill,
            m_tweenposition, m_animatorLock, m_listTweenAnimationButton, m_objectMax)
-    METHODS(Show, Refresh, RefreshInfo, RefreshSkill, RefreshFighting, RefreshAnimtor, RefreshCompanionBattle,
+    METHODS(Show, init, Refresh, RefreshInfo, RefreshSkill, RefreshFighting, RefreshAnimtor, RefreshCompanionBattle,
             OnClickUnlock, OnClickUpgrade, OnClickQuickUpgrade, OnClickCarry, OnClickPrevious, OnClickNext,
             OnClickCompanionButton, OnClickPackage, OnClose))
 // clang-format on
@@ -302,7 +302,8 @@ void UICompanionMain::offerFor(int32_t place) {
 void UICompanionMain::RefreshCompanionBattle() {
     const auto shown = companion();
     const std::vector<int32_t>& places = companions().getCurrentItemIDs();
-    if (!shown || companions().isCurrentItemID(shown->itemID) || places.at(lastPlace) != empty) return;
+    if (!shown || !shown->isGet() || companions().isCurrentItemID(shown->itemID)) return;
+    if (places.at(lastPlace) != empty) return;
     companions().setCurrentItemIDByIndex(lastPlace, shown->itemID);
     showUpDownAnimator();
     Refresh(false, false, false);

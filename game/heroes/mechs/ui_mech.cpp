@@ -34,6 +34,7 @@
 #include "game/skills/skill_v2.h"
 #include "game/ui/widgets/ui_position_point.h"
 
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/ui/control.h"
 #include "engine/ui/image.h"
@@ -51,8 +52,9 @@ DESCRIBE(UIMech, ItemScreen,
            m_textBottomInfomation1, m_propertyCurrent, m_propertyNext, m_objectMax)
     FIELDS(m_sliderUpgradeProgress, m_textUpgradeProgress, m_objectUpgradeTrail, m_vec3UpgradeTrail, m_FFlyTime,
            m_FSliderTime)
-    METHODS(Refresh, OnClickPreviousMech, OnClickNextMech, OnClickUnlock, OnClickQuickUpgrade, OnClickSkill, OnClickMechChage,
-            OnClickPuzzle, OnClickPackageIronvale, OnClickPackageMech, OnClickVipLog, OnClose))
+    METHODS(Show, init, Refresh, OnSlider, OnClickPreviousMech, OnClickNextMech, OnClickUnlock, OnClickQuickUpgrade, OnClickSkill, OnClickMechChage,
+            OnClickPuzzle, OnClickPackageIronvale, OnClickPackageMech, OnClickVipLog, OnClose)
+    RECORDS(m_mechConfig, m_mechItem))
 // clang-format on
 
 namespace {
@@ -90,6 +92,10 @@ void UIMech::onEnabled() {
 void UIMech::onDisabled() {
     ItemScreen::onDisabled();
     GameHelper::removeListenerCount({this, &UIMech::OnItemCountChangeEvent});
+}
+
+std::shared_ptr<Item> UIMech::m_mechItem() const {
+    return mechConfig->Iitem();
 }
 
 // ---------------------------------------------------------------- what the page shows
@@ -263,7 +269,8 @@ void UIMech::OnClickMechChage() {
 
 void UIMech::OnClickPuzzle() {
     TobrinLog::Log(engine::str("机甲索引=", m_index - 1));
-    LightPuzzleUI::Show(m_index - 1, PuzzleType::mecha, {this, [this] { Refresh(false, false, true); }}, false);
+    LightPuzzleUI::Show(m_index - 1, PuzzleType::mecha, {this, [this] { Refresh(false, false, true); }},
+                        false);
 }
 
 void UIMech::OnClickPackageIronvale() {

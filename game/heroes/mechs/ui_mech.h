@@ -56,6 +56,9 @@ public:
     void init(int32_t roleIndex);
     void Refresh(bool isAnimation, bool isModel, bool isSlider);
     engine::TweenHandle RefreshSliderAnimation(float toValue);
+    Ref<engine::Slider> m_slider_upgrade() const { return m_sliderUpgradeProgress; }
+    std::shared_ptr<MechConfig> m_mechConfig() const { return mechConfig; }
+    std::shared_ptr<Item> m_mechItem() const;
 
     void OnClickPreviousMech();
     void OnClickNextMech();

@@ -33,8 +33,8 @@ DESCRIBE(UIMechSkillPush, ItemScreen,
     FIELDS(mech_index, mechConfig, mcSkill, m_helper, m_transformParentModel, m_objectModel, m_animationModel, m_moveTime)
     FIELDS(m_buttonPay, m_buttonkUpgrade, m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade, commonVideoBtn, connerAds,
            m_CDTime, m_DuraTime, m_mechName, m_textDescription, m_objectMax, m_objectMin, m_listChinese, m_listEnglish)
-    METHODS(Refresh, OnClickUnlockAndQuickUpgrade, OnClickAddUpGrade, OnclickGpFreeVideoBtn, OnclickIosFreeVideobtn,
-            OnclickCommFreeVideoBtn, OnResult, OnClose, PlayOut))
+    METHODS(Show, GetLanByKey, GetMechIndex, Refresh, OnClickUnlockAndQuickUpgrade, OnClickAddUpGrade, OnclickGpFreeVideoBtn, OnclickIosFreeVideobtn,
+            OnclickCommFreeVideoBtn, OnResult, OnClose, MoveModel, PlayOut))
 // clang-format on
 
 namespace {
@@ -66,6 +66,10 @@ void UIMechSkillPush::Show(int32_t index, const CallBack_Void& callback) {
     sheet.Refresh();
     sheet.m_helper->initMech(sheet.mechConfig->itemID);
     TobrinLog::Log("SetCameraH2");
+}
+
+std::string UIMechSkillPush::GetLanByKey(const std::string& key) {
+    return GameHelper::GetStrByKey(key);
 }
 
 void UIMechSkillPush::onWake() {

@@ -38,6 +38,8 @@ public:
     std::vector<Ref<SceneObject>> m_listChinese, m_listEnglish; // one of the lists is shown
 
     static void Show(int32_t index, const CallBack_Void& callback);
+    static std::string GetLanByKey(const std::string& key);
+    void GetMechIndex() {}
     void Refresh();
     void OnClickUnlockAndQuickUpgrade();
     void OnClickAddUpGrade();

@@ -31,9 +31,9 @@ namespace game {
 // clang-format off
 DESCRIBE(UIStrenthen, ItemScreen,
     FIELDS(m_payPos, m_model, m_data, m_buttonUnlockUpgrade, m_stringUnlock, m_stringUnlockWing, m_stringUpgradeMax,
-           m_stringQuickReborn, m_stringReborn, m_stringQuickUpgrade, m_textMessage, m_textName, m_textTitle, m_stringPet,
+           m_stringQuickReborn, m_stringReborn, m_stringUpgrade, m_stringQuickUpgrade, m_textMessage, m_textName, m_textTitle, m_stringPet,
            m_stringWing, m_other, m_objectOther, m_objectGet, m_helper, m_picture)
-    METHODS(Hide, getPayPosCustom, OnClicUnlock, OnClose))
+    METHODS(Show, Hide, init, getPayPosCustom, OnClicUnlock, OnClose))
 // clang-format on
 
 static const DeveloperScreens::Entry screen(UIStrenthen::c_name,

@@ -21,7 +21,8 @@ public:
     std::shared_ptr<IPayData> m_data;
     Ref<ButtonPayConfig> m_buttonUnlockUpgrade;
     std::string m_stringUnlock = "解锁", m_stringUnlockWing = "解锁", m_stringUpgradeMax = "已满级",
-                m_stringQuickReborn = "一键进化", m_stringReborn = "进化", m_stringQuickUpgrade = "一键升级";
+                m_stringQuickReborn = "一键进化", m_stringReborn = "进化", m_stringUpgrade = "升级",
+                m_stringQuickUpgrade = "一键升级";
     Ref<engine::Text> m_textMessage, m_textName, m_textTitle;
     std::string m_stringPet = "宠物", m_stringWing = "翅膀";
     CallBack_Void_B m_callback;

@@ -36,7 +36,7 @@ DESCRIBE(UpgradeInGame, ItemScreen,
            m_stringQuickReborn)
     FIELDS(m_obejectFinger, m_objectMax, m_guid, m_model, m_textName, m_payData, m_listPropertyBefore, m_listPropertyAfter,
            m_objectEquipment, m_objectPet, m_objectRole)
-    METHODS(OnClickUnlcok, OnClickUpgrade, OnClickQuickUpgrade, OnClickVIP, OnClose, PlayModelAni))
+    METHODS(Show, init, OnClickUnlcok, OnClickUpgrade, OnClickQuickUpgrade, OnClickVIP, OnClose, PlayModelAni))
 // clang-format on
 
 static const DeveloperScreens::Entry screen(UpgradeInGame::c_name, [] {

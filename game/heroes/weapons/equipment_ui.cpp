@@ -45,7 +45,7 @@ DESCRIBE(EquipmentUI, ItemScreen,
            m_vipObjectNot)
     FIELDS(m_propertyCurrent, m_propertyNext, m_objectMax, m_sliderUpgradeProgress, m_textUpgradeProgress,
            m_objectUpgradeTrail, m_vec3UpgradeTrail, m_FFlyTime, m_FSliderTime)
-    METHODS(Refresh, OnClickUnlockEquipment, OnClickQuickUpgrade, OnClickPreview, OnClickPreviousEquipment,
+    METHODS(Show, init, isGetPackage, Refresh, OnClickUnlockEquipment, OnClickQuickUpgrade, OnClickPreview, OnClickPreviousEquipment,
             OnClickNextEquipment, OnClickSkill, OnClickSkillEvolution, OnClose, onClickDownLoad, getPackageItemID,
             buyGift))
 // clang-format on

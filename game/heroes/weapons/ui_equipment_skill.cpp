@@ -34,7 +34,7 @@ DESCRIBE(UIEquipmentSkill, ItemScreen,
            m_textSkillName, m_textSkillDescirption, m_textEquipmentName, m_textFighting, m_textRole, m_imageEquipment,
            m_listImageGrade, m_listObjectUIShowEquipment, m_listObjectUIBuyRole, m_listObjectGame, m_objectToUnlockRole,
            hero, rest, lasts, m_helper, m_model)
-    METHODS(getType, OnClickPay, OnClose, close))
+    METHODS(Show, init, getType, OnClickPay, OnClose, close))
 // clang-format on
 
 namespace {
@@ -209,7 +209,7 @@ void UIEquipmentSkill::OnClose() {
 void UIEquipmentSkill::close() {
     if (MusicManager::instance) MusicManager::instance->StopUIAudio();
     Panel::close();
-    m_callback();
+    std::exchange(m_callback, {})();
 }
 
 }

@@ -17,7 +17,8 @@
 namespace game {
 
 DESCRIBE(UIEquipmentToUnlockRole, Component,
-         FIELDS(m_iamgeUnlockRole) METHODS(ShowUnlockRole, Refresh, OnClickBuy, OnClickBuyGame))
+         STATICS(s_listUnlockRole) FIELDS(m_config, m_iamgeUnlockRole)
+             METHODS(ShowUnlockRole, Refresh, OnClickBuy, OnClickBuyGame))
 
 void UIEquipmentToUnlockRole::onWake() {
     s_listUnlockRole.push_back(this);

@@ -11,7 +11,8 @@
 
 namespace game {
 
-DESCRIBE(UIUniversalViewWing, Offer, FIELDS(m_button, m_text, m_stringFormat) METHODS(OnClickOK, OnClose))
+DESCRIBE(UIUniversalViewWing, Offer,
+         FIELDS(m_button, m_text, m_stringFormat) METHODS(Show, Hide, OnClickOK, OnClose))
 
 void UIUniversalViewWing::Show(const std::shared_ptr<IPayData>& payData, const CallBack_Void_B& callback,
                                int32_t depth) {

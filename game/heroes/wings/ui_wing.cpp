@@ -44,10 +44,10 @@ DESCRIBE(UIWing, ItemScreen,
            m_colorCurrent, m_colorNext, m_objectMax, m_listObjectMaxNot, m_textFighting)
     FIELDS(m_objectUpgradeEffect, m_objectPrefabTrail, m_objectFinalParticle, m_FEffect, m_dely, m_dela,
            m_FStarMoveDelay, m_FbuttonCD, m_duration, m_randomness, m_strength, m_vibrato, m_listObjectTrailDestroy)
-    METHODS(Show, Refresh, destroyTrail, OnClickPre, OnClickNext, OnClickUnlock, OnClickUnlockCheck, OnClickUpgrade,
+    METHODS(Show, init, isGetPackage, Refresh, destroyTrail, OnClickPre, OnClickNext, OnClickUnlock, OnClickUnlockCheck, OnClickUpgrade,
             OnClickQuickUpgrade, OnClose, callback_showFinalParticle, callback_destroyObject, invoke_effect,
             invoke_unlockButton)
-    RECORDS(wingConfig))
+    RECORDS(wingConfig, m_package))
 // clang-format on
 
 namespace {
@@ -83,6 +83,7 @@ void UIWing::onWake() {
 
 void UIWing::onDisabled() {
     ItemScreen::onDisabled();
+    cancelCalls("invoke_effect");
     for (const auto& one : m_listObjectTrailDestroy) engine::destroy(one);
     m_listObjectTrailDestroy.clear();
 }
@@ -216,7 +217,7 @@ void UIWing::OnClickUnlock() {
     const auto hero = m_wingConfig->roleAttr();
     if (hero && !hero->isGet()) {
         const auto answer = [hero](bool isWanted) {
-            if (!isWanted) return UIUniversalViewWing::Hide();
+            if (!isWanted || hero->isGet()) return UIUniversalViewWing::Hide();
             GameHelper::dealPay(
                 hero, DealReason::Unlock, [](bool) { UIUniversalViewWing::Hide(); }, position, logPage);
         };

@@ -48,7 +48,7 @@ void UIMainBuyRole::OnClickOK() {
 
 void UIMainBuyRole::OnClickVIP() {
     callback_(false);
-    UIVIP::Show(vip_->itemID, -1, {});
+    if (vip_) UIVIP::Show(vip_->itemID, -1, {});
 }
 
 void UIMainBuyRole::OnClose() {

@@ -97,7 +97,7 @@ void UIUniversalViewRole::OnClickShowPuzzle() {
 }
 
 void UIUniversalViewRole::OnPuzzleClosed() {
-    if (hero->isGet()) StartRelay();
+    OnPaid(hero->isGet());
 }
 
 void UIUniversalViewRole::OnClose() {

@@ -20,9 +20,9 @@ namespace game {
 
 DESCRIBE(EggRewardUI, AutoFitLanguage,
          FIELDS(m_listObjectOne, m_listObjectTen, m_objectFinalShow, m_buttonOne, m_buttonTen, m_stringOneBuy,
-                m_stringTenBuy, m_spriteOne, m_labelOne, m_reveal, m_model, m_stringLack, m_listGet,
-                m_listGetNot, m_labelLack)
-             METHODS(isRevealing, OnClickOne, OnClickTen, Refresh, OnClose, callback_shown))
+                m_stringOneFree, m_stringTenFree, m_stringTenBuy, m_spriteOne, m_labelOne, m_reveal, m_model,
+                m_stringLack, m_listGet, m_listGetNot, m_labelLack)
+             METHODS(isRevealing, OnClickOne, OnClickTen, Refresh, OnClose, callback_shown, playMusicDanChou))
 
 namespace {
 
@@ -68,8 +68,10 @@ void EggRewardUI::init() {
 
 void EggRewardUI::Refresh() {
     const CallBack_Bool_V isPriced = [] { return true; };
-    m_buttonOne->init(m_eggInfo.configNormalId, isPriced, m_stringOneBuy, "", TypeButtonPay::None, 0);
-    m_buttonTen->init(m_eggInfo.configSuperId, isPriced, m_stringTenBuy, "", TypeButtonPay::None, 0);
+    m_buttonOne->init(m_eggInfo.configNormalId, isPriced, m_stringOneBuy, m_stringOneFree,
+                      TypeButtonPay::None, 0);
+    m_buttonTen->init(m_eggInfo.configSuperId, isPriced, m_stringTenBuy, m_stringTenFree, TypeButtonPay::None,
+                      0);
 }
 
 // ---------------------------------------------------------------- after the ten
@@ -111,6 +113,10 @@ void EggRewardUI::OnClickOne() {
 void EggRewardUI::OnClickTen() {
     engine::logInfo("OnClickTen  ");
     OpenEggUI::instance->OnClickLotteryTen();
+}
+
+void EggRewardUI::playMusicDanChou() {
+    engine::logInfo("playMusicDanChou");
 }
 
 void EggRewardUI::OnClose() {

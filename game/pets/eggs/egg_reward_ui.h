@@ -24,7 +24,7 @@ public:
 
     std::vector<Ref<SceneObject>> m_listObjectOne, m_listObjectTen, m_objectFinalShow;
     Ref<ButtonPayConfig> m_buttonOne, m_buttonTen;
-    std::string m_stringOneBuy = "再抽一次", m_stringTenBuy = "再抽十次";
+    std::string m_stringOneBuy = "再抽一次", m_stringOneFree, m_stringTenBuy = "再抽十次", m_stringTenFree;
     Ref<engine::Image> m_spriteOne;
     Ref<engine::Text> m_labelOne;
     Ref<RewardReveal> m_reveal; // shows the ten
@@ -41,6 +41,7 @@ public:
     void Refresh();
     void OnClose(); // first shows what is still to come
     void callback_shown();
+    void playMusicDanChou();
 
 protected:
     void onDisabled() override;

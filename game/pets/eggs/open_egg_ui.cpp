@@ -21,8 +21,8 @@ namespace game {
 DESCRIBE(OpenEggUI, AutoFitLanguage,
          FIELDS(m_buttonOne, m_buttonTen, m_stringOneFree, m_stringOneBuy, m_stringTenFree, m_stringTenBuy,
                 m_hours, m_labelTime, m_stringTime, egg, dream, fragments)
-             METHODS(Refresh, OnClickLotteryOne, OnClickLotteryTen, openOne, openTen, isNormalFree,
-                     isSuperFree, OnClose))
+             METHODS(Show, init, Refresh, OnClickLotteryOne, OnClickLotteryTen, openOne, openTen,
+                     isNormalFree, isSuperFree, OnClose))
 
 namespace {
 

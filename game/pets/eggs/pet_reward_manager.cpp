@@ -16,7 +16,7 @@
 namespace game {
 
 DESCRIBE(PetRewardManager, void,
-         METHODS(CreateDefaultEggRewardPack)
+         METHODS(callback_loadConfig, CreateDefaultEggRewardPack)
              METHODS(GetNextEggRewardPackIndex, CurrentRoleEggRewardPackIndex,
                      setCurrentRoleEggRewardPackIndex, CurrentEvolveEggRewardPackIndex,
                      setCurrentEvolveEggRewardPackIndex) RECORDS(GetEggReward, GetMostRecentRewardItem))
@@ -35,7 +35,7 @@ int32_t nextIndex(const std::string& key, int32_t offset) {
 
 OpenEggData::Packs loadPacks(std::string_view table) {
     OpenEggData::Packs packs;
-    FileUtil::loadConfig(table, packs, [](const std::string&) {});
+    FileUtil::loadConfig(table, packs, &PetRewardManager::callback_loadConfig);
     for (const auto& pack : packs) pack->Parse();
     return packs;
 }
@@ -55,7 +55,7 @@ PetRewardManager& PetRewardManager::instance() {
 
 void PetRewardManager::Initialize() {
     OpenEggConfig eggs;
-    FileUtil::loadConfig("openEggConfig", eggs, [](const std::string&) {});
+    FileUtil::loadConfig("openEggConfig", eggs, &PetRewardManager::callback_loadConfig);
     m_OpenEggData = {};
     m_OpenEggData.mRole = OpenEggInfo::parse(eggs.roleEggPrice, eggs.roleEggItems);
     m_OpenEggData.mPet = OpenEggInfo::parse(eggs.petEggPrice, eggs.petEggItems);
@@ -149,6 +149,7 @@ void PetRewardManager::CreateDefaultEggRewardPack() {
     pack.itemId = 1;
     pack.content = "1_20_1,2_1000_1,1040_1_1,4_1_1,20_1_1,3_1_1,21_1_1,800_1_1,1150_1_1,51_1_1";
     FileUtil::writeConfigToFile("petEggRewardPackConfig", std::vector<EggRewardPack>{pack}, false);
+    FileUtil::writeConfigToFile("openEggConfig", OpenEggConfig{}, false);
 }
 
 }

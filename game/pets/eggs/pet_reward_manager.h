@@ -25,6 +25,7 @@ public:
     static PetRewardManager& SharedPetRewardManager() { return instance(); }
 
     void Initialize();
+    static void callback_loadConfig(const std::string&) {} // a changed table counts from the next start
     const OpenEggData& GetOpenEggData() const { return m_OpenEggData; }
     const OpenEggInfo& egg(OpenEggFrom from) const;
 
@@ -44,7 +45,7 @@ public:
     static int32_t CurrentEvolveEggRewardPackIndex();
     static void setCurrentEvolveEggRewardPackIndex(int32_t value);
 
-    static void CreateDefaultEggRewardPack(); // writes a sample table
+    static void CreateDefaultEggRewardPack(); // writes sample tables
 
 private:
     PetRewardManager() = default;

@@ -44,22 +44,22 @@ namespace game {
 DESCRIBE(UIPet, ItemScreen,
     FIELDS(m_index, m_isPreview, m_listObjectUnlock, m_listObjectUpgrade, m_objectPackageShow, m_objectPackageHide, m_listAnimation, m_point)
     FIELDS(m_textItem, m_textDescription, m_imageGrade, m_imageModel, m_objectDown, m_modelFirst, m_modelSecond, m_imageSpriteNext, newPetScale,
-           m_imageSkill, m_textSkill, m_objectParticle, m_FParticleDelaytime, m_FParticleModel, m_FParticleTime)
-    FIELDS(m_objectCarry, m_imageFight, m_textCarryInfo, m_stringCarryInfoNot)
+           m_imageSkill, m_textSkill, petSkill, m_objectInfomation, unlockObj, brimblesIcon, m_objectParticle, m_FParticleDelaytime, m_FParticleModel, m_FParticleTime)
+    FIELDS(m_objectCarry, m_imageFight, m_textCarryInfo, m_stringCarryInfo, m_stringCarryInfoNot)
     FIELDS(m_property, m_propertyNext, m_objectMax, m_sliderUpgrade, m_textUpgradeCount, m_stringUpgradeFormat, m_objectUpgradeTrail,
            m_vec3UpgradeTrail, m_FFlyTime, m_FSliderTime)
-    FIELDS(m_buttonUnlock, m_buttonUpgrade, m_buttonQuickUpgrade, m_objectUpgrade, m_objectUnlockVIP, m_vipAnimation, m_stringUnlock,
+    FIELDS(m_buttonUnlock, m_buttonUpgrade, m_buttonQuickUpgrade, m_buttonVIP, m_objectUpgrade, m_objectUnlockMax, m_objectPayUnlock, m_isVIPAnimation, m_objectUnlockVIP, m_vipAnimation, m_stringUnlock,
            m_stringUnlockMax, m_stringUpgrade, m_stringUpgradeReborn, m_stringUpgradeMax, m_stringReborn, m_stringQuickUpgrade,
            m_stringQuickUpgradeMax, m_stringPackage)
     FIELDS(fragmentUnlockPet, fragmentUnlockPet2, puzzleBtnObj, fragmentPrice, fragmentPrice2, unlockIcon)
     FIELDS(newUpGradeCDModel, newUpGradeKeepTimeModel, skillCDDescriptionText, skillKeepTimeDescriptionText, skillDuraTitle,
            MaxskillCDDescriptionText, MaxskillKeepTimeDescriptionText, upGradeCdIcon, upGradeDurationIcon, upGradeCdText, upGradeDurationText,
            cdUpgradeBtn, duraUpgradeBtn, upgradeCdVideoBtn, upgradeDuraVideoBtn)
-    FIELDS(unlockVideoBtn, CommonVideoBtn, ConnerADS, CornerVideoGp, isAlreadySet, tempVdieoPosIdex)
-    METHODS(ShowWhenOpen, Refresh, OnClickPreviousPet, OnClickNextpet, OnClickUnlockPet, OnClickPackageCheck, OnClickUpgradePet, OnClickQuickUpgrade,
+    FIELDS(unlockVideoBtn, CommonVideoBtn, ConnerADS, CornerVideoGp, isAlreadySet, tempVdieoPosIdex, curVideoPet)
+    METHODS(Show, init, ShowWhenOpen, Refresh, OnClickPreviousPet, OnClickNextpet, OnClickUnlockPet, OnClickPackageCheck, OnClickUpgradePet, OnClickQuickUpgrade,
             OnClickPreview, OnClickRestore, OnClickPet, OnClickCarry, OnClickDown, OnClickPackage, OnClickPetPackage, OnClickVIP, OnClickSkill, OnClickPuzzle, OnClose)
     METHODS(OnClickFragmentUnlock, OnClickUpGradeCd, OnClickUpGradeDuration, OnClickUpgradeCDVideoBtn, OnClickUpgradeDuraVideoBtn, OnClickUnlockVideoBtn,
-            OnclickCommonFreeVideoBtn, OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn, getCount))
+            OnclickCommonFreeVideoBtn, OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn, getCount, isGetPackage, callback_evolution, AddFragment, SetBrimblesIconName))
 // clang-format on
 
 namespace {
@@ -116,7 +116,7 @@ void UIPet::onEnabled() {
     isAlreadySet = false;
     stopRoutines("LoopParticle");
     startRoutine(LoopParticle(), "LoopParticle");
-    restart(m_vipAnimation);
+    m_isVIPAnimation = true;
     UniversalVideoManager::PlayVideo(openingAdvert, 0, 0);
 }
 
@@ -153,6 +153,10 @@ bool UIPet::hasModel() const {
     return models && models->HasModel(pet()->m_Config->m_PetId);
 }
 
+bool UIPet::callback_evolution() const {
+    return pet() && !GameHelper::isRebornMax(*pet()) && !GameHelper::isReborn(*pet());
+}
+
 bool UIPet::isPreviewPossible() const {
     const auto shown = pet();
     return shown && shown->isGet() && !GameHelper::isRebornLevel(*shown) && !GameHelper::isRebornMax(*shown);
@@ -174,6 +178,7 @@ void UIPet::Refresh(bool isAnimation, bool isModel, bool isSlider, bool) {
     RefreshCarry();
     RefreshUnlockUpgradeButton();
     m_point->init(m_index - 1, getCount());
+    show(m_objectInfomation, false);
     show(m_objectDown, shown && !hasModel());
     RefreshSlider(isSlider);
     RefreshSkill();
@@ -184,6 +189,7 @@ void UIPet::Refresh(bool isAnimation, bool isModel, bool isSlider, bool) {
     RefreshTokens();
     SetVieoBtn();
     RefreshVideoUnlock();
+    if (shown) show(unlockObj, !shown->isGet());
 }
 
 void UIPet::RefreshInfo() {
@@ -201,6 +207,14 @@ void UIPet::RefreshInfo() {
     for (size_t i = 0; i < m_textDescription.size(); ++i)
         m_textDescription[i]->text =
             GameHelper::GetStrByCHS(GameHelper::splitByIndex(lines, static_cast<int32_t>(i), ';'));
+}
+
+void UIPet::SetBrimblesIconName() {
+    const std::shared_ptr<PetAttribute> shown = pet();
+    if (!shown || !brimblesIcon) return;
+    const int32_t stage = GameHelper::getRebornCount(*shown);
+    const std::string lines = GameHelper::splitByIndex(shown->Iitem()->description, stage, '|');
+    GameHelper::SetSpriteCustom(brimblesIcon, GameHelper::splitByIndex(lines, 0, ';'));
 }
 
 // Some are only painted in their next stage.
@@ -253,10 +267,10 @@ void UIPet::RefreshSteps() {
 }
 
 void UIPet::RefreshSkill() {
-    const auto skill = pet() ? SkillConfigManager::getSkill(pet()->m_Config->m_SkillId) : nullptr;
-    if (!skill) return;
-    GameHelper::SetSpriteCustom(m_imageSkill, skill->Iitem()->spriteName);
-    m_textSkill->text = GameHelper::GetStrByCHS(skill->Iitem()->name);
+    petSkill = pet() ? SkillConfigManager::getSkill(pet()->m_Config->m_SkillId) : nullptr;
+    if (!petSkill) return;
+    GameHelper::SetSpriteCustom(m_imageSkill, petSkill->Iitem()->spriteName);
+    m_textSkill->text = GameHelper::GetStrByCHS(petSkill->Iitem()->name);
 }
 
 void UIPet::RefreshModel() {
@@ -375,7 +389,7 @@ void UIPet::OnClickPackage() {
 }
 
 void UIPet::OnClickPetPackage() {
-    DataController::instance->SendBtnClickLog(static_cast<int32_t>(LogPageId::宠物界面),
+    DataController::instance->SendBtnClickLog(static_cast<int32_t>(LogPageId::宝箱界面),
                                               static_cast<int32_t>(LogBtnID::宠物界面宠物礼包按钮));
     UIPackagePet::Show();
 }
@@ -398,7 +412,8 @@ void UIPet::OnClickSkill() {
 }
 
 void UIPet::OnClickPuzzle() {
-    LightPuzzleUI::Show(m_index - 2, PuzzleType::pet, {this, [this] { Refresh(true, false, true, true); }}, false);
+    LightPuzzleUI::Show(m_index - 2, PuzzleType::pet, {this, [this] { Refresh(true, false, true, true); }},
+                        false);
 }
 
 void UIPet::OnClose() {

@@ -13,6 +13,7 @@ class ButtonPayConfig;
 class Item;
 class PackageConfigUI;
 class PetAttribute;
+class SkillV2;
 class UIModelHelper;
 class UIPositionPoint;
 class UIVIPGet;
@@ -42,15 +43,18 @@ public:
     Ref<UIModelHelper> m_modelFirst, m_modelSecond; // this stage and the next one, small
     Ref<engine::Image> m_imageSpriteNext;
     float newPetScale = 1;
+    Ref<SceneObject> m_objectInfomation, unlockObj; // never shown, and shown for who isn't owned
+    Ref<engine::Image> brimblesIcon;
     Ref<engine::Image> m_imageSkill;
     Ref<engine::Text> m_textSkill;
+    std::shared_ptr<SkillV2> petSkill;
     Ref<SceneObject> m_objectParticle; // from time to time around the next stage
     float m_FParticleDelaytime = 2, m_FParticleModel = 1.5f, m_FParticleTime = 3;
 
     // --- who comes along
     Ref<SceneObject> m_objectCarry, m_imageFight;
     Ref<engine::Text> m_textCarryInfo;
-    std::string m_stringCarryInfoNot = "出战";
+    std::string m_stringCarryInfo, m_stringCarryInfoNot = "出战";
 
     // --- levels
     Ref<UIProperty> m_property, m_propertyNext;
@@ -64,10 +68,12 @@ public:
 
     // --- prices
     std::vector<Ref<ButtonPayConfig>> m_buttonUnlock, m_buttonUpgrade;
-    Ref<ButtonPayConfig> m_buttonQuickUpgrade;
-    Ref<SceneObject> m_objectUpgrade;
+    Ref<ButtonPayConfig> m_buttonQuickUpgrade,
+        m_buttonVIP; // the second repeats the price beside the VIP's way
+    Ref<SceneObject> m_objectUpgrade, m_objectUnlockMax, m_objectPayUnlock;
     Ref<UIVIPGet> m_objectUnlockVIP;
     std::vector<Ref<engine::TweenAnimation>> m_vipAnimation;
+    bool m_isVIPAnimation = false; // it plays with the next prices
     std::string m_stringUnlock = "解锁", m_stringUnlockMax = "已满级", m_stringUpgrade = "升级",
                 m_stringUpgradeReborn = "进化", m_stringUpgradeMax, m_stringReborn = "一键进化",
                 m_stringQuickUpgrade = "一键升级", m_stringQuickUpgradeMax, m_stringPackage = "购买";
@@ -127,6 +133,10 @@ public:
     void OnclickGpFreeVideoBtn() { OnclickCommonFreeVideoBtn(); }
 
     static int32_t getCount();
+    static bool isGetPackage() { return true; }
+    bool callback_evolution() const; // is there a stage to come that isn't due yet?
+    void AddFragment();              // a hundred of the pet's own
+    void SetBrimblesIconName();
 
 protected:
     void onWake() override;

@@ -21,15 +21,17 @@
 #include "engine/device/preferences.h"
 #include "engine/render/particles.h"
 #include "engine/render/renderer.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
 
 #include <algorithm>
 
 namespace game {
 
 DESCRIBE(UIPetBuy, Offer,
-         FIELDS(MaxObj, m_objectSelect, m_listAnimatorSelect, m_listAnimatorSelectDelay,
-                m_transformParentSelect, m_renderOrderSelect)
-             METHODS(OnClickUnlock, OnClose, invoke_refreshAniamtionSelect, DestroyAnimationSelect))
+         FIELDS(m_isAutoClose, MaxObj, fragmentPrice, unlockIcon, m_objectSelect, m_listAnimatorSelect,
+                m_listAnimatorSelectDelay, m_transformParentSelect, m_renderOrderSelect)
+             METHODS(Show, OnClickUnlock, OnClose, invoke_refreshAniamtionSelect, DestroyAnimationSelect))
 
 static const DeveloperScreens::Entry screen(UIPetBuy::c_name, [] {
     UIPetBuy::Show(PetManager::instance().GetPetAttribute(PetManager::firstPet), true, {});

@@ -15,7 +15,9 @@ class UIPetBuy : public Panel<UIPetBuy, Offer> {
 public:
     static constexpr char c_name[] = "UIPetBuy";
 
-    Ref<SceneObject> MaxObj; // it is owned
+    Ref<SceneObject> MaxObj;         // it is owned
+    Ref<engine::Text> fragmentPrice; // both within the button, which fills them
+    Ref<engine::Image> unlockIcon;
 
     // --- what shows around the pet as it appears. Lists by pet; the last one goes for those beyond.
     Ref<SceneObject> m_objectSelect;

@@ -39,14 +39,16 @@ void UIPet::RefreshButton1() {
     const std::shared_ptr<PetAttribute> shown = pet();
     const PetConfig& row = *shown->m_Config;
     m_objectUnlockVIP->init(shown);
+    if (std::exchange(m_isVIPAnimation, false)) restart(m_vipAnimation);
     show(m_objectUpgrade, false);
     if (!shown->isGet()) {
         initUnlock(row.unlockPayConfigId, always(), m_stringUnlock);
         SetNewUnLockButton();
+        if (m_buttonVIP) m_buttonVIP->init(*m_buttonUnlock[0]);
         return m_buttonQuickUpgrade->object().setActive(false);
     }
-    for (const auto& fragments : {fragmentUnlockPet, fragmentUnlockPet2, puzzleBtnObj})
-        show(fragments, false);
+    for (const auto& way : {fragmentUnlockPet, fragmentUnlockPet2, puzzleBtnObj, m_objectPayUnlock})
+        show(way, false);
 
     const bool isDue = GameHelper::isReborn(*shown), isAtTop = GameHelper::isMaxLevel(*shown);
     if (GameHelper::isRebornLevel(*shown))
@@ -68,6 +70,7 @@ void UIPet::RefreshButton1() {
     for (const auto& button : m_buttonUpgrade)
         button->init(price, belowTop(shown), m_stringUpgrade, m_stringUpgradeMax, TypeButtonPay::Upgrade,
                      row.getUpgradeCount(own) - shown->getUC() + 1);
+    if (m_buttonVIP) m_buttonVIP->init(*m_buttonUpgrade[0]);
 }
 
 // The next stage has one price, whatever is pressed.
@@ -86,6 +89,7 @@ void UIPet::RefreshButton2() {
 
 // Fragments, where a pet comes for them, take the place of the first price.
 void UIPet::SetNewUnLockButton() {
+    show(m_objectUnlockMax, false);
     const std::shared_ptr<PetAttribute> shown = pet();
     const bool isFragments = shown && shown->m_Config->fragmentCount > 0, isFirst = m_index == 1;
     if (!m_buttonUnlock.empty()) m_buttonUnlock[0]->object().setActive(!isFragments);

@@ -19,9 +19,9 @@
 namespace game {
 
 DESCRIBE(UIPetSkill, ItemScreen,
-         FIELDS(m_preview, m_textName, m_textDescription, m_textPetName, m_textCDTime, m_textDuraTime,
-                m_objectMin, m_objectMax, m_buttonPay, m_stringUnlock, m_stringQuickReborned,
-                m_stringQuickUpgrade, m_stringUpgradeMax) METHODS(GetLanByKey, OnClickUnlock, OnClose))
+         FIELDS(m_payData, m_skill, m_preview, m_textName, m_textDescription, m_textPetName, m_textCDTime,
+                m_textDuraTime, m_objectMin, m_objectMax, m_buttonPay, m_stringUnlock, m_stringQuickReborned,
+                m_stringQuickUpgrade, m_stringUpgradeMax) METHODS(Show, GetLanByKey, OnClickUnlock, OnClose))
 
 namespace {
 

@@ -114,6 +114,10 @@ void UIPet::cheer(const char* sound) {
     MusicManager::instance->isUpgradeOrBuy = true;
 }
 
+void UIPet::AddFragment() {
+    if (pet()) ItemManager::instance->AddItem(pet()->m_Config->fragmentItemId, 100);
+}
+
 void UIPet::OnClickFragmentUnlock() {
     const std::shared_ptr<PetAttribute> shown = pet();
     if (!shown || shown->isGet() || shown->m_Config->fragmentCount < 1) return;

@@ -169,6 +169,8 @@ TEST_F(Collections, AFourthCompanionTakesTheLastPlace) {
 TEST_F(Collections, AnEmptyPlaceOffersTheCompanionOnThePage) {
     rich();
     UICompanionMain& screen = friendScreen(2);
+    screen.RefreshCompanionBattle();
+    EXPECT_EQ(friends().getCurrentItemIDs(), (Team{-1, -1, -1})) << "nobody comes along unbought";
     screen.OnClickCompanionButton(2);
     ASSERT_TRUE(isShown(UIUniversalView::instance));
     UIUniversalView::instance->OnClickOK();

@@ -200,3 +200,14 @@ TEST_F(ItemScreens, AWingsStarsMoveOn) {
     screen.OnClose();
     EXPECT_EQ(closed, 1);
 }
+
+TEST_F(ItemScreens, AWingsShowEndsWithItsScreen) {
+    rich();
+    own(1500, 2);
+    UIWing::Show(1500, {});
+    UIWing& screen = *UIWing::instance;
+    screen.OnClickUpgrade();
+    screen.OnClose();
+    seconds(2);
+    EXPECT_TRUE(screen.m_listObjectTrailDestroy.empty()) << "it would burst at the next visit";
+}

@@ -2,6 +2,7 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/app/data_controller.h"
+#include "game/app/packs/app_bundle_utils.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/game_event_dispatcher.h"
@@ -18,6 +19,7 @@
 #include "game/hud/run/game_run_relay.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/menu/heroes/ui_universal_view_role.h"
+#include "game/minigames/puzzle/light_puzzle_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/events.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -253,6 +255,20 @@ TEST_F(Relay, WhoIsBoughtTakesOver) {
     EXPECT_EQ(GameDataManager::getCurrentRoleId(), hero);
     EXPECT_EQ(ItemManager::instance->GetItem(hero)->Count(), 1);
     EXPECT_EQ(declined, 0);
+}
+
+TEST_F(Relay, WhoComesByTheJigsawIsFetchedFirst) {
+    beginAs("gp");
+    offerRelay();
+    const int32_t hero = relay().curRole->itemID;
+    relay().OnClickRelay();
+    platform::Phone::Know("packs", R"({"seconds": 5})");
+    DataController::instance->isAllResourcePackage = false;
+    AppBundleUtils::initEngine();
+    UIUniversalViewRole::instance->OnClickShowPuzzle();
+    ItemManager::instance->AddItem(hero, 1);
+    LightPuzzleUI::instance->OnClose();
+    EXPECT_TRUE(UIUniversalViewRole::instance->object().isActive()) << "he isn't on this device yet";
 }
 
 TEST_F(Relay, WhoBuysNobodyIsOfferedRevival) {
