@@ -2,6 +2,7 @@
 
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
+#include "game/arena/screens/game_over_turn_based.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
@@ -138,6 +139,8 @@ void GameRetreatPanel::OnClickClose() {
     if (!m_objectCenter->activeSelf()) return; // the level goes on
     GameRunUI::Hide();
     close();
+    if (GameHelper::isTurnBased(ModelLevelManager::instance().CurLevelID()))
+        return GameOverTurnBased::Show(false);
     UIGameOver::Show();
     const auto bests = RankManager::instance;
     if (GameDataManager::getVali(G_DataType::Game_Level) >= 0 || !bests) return;
