@@ -16,9 +16,12 @@
 
 #include "engine/base/random.h"
 #include "engine/base/timer.h"
+#include "engine/driver/script.h"
 #include "engine/ui/control.h"
 #include "engine/ui/text.h"
 #include "engine/web/web.h"
+
+#include <sstream>
 
 using namespace game;
 
@@ -71,6 +74,14 @@ TEST_F(PetScreens, PagesGoRoundAndLeadBack) {
     screen.OnClose();
     EXPECT_EQ(closed, 1);
     EXPECT_FALSE(isShown(&screen.object()));
+}
+
+TEST_F(PetScreens, AStrokeAnywhereAcrossThePetTurnsThePage) {
+    UIPet& screen = open(1);
+    std::istringstream strokes("drag 480 300 240 300 0.2\nseconds 1\ndrag 480 580 240 580 0.2\nseconds 1");
+    ASSERT_EQ(engine::runScript(strokes, "strokes", {[](float time) { engine::frame::advance(time); }, {}}),
+              0);
+    EXPECT_EQ(screen.m_index, 3);
 }
 
 TEST_F(PetScreens, WithoutAWishAPageOfSomebodyNewComes) {
