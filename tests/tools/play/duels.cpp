@@ -1,0 +1,80 @@
+// From the hub into the arena and to a fight in turns, and back with what was won.
+#include "tests/tools/play/program.h"
+
+#include "engine/base/files.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr char toTheHub[] = R"(
+call Phone.Know(packages, '{"status":1,"param":{"GeneralControl":1}}')
+wait 60 SelectModelUI.object.active == true
+put Phone.ads fail
+put Phone.loads fail
+press SelectModelUI/Adventure
+)";
+
+constexpr char toAMatch[] = R"(
+press UIMain/Below/Normal/Start/Levels/Button
+wait 5 UISpeak.object.active == true
+call UISpeak.OnClickNextStep()
+press MapCoast/Fights/Arena/Button
+press UITurnBasedRegistered/Window/Next
+press UITurnBasedRegistered/Window/Register
+press UITurnbasedArena/Start
+key Escape                              # not while the opponent is drawn
+wait 60 Master.gameState == Running
+expect ModelLevelManager.CurLevelID == 520
+seconds 8
+)";
+
+constexpr char home[] = R"(
+wait 10 UITurnBasedVSWin.object.active == true
+press UITurnBasedVSWin/Window/Collect
+key Escape                              # the card is still hidden
+key Escape
+wait 60 UIMain.object.active == true
+seconds 1
+call UIManager.HidePanel(UIADBox, false)    # it comes now and then
+expect TurnBasedData.s_progress == 1
+expect TurnBasedData.s_stringBigImage == 2
+)";
+
+// Nobody strikes, so the first enemy wins.
+constexpr char lostFight[] = R"(
+press UIMain/Below/Normal/Start/Rounds/Button
+press UITurnBased/Next
+key Escape
+press UIMain/Below/Normal/Start/Rounds/Button
+press UITurnBased/Start
+wait 60 Master.gameState == Running
+expect ModelLevelManager.CurLevelID == 503
+wait 90 Master.gameState == Pause
+seconds 4
+key Escape
+press UITurnBasedVSFailure/Window/Hero/Button
+press UpgradeInGame/Window/Close
+press UITurnBasedVSFailure/Window/Back
+wait 60 UIMain.object.active == true
+seconds 1
+call UIManager.HidePanel(UIADBox, false)    # it comes now and then
+)";
+
+struct Duels : testing::TestWithParam<const char*> {};
+
+}
+
+TEST_P(Duels, AreWonAndLost) {
+    std::string strikes;
+    for (int i = 0; i < 24; ++i) strikes += "call GameRunTurnBased.OnClickSkill(0)\nseconds 1\n";
+    const std::string script = engine::files::makeTemporaryFolder() + "/duels";
+    engine::files::write(script, std::string("set memory ") + GetParam() + toTheHub + toAMatch + strikes +
+                                     home + lostFight + lostFight);
+    const auto [said, status] = run(program, "--headless --script " + script);
+    const size_t at = said.find("error: ");
+    EXPECT_EQ(status, 0) << (at == said.npos ? "" : said.substr(at, 300));
+}
+
+INSTANTIATE_TEST_SUITE_P(Memory, Duels, testing::Values("400", "4000"),
+                         [](const auto& info) { return std::string("Of") + info.param; });
