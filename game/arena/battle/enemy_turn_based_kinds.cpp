@@ -67,7 +67,9 @@ void EnemyTurnBasedVS::initDataForNext() {
     EnemyTurnBased::initDataForNext();
     if (!m_modelHelper) return;
     m_modelHelper->init(nullptr, false, 0, true);
-    if (const int32_t hero = TurnBasedData::s_itemIDVS()) m_modelHelper->init(hero, false, false, -1);
+    constexpr int32_t anybody = 102; // before the first match-up
+    const int32_t hero = TurnBasedData::s_itemIDVS();
+    m_modelHelper->init(hero > 0 ? hero : anybody, false, false, -1);
 }
 
 void EnemyTurnBasedVS::initData(EnemyTurnBasedControl& placer) {

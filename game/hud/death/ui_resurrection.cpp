@@ -3,6 +3,7 @@
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/arena/pk/pk_game_over.h"
+#include "game/arena/screens/game_over_turn_based.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
@@ -17,6 +18,7 @@
 #include "game/economy/types.h"
 #include "game/hud/death/delivery_distance.h"
 #include "game/hud/results/ui_game_over.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/server/rank/rank_manager.h"
@@ -198,6 +200,7 @@ void UIResurrection::OnClose() {
         WhiteScreenUI::Show([] { PKGameOver::Show({}, 0, {}); }, 1);
         return;
     }
+    if (GameHelper::isTurnBased(ModelLevelManager::instance().CurLevelID())) return GameOverTurnBased::Show(false);
     UIGameOver::Show();
     if (const auto bests = RankManager::instance;
         bests && GameDataManager::getVali(G_DataType::Game_Level) < 0) {

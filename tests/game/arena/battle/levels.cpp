@@ -1,0 +1,177 @@
+// The levels of fights in turns, from their start to the end that the player earns.
+#include "game/arena/battle/enemy_turn_based.h"
+#include "game/arena/battle/turn_based_stop.h"
+#include "game/arena/screens/turn_based_data.h"
+#include "game/core/values/dynamic_data.h"
+#include "tests/game/run/pilot.h"
+#include "tests/game/run/run_test.h"
+
+#include "engine/base/options.h"
+#include "engine/base/text.h"
+
+#include <set>
+
+using namespace game;
+
+using OneKey = GameRunTurnBased::TypeEnemyOneKey;
+
+struct TurnLevel : RunTest {
+    int32_t fights = 0;
+    std::set<OneKey> seen;
+
+    void enter(int32_t level, uint64_t seed = 1) {
+        // One of the first league.
+        TurnBasedData::s_attack = 4;
+        TurnBasedData::s_defense = 1;
+        TurnBasedData::s_enmeyHP = 1100;
+        engine::options::set("mode", "level");
+        engine::options::set("level", engine::str(level));
+        begin({}, 20, seed);
+        engine::options::set("mode", "");
+        state().healthy->Init(0);
+    }
+    static GameRunTurnBased& display() { return *GameRunTurnBased::Find(); }
+    static int32_t health() { return state().healthy->HealthyValue(); }
+
+    // Steers between the fights. In them he heals when he must, else strikes as hard as he can.
+    void play(bool isFighting, float most = 240) {
+        Pilot pilot;
+        Ref<TurnBasedStop> last;
+        for (int i = 0; i < most / frameLength && Master::GameState() != GameState::LevelComplete; ++i) {
+            if (player().IfDie || Master::GameState() == GameState::Die) return;
+            if (const Ref<TurnBasedStop> fight = TurnBasedStop::instance) {
+                if (fight != last) ++fights;
+                last = fight;
+                if (EnemyTurnBased::instance) seen.insert(EnemyTurnBased::instance->uiOneButton);
+                if (isFighting && i % 10 == 0) strike();
+            } else if (const engine::Key key = pilot.decide(player(), i);
+                       !player().isStopRun && key != engine::Key::None) {
+                press(key);
+            }
+            frame();
+        }
+    }
+    static void strike() {
+        if (display().m_typeBox != OneKey::None) return display().OnClickOpenBox();
+        const bool isWeak = static_cast<float>(health()) < display().m_blood * 0.7f;
+        display().OnClickSkill(isWeak && display().m_energy() >= 2 ? 2 : !isWeak && display().m_energy() >= 3 ? 1 : 0);
+    }
+};
+
+// A level, and who is met there.
+struct Meeting {
+    int32_t level;
+    std::set<OneKey> kinds;
+};
+struct EachTurnLevel : TurnLevel, testing::WithParamInterface<Meeting> {};
+INSTANTIATE_TEST_SUITE_P(Levels, EachTurnLevel,
+                         testing::Values(Meeting{503, {OneKey::None, OneKey::宝箱}},
+                                         Meeting{504, {OneKey::None, OneKey::人物, OneKey::宠物}},
+                                         Meeting{505, {OneKey::None, OneKey::翅膀, OneKey::腰带}},
+                                         Meeting{506, {OneKey::None, OneKey::武器}},
+                                         Meeting{507, {OneKey::None, OneKey::宝箱, OneKey::武器}},
+                                         Meeting{520, {OneKey::None}}),
+                         [](const auto& info) { return engine::str(info.param.level); });
+
+TEST_P(EachTurnLevel, IsWonByWhoFights) {
+    enter(GetParam().level);
+    play(true);
+    EXPECT_EQ(Master::GameState(), GameState::LevelComplete) << fights << " fights, health " << health();
+    EXPECT_EQ(seen, GetParam().kinds);
+}
+
+TEST_P(EachTurnLevel, IsLostByWhoOnlyWatches) {
+    enter(GetParam().level);
+    play(false);
+    EXPECT_EQ(health(), 0);
+    EXPECT_EQ(fights, 1);
+}
+
+// ---------------------------------------------------------------- the first fight
+
+struct TurnFight : TurnLevel {
+    void SetUp() override {
+        enter(503);
+        Pilot pilot;
+        for (int i = 0; i < 3600 && !TurnBasedStop::instance; ++i) {
+            if (const engine::Key key = pilot.decide(player(), i); !player().isStopRun && key != engine::Key::None)
+                press(key);
+            frame();
+        }
+        ASSERT_TRUE(TurnBasedStop::instance);
+        ASSERT_TRUE(EnemyTurnBased::instance);
+    }
+    static EnemyTurnBased& enemy() { return *EnemyTurnBased::instance; }
+    static TurnBasedStop& stop() { return *TurnBasedStop::instance; }
+};
+
+TEST_F(TurnFight, TheEnemyStrikesAtOnceAndThenByItsClock) {
+    const int32_t before = health();
+    const float period = enemy().m_attackCDMax;
+    const auto blow = engine::toInt(enemy().m_attack);
+    frames(40);
+    EXPECT_EQ(health(), before - blow);
+    frames(static_cast<int>((period - 1) * 60));
+    EXPECT_EQ(health(), before - blow);
+    frames(60);
+    EXPECT_EQ(health(), before - 2 * blow);
+}
+
+TEST_F(TurnFight, TheSecondSkillBreaksDefenceBeforeItHurts) {
+    enemy().initHP(1000);
+    enemy().m_vec3LoaclScale = Vector3::one();
+    enemy().object().setLocalScale(Vector3::one());
+    const std::vector<std::pair<int32_t, float>> blows{{0, 100}, {1, 110}, {2, 110}, {1, 120}, {0, 120}};
+    float left = 1000;
+    for (const auto& [skill, damage] : blows) {
+        enemy().OnHurt(100, skill);
+        left -= damage;
+        EXPECT_NEAR(enemy().m_HP, left, 0.01f) << skill;
+    }
+    EXPECT_FLOAT_EQ(enemy().object().localScale().x, 0.5f);
+    enemy().OnHurt(1, 1);
+    EXPECT_FLOAT_EQ(enemy().object().localScale().x, 0.4f) << "it gets no smaller";
+    enemy().OnHurt(1, 1);
+    EXPECT_FLOAT_EQ(enemy().object().localScale().x, 0.4f);
+}
+
+TEST_F(TurnFight, EnergyPaysForSkills) {
+    display().OnClickSkill(2);
+    EXPECT_EQ(display().m_sliderProgress, 0) << "there was none";
+    display().SetSlider(25);
+    EXPECT_EQ(display().m_energy(), 2);
+    display().OnClickSkill(2);
+    EXPECT_EQ(display().m_sliderProgress, 5);
+    display().OnClickSkill(0);
+    EXPECT_EQ(display().m_sliderProgress, 5) << "the last skill isn't over";
+    display().AddEnergyProgress(1000);
+    EXPECT_EQ(display().m_energy(), display().m_energyMax);
+}
+
+TEST_F(TurnFight, ItsTimeRunsOutAndBeginsAnewForWhoComesBack) {
+    enemy().m_isAttack = false;
+    enemy().SetState(EnemyTurnBased::TypeEnemyTurnBasedState::Stand);
+    const float hp = enemy().m_HP = 123;
+    frames(static_cast<int>(stop().overTime * 60) - 30);
+    EXPECT_EQ(Master::GameState(), GameState::Running);
+    frames(60);
+    EXPECT_EQ(Master::GameState(), GameState::Die);
+    EXPECT_FALSE(stop().m_isCountDown);
+    player().Resurrection(true, true);
+    EXPECT_TRUE(stop().m_isCountDown);
+    EXPECT_FLOAT_EQ(stop().m_overTime, DynamicData::RunTime() + stop().overTime);
+    EXPECT_EQ(enemy().m_HP, hp);
+}
+
+TEST_F(TurnFight, WhoWinsRunsOnHealed) {
+    const float before = position().z;
+    state().healthy->setHealthyValue(7);
+    player().OnAttackBox();
+    for (int i = 0; i < 300 && TurnBasedStop::instance; ++i) frame();
+    EXPECT_FALSE(player().isStopRun);
+    EXPECT_FALSE(player().isDefendEnemyStop);
+    EXPECT_EQ(static_cast<float>(health()), display().m_blood);
+    EXPECT_EQ(display().m_dictDrop[TypeEnemyTurnBasedDrop::怒气], 15);
+    frames(120);
+    EXPECT_GT(position().z, before + 20);
+}
