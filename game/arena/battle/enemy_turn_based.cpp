@@ -144,7 +144,8 @@ void EnemyTurnBased::UpdateLogic() {
     case State::Attack:
         return UpdateAttack();
     case State::Dead:
-        if (!m_animaiton || (m_animationClip && !enemyClips::isPlaying(m_animaiton))) SetState(State::Recycle);
+        if (!m_animaiton || (m_animationClip && !enemyClips::isPlaying(m_animaiton)))
+            SetState(State::Recycle);
         return;
     case State::Recycle:
         if (DynamicData::RunTime() >= m_deadTime) OnDead();
@@ -208,8 +209,8 @@ void EnemyTurnBased::BreakDefence() {
         object().setLocalScale(scale.x < m_minSize ? Vector3::one() * m_minSize : scale);
     }
     m_damageAddTmp += m_damageAdd;
-    GameHelper::ShowAlertTipStright(engine::str(GameHelper::GetStrByCHS("怪物防御力-"),
-                                                engine::toInt(m_damageAdd * 100 + 0.001f), "%"));
+    GameHelper::ShowAlertTipStright(
+        engine::str(GameHelper::GetStrByCHS("怪物防御力-"), engine::toInt(m_damageAdd * 100 + 0.001f), "%"));
 }
 
 void EnemyTurnBased::OnHeal(float fraction) {

@@ -25,9 +25,8 @@ void EnemyTurnBasedControl::onFrame() {
 Ref<EnemyTurnBased> EnemyTurnBasedControl::CreateInstanceEnemy() {
     if (m_enemyTurnedBased) return m_enemyTurnedBased;
     const auto count = static_cast<int32_t>(enemyIDs.size());
-    const int32_t id = isRandomEnemy && count > 0
-                           ? enemyIDs[static_cast<size_t>(engine::random::range(0, count))]
-                           : enemyID;
+    const int32_t id =
+        isRandomEnemy && count > 0 ? enemyIDs[static_cast<size_t>(engine::random::range(0, count))] : enemyID;
     const Ref<SceneObject> enemy = SpawnManager::Instance()->GetSpawnObject(SpawnType::小怪, id);
     if (!enemy) return nullptr;
     enemy->setPosition(object().position());

@@ -37,9 +37,10 @@ void EnemyTurnBasedBox::initDataForNext() {
 void EnemyTurnBasedBox::initData(EnemyTurnBasedControl& placer) {
     EnemyTurnBased::initData(placer);
     if (m_dropType == TypeEnemyTurnBasedDrop::None || !m_spriteType) return;
-    m_spriteType->sprite = ImageUtil::GetSprite(m_dropType == TypeEnemyTurnBasedDrop::怒气   ? m_stringDiomand
-                                                : m_dropType == TypeEnemyTurnBasedDrop::金币 ? m_stringCoin
-                                                                                             : m_stringEnergy);
+    m_spriteType->sprite =
+        ImageUtil::GetSprite(m_dropType == TypeEnemyTurnBasedDrop::怒气   ? m_stringDiomand
+                             : m_dropType == TypeEnemyTurnBasedDrop::金币 ? m_stringCoin
+                                                                          : m_stringEnergy);
 }
 
 void EnemyTurnBasedBox::UpdateLogic() {

@@ -25,24 +25,24 @@
 namespace game {
 
 DESCRIBE_ENUM(GameRunTurnBased::TypeEnemyOneKey, None, 宝箱, 人物, 宠物, 翅膀, 武器, 腰带)
-DESCRIBE(
-    GameRunTurnBased, Component,
-    FIELDS(m_energyMax, m_sliderProgress, m_progressEnegey, m_textEnergy, m_progressCost, m_lockTime,
-           m_flockTime, m_listObjectSkillEffect, m_sliderPlayer, m_sliderEnemy, m_textPlayerBlood,
-           m_textFightingPlayer, m_textEnemyBlood, m_textFightingEnemy, m_blood, m_objectHurtEffect,
-           m_listObjectShow, m_textTimeStart, m_timeFinal, m_isAnimationTime, m_wave, m_waveMax, m_textWave,
-           m_animatorTipsTurnBased, m_animatorSuccess, m_textAdd, m_FcoinAddShowDelay, m_FcoinAddShowTime)
-        FIELDS(m_typeBox, m_isLock, m_buttonRessrution, m_listBox, m_listBoxNot, m_objectResurrection,
-               m_modelResurrection, m_textResurrectionTime, m_Itime, m_isLockResurrection, m_stringContinueFree,
-               m_stringContinueVIP, m_stringContinue)
-            METHODS(c_blood, Show, Hide, ShowStart, HideStart, ShowInfoPlayer, ShowInfoEnemy,
-                    ShowInfoPlayerFighting, RefreshBloodPlayerNumber, RefreshEnemyBlood, SetWave, getWave,
-                    m_energy, SetSlider, AddEnergyProgress, RefreshEffect, OnClickSkill, addEnemyDieDrop,
-                    ShowCoinAdd, ShowTipsCustom, game_showTips, game_showSuccess, callback_hideTips,
-                    callback_hideSuccess, PlayHurtEffect)
-                METHODS(SetBoxType, RefreshButtonSkill, OnClickOpenBox, ShowRandomPackage,
-                        RefreshResurrectionButton, SetUnlockResurrection, OnResurrection, isResurrection,
-                        m_isNextWave, m_isPackageRandom, m_probabilityShowRandomPackage))
+DESCRIBE(GameRunTurnBased, Component,
+         FIELDS(m_energyMax, m_sliderProgress, m_progressEnegey, m_textEnergy, m_progressCost, m_lockTime,
+                m_flockTime, m_listObjectSkillEffect, m_sliderPlayer, m_sliderEnemy, m_textPlayerBlood,
+                m_textFightingPlayer, m_textEnemyBlood, m_textFightingEnemy, m_blood, m_objectHurtEffect,
+                m_listObjectShow, m_textTimeStart, m_timeFinal, m_isAnimationTime, m_wave, m_waveMax,
+                m_textWave, m_animatorTipsTurnBased, m_animatorSuccess, m_textAdd, m_FcoinAddShowDelay,
+                m_FcoinAddShowTime)
+             FIELDS(m_typeBox, m_isLock, m_buttonRessrution, m_listBox, m_listBoxNot, m_objectResurrection,
+                    m_modelResurrection, m_textResurrectionTime, m_Itime, m_isLockResurrection,
+                    m_stringContinueFree, m_stringContinueVIP, m_stringContinue)
+                 METHODS(c_blood, Show, Hide, ShowStart, HideStart, ShowInfoPlayer, ShowInfoEnemy,
+                         ShowInfoPlayerFighting, RefreshBloodPlayerNumber, RefreshEnemyBlood, SetWave,
+                         getWave, m_energy, SetSlider, AddEnergyProgress, RefreshEffect, OnClickSkill,
+                         addEnemyDieDrop, ShowCoinAdd, ShowTipsCustom, game_showTips, game_showSuccess,
+                         callback_hideTips, callback_hideSuccess, PlayHurtEffect)
+                     METHODS(SetBoxType, RefreshButtonSkill, OnClickOpenBox, ShowRandomPackage,
+                             RefreshResurrectionButton, SetUnlockResurrection, OnResurrection, isResurrection,
+                             m_isNextWave, m_isPackageRandom, m_probabilityShowRandomPackage))
 
 namespace {
 
@@ -179,9 +179,7 @@ void GameRunTurnBased::AddEnergyProgress(int32_t addNum) {
 
 void GameRunTurnBased::RefreshEffect() {
     constexpr float danger = 0.4f;
-    const size_t shown = m_energy() < 1                                              ? 0
-                         : m_sliderPlayer->value() / m_sliderPlayer->max <= danger ? 2
-                                                                                     : 1;
+    const size_t shown = m_energy() < 1 ? 0 : m_sliderPlayer->value() / m_sliderPlayer->max <= danger ? 2 : 1;
     for (size_t i = 0; i < m_listObjectSkillEffect.size(); ++i)
         m_listObjectSkillEffect[i]->setActive(i == shown);
 }

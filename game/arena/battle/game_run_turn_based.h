@@ -26,8 +26,8 @@ class UIModelHelper;
 class UIProgressColor;
 class UITextAdd;
 
-// The display of fights in turns, a part of the run's: both healths, energy and skills, and one button for what
-// is opened, helped or picked up instead.
+// The display of fights in turns, a part of the run's: both healths, energy and skills, and one button for
+// what is opened, helped or picked up instead.
 class GameRunTurnBased : public Component {
     DESCRIBED(GameRunTurnBased)
 public:
@@ -43,7 +43,7 @@ public:
     Ref<engine::Text> m_textEnergy;
     std::vector<int32_t> m_progressCost; // below 0 it costs
     std::vector<float> m_lockTime;
-    float m_flockTime = 0;                                  // by the run's clock, as m_timeFinal
+    float m_flockTime = 0;                                 // by the run's clock, as m_timeFinal
     std::vector<Ref<SceneObject>> m_listObjectSkillEffect; // without energy, with it, with little health
 
     // --- the two who fight

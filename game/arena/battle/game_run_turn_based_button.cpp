@@ -84,9 +84,9 @@ std::shared_ptr<PackageConfigUI> GameRunTurnBased::m_packageWaistBand() {
 
 void GameRunTurnBased::SetBoxType(TypeEnemyOneKey type) {
     m_typeBox = type;
-    const auto set = [this, type](const char* label, const char* other = "", const CallBack_Bool_V& is = [] {
-        return true;
-    }) {
+    const auto set = [this, type](
+                         const char* label, const char* other = "",
+                         const CallBack_Bool_V& is = [] { return true; }) {
         m_buttonRessrution->init(nullptr, is, label, other, TypeButtonPay::None, 0);
         RefreshButtonSkill(type != TypeEnemyOneKey::None);
     };
@@ -208,7 +208,8 @@ void GameRunTurnBased::RefreshResurrectionButton() {
                                : isOfVip ? TypeButtonPay::Upgrade
                                          : TypeButtonPay::None;
     const bool isPaid = !isFree && !isOfVip;
-    m_buttonRessrution->init(price, [isPaid] { return isPaid; }, label, label, kind, 0);
+    m_buttonRessrution->init(
+        price, [isPaid] { return isPaid; }, label, label, kind, 0);
 }
 
 void GameRunTurnBased::OnResurrection() {

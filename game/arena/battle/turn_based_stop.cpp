@@ -23,8 +23,8 @@ namespace game {
 
 DESCRIBE(TurnBasedStop, Component,
          FIELDS(distanceTips, distanceStopTime, overTime, isHeal, isOver, m_isShowTips, m_distanceTime,
-                m_isDistanceStop, m_isPlayerStop, m_isCountDown, m_overTime, enemyList, m_enemyControl, m_wave)
-             METHODS(ResumeTime, continueGame, showTips))
+                m_isDistanceStop, m_isPlayerStop, m_isCountDown, m_overTime, enemyList, m_enemyControl,
+                m_wave) METHODS(ResumeTime, continueGame, showTips))
 
 namespace {
 
@@ -65,13 +65,13 @@ void TurnBasedStop::onDisabled() {
 }
 
 void TurnBasedStop::onFrame() {
+    if (instance == this) ShowHealth(); // the last blow too
     if (!Master::IsGameRun()) return;
     PlayerControl& player = *PlayerControl::Instance();
     CheckPause(player);
     CheckTime();
     if (!Master::IsGameRun()) return;
     if (!m_isPlayerStop && halt(player, object().position())) StartFight(player);
-    if (instance == this) ShowHealth();
 }
 
 void TurnBasedStop::CheckPause(PlayerControl& player) {
@@ -79,7 +79,8 @@ void TurnBasedStop::CheckPause(PlayerControl& player) {
         if (!halt(player, object().position() - player.trans->forward() * distanceTips)) return;
         m_isShowTips = true;
         m_distanceTime = DynamicData::RunTime() + distanceStopTime;
-        if (const auto display = GameRunTurnBased::Find(); display && distanceTips > 0) display->game_showTips();
+        if (const auto display = GameRunTurnBased::Find(); display && distanceTips > 0)
+            display->game_showTips();
     }
     if (m_isDistanceStop || (distanceTips > 0 && DynamicData::RunTime() < m_distanceTime)) return;
     m_isPlayerStop = false;
@@ -184,7 +185,8 @@ void TurnBasedStop::ShowHealth() {
     if (const auto left = static_cast<float>(points->HealthyValue()); left != shownPlayer_) {
         if (left < shownPlayer_) display_->PlayHurtEffect();
         number(*PlayerControl::Instance()->trans,
-               left < shownPlayer_ ? &GameRunTipsUI::ShowNumberEnemy : &GameRunTipsUI::ShowNumberPlayerTurnBased,
+               left < shownPlayer_ ? &GameRunTipsUI::ShowNumberEnemy
+                                   : &GameRunTipsUI::ShowNumberPlayerTurnBased,
                left - shownPlayer_);
         shownPlayer_ = left;
         display_->ShowInfoPlayer(left);

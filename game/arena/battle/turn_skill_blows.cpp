@@ -43,7 +43,8 @@ void TurnSkillBlows::Land(PlayerModelController& hero, PlayerControl& player) {
             effects[i]->setActive(true);
             CharacterControl::PlayEffect(effects[i]);
         }
-        if (due(parts[i].framesShake) > 0 && CameraFollow::Instance) CameraFollow::Instance->ShakeCameraTurnBased();
+        if (due(parts[i].framesShake) > 0 && CameraFollow::Instance)
+            CameraFollow::Instance->ShakeCameraTurnBased();
         if (due(parts[i].framesHeal) > 0 && player.character->healthy)
             player.character->healthy->addHealthyTurnBased(parts[i].heal);
         for (auto blow = blows; blow > 0; --blow) player.OnAttackTurnBased(hero.m_turnSkillID);

@@ -7,7 +7,8 @@ namespace game {
 class PlayerControl;
 class PlayerModelController;
 
-// Lets the hero's skills land in a fight in turns, at the moments that his model names for each of their states.
+// Lets the hero's skills land in a fight in turns, at the moments that his model names for each of their
+// states.
 class TurnSkillBlows : public Component {
     DESCRIBED(TurnSkillBlows)
 protected:

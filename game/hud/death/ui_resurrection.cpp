@@ -200,7 +200,8 @@ void UIResurrection::OnClose() {
         WhiteScreenUI::Show([] { PKGameOver::Show({}, 0, {}); }, 1);
         return;
     }
-    if (GameHelper::isTurnBased(ModelLevelManager::instance().CurLevelID())) return GameOverTurnBased::Show(false);
+    if (GameHelper::isTurnBased(ModelLevelManager::instance().CurLevelID()))
+        return GameOverTurnBased::Show(false);
     UIGameOver::Show();
     if (const auto bests = RankManager::instance;
         bests && GameDataManager::getVali(G_DataType::Game_Level) < 0) {

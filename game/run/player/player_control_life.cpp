@@ -12,6 +12,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/riders/rider_manager.h"
 #include "game/hud/death/push_ui.h"
+#include "game/hud/death/ui_resurrection.h"
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
@@ -87,7 +88,9 @@ void PlayerControl::GameOver() {
     }
     Master::setGameState(GameState::Pause);
     if (!GameHelper::isFromLoading()) return;
-    if (runningLevel::isOn())
+    if (runningLevel::isTurnBased())
+        UIResurrection::Show(); // the fight goes on
+    else if (runningLevel::isOn())
         LevelModelManager::Instance->OnPlayerDie();
     else
         OfferRevival();

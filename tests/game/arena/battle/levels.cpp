@@ -2,12 +2,15 @@
 #include "game/arena/battle/enemy_turn_based.h"
 #include "game/arena/battle/turn_based_stop.h"
 #include "game/arena/screens/turn_based_data.h"
+#include "game/arena/screens/ui_turn_based_vs_failure.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/hud/death/ui_resurrection.h"
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
 
 #include "engine/base/options.h"
 #include "engine/base/text.h"
+#include "engine/ui/control.h"
 
 #include <set>
 
@@ -54,7 +57,9 @@ struct TurnLevel : RunTest {
     static void strike() {
         if (display().m_typeBox != OneKey::None) return display().OnClickOpenBox();
         const bool isWeak = static_cast<float>(health()) < display().m_blood * 0.7f;
-        display().OnClickSkill(isWeak && display().m_energy() >= 2 ? 2 : !isWeak && display().m_energy() >= 3 ? 1 : 0);
+        display().OnClickSkill(isWeak && display().m_energy() >= 2    ? 2
+                               : !isWeak && display().m_energy() >= 3 ? 1
+                                                                      : 0);
     }
 };
 
@@ -94,7 +99,8 @@ struct TurnFight : TurnLevel {
         enter(503);
         Pilot pilot;
         for (int i = 0; i < 3600 && !TurnBasedStop::instance; ++i) {
-            if (const engine::Key key = pilot.decide(player(), i); !player().isStopRun && key != engine::Key::None)
+            if (const engine::Key key = pilot.decide(player(), i);
+                !player().isStopRun && key != engine::Key::None)
                 press(key);
             frame();
         }
@@ -174,4 +180,38 @@ TEST_F(TurnFight, WhoWinsRunsOnHealed) {
     EXPECT_EQ(display().m_dictDrop[TypeEnemyTurnBasedDrop::怒气], 15);
     frames(120);
     EXPECT_GT(position().z, before + 20);
+}
+
+TEST_F(TurnFight, WhoFallsMayGoOnWithTheSameEnemy) {
+    const float hp = enemy().m_HP = 321;
+    state().healthy->setHealthyValue(1);
+    const auto isAsked = [] {
+        return UIResurrection::instance && UIResurrection::instance->object().isActive();
+    };
+    for (int i = 0; i < 900 && !isAsked(); ++i) frame();
+    ASSERT_TRUE(isAsked());
+    UIResurrection::instance->OnResurrection();
+    for (int i = 0; i < 300 && !Master::IsGameRun(); ++i) frame();
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_TRUE(player().isStopRun);
+    EXPECT_GT(health(), 20);
+    EXPECT_EQ(enemy().m_HP, hp);
+    enemy().m_HP = 10;
+    for (int i = 0; i < 300 && TurnBasedStop::instance; ++i) {
+        if (i % 30 == 0) strike();
+        frame();
+    }
+    frames(60);
+    EXPECT_FALSE(player().isStopRun);
+}
+
+TEST_F(TurnFight, WhoGivesUpHasLost) {
+    player().OnHurtTurnBased(1000);
+    const auto isOpen = [](const auto& panel) { return panel && panel->object().isActive(); };
+    for (int i = 0; i < 900 && !isOpen(UIResurrection::instance); ++i) frame();
+    ASSERT_TRUE(isOpen(UIResurrection::instance));
+    EXPECT_EQ(display().m_sliderPlayer->value(), 0);
+    UIResurrection::instance->OnClose();
+    frames(30);
+    EXPECT_TRUE(isOpen(UITurnBasedVSFailure::instance));
 }
