@@ -184,6 +184,7 @@ TEST_F(Collections, AnEmptyPlaceOffersTheCompanionOnThePage) {
     EXPECT_EQ(level(friendID(2)), 5);
     EXPECT_TRUE(isShown(screen.m_objectMax));
     EXPECT_FALSE(isShown(screen.m_listTextProperty.back()));
+    EXPECT_FALSE(isShown(screen.m_listTextPropertyName.back())) << "a name without a value";
 }
 
 TEST_F(Collections, CompanionsAreChosenBeforeALevel) {
