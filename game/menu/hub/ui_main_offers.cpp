@@ -186,12 +186,7 @@ void UIMain::RefreshActivity() {
     const bool isOpen = DataController::isActivityShow;
     show(activeButton, isOpen && !KVUIInterface::instance->mInf->isInTurial());
     if (!isOpen) return;
-    const double left = std::max(0.0, DataController::instance->activityEndDate - engine::DateTime::now());
-    constexpr double day = 86400;
-    const auto seconds = static_cast<int32_t>(std::min(left, day));
-    textTimeCount->text =
-        left < day ? engine::str(seconds / 3600, ":", seconds / 60 % 60, ":", seconds % 60)
-                   : engine::format(GameHelper::GetStrByKey("KeyDay"), static_cast<int32_t>(left / day));
+    textTimeCount->text = ActiveUI::TimeLeft();
 }
 
 // ---------------------------------------------------------------- packs of the store

@@ -97,7 +97,7 @@ void GameControl::onWake() {
     if (!data || !data->hasStarted)
         UseStartOptions();
     else if (screens && screens->loadScene == 2)
-        isLevelMode = true; // the menus leave their scene for levels only
+        isLevelMode = ModelLevelManager::instance().CurLevelID() != -1; // an activity's run is endless
     if (isLevelMode)
         object().getOrAdd<LevelModelManager>().levelID = ModelLevelManager::instance().CurLevelID();
 }

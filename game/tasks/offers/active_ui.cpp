@@ -62,13 +62,15 @@ void ActiveUI::Refresh() {
 }
 
 void ActiveUI::ToLocalDateTime() {
-    if (!DataController::isActivityShow) return;
+    if (DataController::isActivityShow) textTimeCount->text = TimeLeft();
+}
+
+std::string ActiveUI::TimeLeft() {
     constexpr double day = 86400;
     const double left = std::max(0.0, DataController::instance->activityEndDate - engine::DateTime::now());
     const auto seconds = static_cast<int32_t>(std::min(left, day));
-    textTimeCount->text =
-        left < day ? engine::str(seconds / 3600, ":", seconds / 60 % 60, ":", seconds % 60)
-                   : engine::format(GameHelper::GetStrByKey("KeyDay"), static_cast<int32_t>(left / day));
+    return left < day ? engine::str(seconds / 3600, ":", seconds / 60 % 60, ":", seconds % 60)
+                      : engine::format(GameHelper::GetStrByKey("KeyDay"), static_cast<int32_t>(left / day));
 }
 
 void ActiveUI::refreshOverTime(engine::DateTime time) {

@@ -36,6 +36,7 @@ public:
     static void Show();
     void Refresh();
     void ToLocalDateTime();
+    static std::string TimeLeft(); // until the activity ends: "2:3:9", or in days
     void refreshOverTime(engine::DateTime time);
     void OnClickShop();
 

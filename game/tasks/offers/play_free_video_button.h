@@ -25,6 +25,7 @@ public:
 
 protected:
     void onWake() override;
+    void onEnabled() override { isWatching = false; }
 
 private:
     bool isWatching = false;
