@@ -6,6 +6,7 @@
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
@@ -106,6 +107,9 @@ void ShuttleFly::OnThroughUpdate() {
     curFlyTime += engine::frame::delta();
     if (isNormalFly) {
         CreateCoinsRoad();
+        // He can't jump over anything now.
+        playerCtrl->DestroyObstacles(playerCtrl->trans, static_cast<float>(playerCtrl->RaycastLength), false,
+                                     true);
         if (curFlyTime >= normalFlyTime) EndNormalFly();
         return;
     }
@@ -124,6 +128,8 @@ void ShuttleFly::StartNormalFly() {
     HidePickupGroups();
     RestoreCenter();
     isNormalFly = true;
+    if (const Ref<Healthy> health = playerCtrl->character->healthy)
+        health->SetInvincible(normalFlyTime, false);
     playerCtrl->SetMoveSpeed(flySpeed);
     endRoadPos = playerCtrl->trans->position() + playerCtrl->trans->forward() * firstCoinOffset;
     if (flyEffect) flyEffect->setActive(true);

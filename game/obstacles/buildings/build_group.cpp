@@ -9,6 +9,7 @@
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/road/sequence/road_below.h"
 #include "game/road/travel/time_travel_entrance_group.h"
 #include "game/road/triggers/dead_trigger.h"
 #include "game/road/triggers/road_change_trigger.h"
@@ -193,8 +194,7 @@ template <class Data> void BuildGroup::Update(Data& data, Ref<SceneObject>& slot
 
 void BuildGroup::onFrame() {
     if (frames++ % 8 != 0) return; // nobody runs far in that time
-    const Ref<PlayerControl> runner = PlayerControl::Instance();
-    if (IsBuildLoadStatic() || !runner || !runner->IsTransformInEffectiveRange(&object().root())) return;
+    if (IsBuildLoadStatic() || !PlayerControl::Instance() || isAboveRoad()) return;
     EachSlot([&](auto& data, Ref<SceneObject>& slot) { Update(data, slot); });
 }
 

@@ -17,6 +17,7 @@ struct Distance : RunTest {
             if (const auto portal = SceneObject::findComponent<TimeTravelEntranceGroup>())
                 portal->object().setActive(false);
             frame();
+            if (player().curFlyingObject) continue;
             const Ground& ground = *road->curGround;
             const bool isStory = !knowsStory && ground.key == road->firstCutSceneKey;
             if (road->curRoadCount > 0 && (!ground.isDistanceFlag || isStory)) break;

@@ -1,5 +1,6 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/bosses/road/boss_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/modes/fly/rainbow_fly.h"
 #include "game/modes/fly/shuttle_fly.h"
@@ -154,4 +155,63 @@ TEST_F(Flight, PaysMore) {
     player().AddRunScore(10);
     EXPECT_FLOAT_EQ(DynamicData::RunScore() - score, 25);
     EXPECT_FLOAT_EQ(player().flyAddCoins, 1.5f * GameDataManager::getVali(G_DataType::Coin_Collection));
+}
+
+// In the sky, and then over the next scene.
+TEST_F(Flight, TheShuttleFliesTwice) {
+    begin();
+    for (int i = 0; i < 2; ++i) {
+        SCOPED_TRACE(i);
+        ASSERT_TRUE(runUntil([] { return isGrounded() && Master::IsGameRun(); }));
+        const int32_t scene = road().curGround->SceneID;
+        const auto& fly = *player().object().getBelow<ShuttlePad>(true)->fly;
+        player().object().getBelow<ShuttlePad>(true)->Launch();
+        ASSERT_TRUE(player().curFlyingObject);
+        ASSERT_TRUE(runUntil(isUp, 10));
+        ASSERT_TRUE(runUntil([&] { return fly.isNormalFly; }, 30));
+        EXPECT_NE(road().curGround->SceneID, scene);
+        frames(120);
+        EXPECT_FALSE(fly.roadList.empty());
+        const auto coins = GameDataManager::getVali(G_DataType::Coin_Collection);
+        ASSERT_TRUE(runUntil([] { return !player().curFlyingObject; }, 15));
+        EXPECT_GT(GameDataManager::getVali(G_DataType::Coin_Collection), coins + 5);
+        EXPECT_TRUE(fly.roadList.empty());
+        ASSERT_TRUE(Master::IsGameRun());
+        expectOnTheRoad();
+    }
+}
+
+// What it has begun is over before the boss comes, and who fights one stays below.
+TEST_F(Flight, WaitsForABoss) {
+    begin({1});
+    frames(120);
+    BossManager& bosses = *BossManager::instance;
+    bosses.activeBoss = &SceneObject::create("Boss");
+    player().StartFly2();
+    EXPECT_FALSE(player().curFlyingObject);
+    EXPECT_FALSE(state().isRainbowFly);
+    engine::destroyNow(bosses.activeBoss);
+    player().StartFly2();
+    EXPECT_TRUE(player().curFlyingObject);
+}
+
+// Coins may win a level up there.
+TEST_F(Flight, ALevelMayEndMeanwhile) {
+    for (const int moment : {30, 150, 400, 60 * 15}) {
+        SCOPED_TRACE(moment);
+        begin({1, 2});
+        frames(120);
+        player().StartFly2();
+        frames(moment);
+        Master::setGameState(GameState::LevelComplete);
+        frames(300);
+        EXPECT_EQ(Master::GameState(), GameState::LevelComplete);
+        GameControl::instance->ExitGame();
+        EXPECT_FALSE(player().curFlyingObject);
+        frame();
+        GameControl::instance->StartGame();
+        ASSERT_TRUE(runUntil([] { return Master::IsGameRun(); }));
+        frames(60);
+        expectOnTheRoad();
+    }
 }
