@@ -16,8 +16,8 @@ struct Distance : RunTest {
             if (state().healthy) state().healthy->time = 10;
             if (const auto portal = SceneObject::findComponent<TimeTravelEntranceGroup>())
                 portal->object().setActive(false);
+            road->canCreateFlyProp = false;
             frame();
-            if (player().curFlyingObject) continue;
             const Ground& ground = *road->curGround;
             const bool isStory = !knowsStory && ground.key == road->firstCutSceneKey;
             if (road->curRoadCount > 0 && (!ground.isDistanceFlag || isStory)) break;

@@ -75,6 +75,7 @@ TEST_F(Flight, LeadsToTheSkyAndBackAgainAndAgain) {
             const engine::Ref<Ground> below = road().curGround;
             takeWings();
             const engine::Vector3 start = road().playerPos;
+            const float left = road().LastRoadDistance();
             ASSERT_TRUE(runUntil(isUp, 10));
             EXPECT_NE(engine::sceneSettings().sky, sky);
             EXPECT_GT(road().curGround->mapID, 30);
@@ -84,6 +85,7 @@ TEST_F(Flight, LeadsToTheSkyAndBackAgainAndAgain) {
             EXPECT_GT(GameDataManager::getVali(G_DataType::Coin_Collection), coins + 20);
             ASSERT_TRUE(runUntil([] { return player().flyThroughBackState == 1; }, 12));
             EXPECT_LT(distance(position(), start), 15);
+            EXPECT_NEAR(road().LastRoadDistance(), left, 10);
             EXPECT_EQ(road().curGround, below);
             EXPECT_EQ(engine::sceneSettings().sky, sky);
             ASSERT_TRUE(runUntil(isBack, 4));
