@@ -7,6 +7,7 @@
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
+#include "game/presentation/sound/music_manager.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
@@ -15,6 +16,7 @@
 #include "game/run/runner/running.h"
 
 #include "engine/animation/animator.h"
+#include "engine/audio/audio_source.h"
 #include "engine/base/random.h"
 #include "engine/render/particles.h"
 #include "engine/resources/resources.h"
@@ -46,12 +48,21 @@ bool FlyBase::CanBegin(const PlayerControl& player) {
            !runner.isClimp && !runner.isAutoMove && !runner.isShot && !runner.isCutscenes && !isBossThere();
 }
 
+// The tune that was about to begin.
+static void keepMusic() {
+    const Ref<MusicManager> music = MusicManager::instance;
+    if (!music || !music->isStartDofadeAudio || music->curAudioName != "RainbowBgm") return;
+    music->isStartDofadeAudio = false;
+    music->audioGame()->volume = std::max(music->startVol, music->targetVol);
+}
+
 static void leaveFlight() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     const std::shared_ptr<FlyBase> flight = player ? player->curFlyingObject : nullptr;
     if (!flight) return;
     flight->Destroy();
     player->curFlyingObject = nullptr;
+    keepMusic();
     player->character->isRainbowFly = player->character->canPlayAni = false;
 }
 

@@ -7,6 +7,8 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/road/sequence/rainbow_manger.h"
+#include "game/road/sequence/road_below.h"
 #include "game/run/rules/master.h"
 
 #include <algorithm>
@@ -23,6 +25,11 @@ static bool isBossThere() {
             }));
 }
 
+// Who was called down from the rainbow has left its tune behind.
+static bool isOnRainbow() {
+    return isAboveRoad() || (RainbowManger::instance && RainbowManger::instance->isInRainbow);
+}
+
 void RoadMusic::onFrame() {
     const GroundManager* road = GroundManager::Instance();
     const Ref<MusicManager> music = MusicManager::instance;
@@ -35,7 +42,8 @@ void RoadMusic::onFrame() {
     if (theme >= keys.size()) return;
     const std::string& wanted = isFight ? fight : keys[theme];
     const auto isOn = [&](const std::string& key) { return music->isPlayingMusic(key); };
-    if (!isOn(wanted) && (std::ranges::any_of(keys, isOn) || isOn(fight))) music->FadeTo(wanted);
+    const bool isOver = isOn("RainbowBgm") && !isOnRainbow();
+    if (!isOn(wanted) && (std::ranges::any_of(keys, isOn) || isOn(fight) || isOver)) music->FadeTo(wanted);
 }
 
 }

@@ -6,6 +6,7 @@
 #include "game/modes/fly/shuttle_fly.h"
 #include "game/modes/fly/shuttle_pad.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/ground.h"
 #include "game/scenes/ships_control.h"
 
@@ -44,6 +45,8 @@ struct Flight : RunTest {
         EXPECT_FALSE(player().shipsContrl->PlayerContainer->child("Wings")->child(0)) << "he still has wings";
         ASSERT_TRUE(runUntil([] { return isGrounded() && !state().isJump; }, 3));
         frames(20);
+        EXPECT_FALSE(MusicManager::instance->isPlayingMusic("RainbowBgm") &&
+                     !MusicManager::instance->isStartDofadeAudio);
         EXPECT_LT(distance(camera().tr->position(), position()), 25);
         const engine::Vector3 there = position();
         frames(30);
@@ -82,6 +85,7 @@ TEST_F(Flight, LeadsToTheSkyAndBackAgainAndAgain) {
             const auto coins = GameDataManager::getVali(G_DataType::Coin_Collection);
             frames(60 * 8);
             EXPECT_TRUE(isUp());
+            EXPECT_TRUE(MusicManager::instance->isPlayingMusic("RainbowBgm"));
             EXPECT_GT(GameDataManager::getVali(G_DataType::Coin_Collection), coins + 20);
             ASSERT_TRUE(runUntil([] { return player().flyThroughBackState == 1; }, 12));
             EXPECT_LT(distance(position(), start), 15);
