@@ -32,9 +32,13 @@ Json rowOf(const Row& row) {
 
 Json boardReply(const std::string& name, int32_t first, int32_t last) {
     Json reply = ok(), rows = Json::array();
-    for (const Row& row : board(name))
+    const std::vector<Row> all = board(name);
+    for (const Row& row : all)
         if (row.rank >= first && row.rank <= last) rows.push(rowOf(row));
-    if (const Row own = playerOn(name); own.rank > 0) reply["myRank"] = rowOf(own);
+    Row own = playerOn(name);
+    if (own.rank == 0) own.score = -1;
+    reply["myRank"] = rowOf(own);
+    reply["showNum"] = all.size();
     reply["data"] = rows;
     reply["period"] = week();
     reply["nextTime"] = endOfWeek();

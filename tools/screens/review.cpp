@@ -1,5 +1,6 @@
 #include "tools/screens/review.h"
 
+#include "game/arena/rank/ui_rank_item.h"
 #include "game/arena/screens/turn_based_data.h"
 #include "game/ui/localisation/auto_fit_language.h"
 
@@ -68,6 +69,11 @@ std::string withoutNames(std::string text) {
     return text;
 }
 
+bool isPlayersName(const Text& text) {
+    const auto row = text.object().getInParents<game::UIRankItem>();
+    return row && row->textName == &text;
+}
+
 bool isKey(std::string_view text) {
     return (text.starts_with("Key") || text.starts_with("key")) && text.size() > 3 &&
            std::all_of(text.begin(), text.end(),
@@ -123,7 +129,7 @@ private:
                  " of ", std::lround(room.x), " x ", std::lround(room.y));
         if (isKey(text.text))
             find(object, "the key \"", text.text, "\" has no text");
-        else if (const std::string words = withoutNames(text.text);
+        else if (const std::string words = isPlayersName(text) ? "" : withoutNames(text.text);
                  usesHan(language_) ? !hasHan(words) && hasLatinWord(words) : hasHan(words)) {
             ++foreign_;
             if (isTranslated_) find(object, "\"", text.text, "\" is in another language");

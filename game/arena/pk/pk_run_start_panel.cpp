@@ -7,6 +7,7 @@
 #include "game/app/ui_interface.h"
 #include "game/arena/pk/pk_game_over.h"
 #include "game/arena/pk/pk_run_ready.h"
+#include "game/arena/rank/ui_rank.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/hud/run/game_run_ui.h"
@@ -50,6 +51,10 @@ void PKRunStartPanel::Init() {
     SetObjListActve(true);
     TotalPrizeCup->text = engine::str(PKGameOver::PKTotalScore());
     cupButton->isInteractable = !GameHelper::IsIos() && !engine::device().editor;
+}
+
+void PKRunStartPanel::OnclickPkRank() {
+    PKUIRank::Show(false, true);
 }
 
 void PKRunStartPanel::SetObjListActve(bool isActive) {

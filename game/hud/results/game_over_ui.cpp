@@ -2,13 +2,13 @@
 
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
+#include "game/arena/rank/ui_rank.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/hud/results/game_over_summaries.h"
 #include "game/hud/results/run_coins.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/server/rank/competition_manager.h"
 #include "game/server/rank/rank_manager.h"
@@ -56,7 +56,7 @@ void GameOverUI::SendPlayLog() {
     const auto level = m_message();
     if (!level || !level->isRunEndless()) return;
     CompetitionManager::Instance()->addCompetitionData({}, 0, 0, 0);
-    ClosedPlace::Skip("UIRank");
+    UIRank::Show(false, true);
 }
 
 void GameOverUI::Refresh() {

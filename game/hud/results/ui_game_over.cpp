@@ -4,6 +4,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/types.h"
 #include "game/app/ui_interface.h"
+#include "game/arena/rank/ui_rank.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/helper/game_helper_texts.h"
@@ -33,12 +34,13 @@
 #include "engine/device/device.h"
 #include "engine/tween/tween_animation.h"
 #include "engine/ui/text.h"
+#include "engine/web/web.h"
 
 namespace game {
 
 DESCRIBE(UIGameOver, AutoFitLanguage,
          FIELDS(m_modelRole, m_textCoin, m_textDistance, m_textScore, txt_ScoreAdd, txt_CoinAdd, VideoCorner,
-                ImgFinger, GuidDouble, BtnRestart, boxShowTime, videoButton, FirstAnim, LastAnim, pushBtn,
+                ImgFinger, GuidDouble, BtnRestart, boxShowTime, storePage, videoButton, FirstAnim, LastAnim, pushBtn,
                 pushIcon) METHODS(Show, init, FirstOnComplete, LastOnComplete, PlayroleSound, OnClickVideobtn,
                                   OnResult, OnClickTutorialBtn, OnclickRankUI, OnClickVIP, OnClickJumpGPStore,
                                   OnClickTaskButton, OnClose, close, close2, SetThisActive, Refresh,
@@ -210,9 +212,10 @@ void UIGameOver::OnClickTutorialBtn() {
 // ---------------------------------------------------------------- further on
 
 void UIGameOver::OnclickRankUI() {
-    UIManager::instance->showAlertTip(GameHelper::GetStrByKey("KeyRankNotOpen"));
-    if (!GameHelper::IsGP()) return;
-    engine::notBuilt("UIRank::Show");
+    if (!GameHelper::IsGP())
+        return UIManager::instance->showAlertTip(GameHelper::GetStrByKey("KeyRankNotOpen"));
+    if (GameOverResult::instance) GameOverResult::instance->ShowRoleModel(false, true);
+    UIRank::Show(true, true);
     PlayerUtils::Save(guideKey, PlayerUtils::GetInt(guideKey, 0) + 1);
     show(ImgFinger, PlayerUtils::GetInt(guideKey, 0) == 1);
 }
@@ -222,7 +225,7 @@ void UIGameOver::OnClickVIP() {
 }
 
 void UIGameOver::OnClickJumpGPStore() {
-    engine::notBuilt("UIGameOver::OnClickJumpGPStore");
+    engine::web::open(storePage);
 }
 
 void UIGameOver::OnClickTaskButton() {

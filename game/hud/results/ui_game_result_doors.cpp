@@ -2,6 +2,7 @@
 
 #include "game/app/debug_log.h"
 #include "game/app/types.h"
+#include "game/arena/rank/ui_rank.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
@@ -17,7 +18,6 @@
 #include "game/levels/bridge/model_level_interface.h"
 #include "game/levels/page/ui_model_leve_buy_physical_panel.h"
 #include "game/levels/rules/model_level_manager.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/pets/records/pet_manager.h"
 
 #include "engine/base/random.h"
@@ -72,7 +72,7 @@ void UIGameResult::OnClickRestart() {
 // ---------------------------------------------------------------- rankings
 
 void UIGameResult::OnClickRankUIShow() {
-    ClosedPlace::Visit("UIRank");
+    UIRank::Show(false, true);
 }
 
 void UIGameResult::OnclickRankUI() {

@@ -3,6 +3,7 @@
 #include "game/app/packs/app_bundle_agent.h"
 #include "game/app/packs/ui_universal_view_download.h"
 #include "game/app/ui_interface.h"
+#include "game/arena/rank/ui_rank.h"
 #include "game/core/helper/game_helper.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/hud/results/high_score_scene.h"
@@ -155,11 +156,11 @@ void UIMain::ShowFeedBack() {
 }
 
 void UIMain::OnclickUIRank() {
-    ClosedPlace::Visit("UIRank");
+    UIRank::Show(false, true);
 }
 
 void UIMain::OnclickPkRank() {
-    ClosedPlace::Visit("PKUIRank");
+    PKUIRank::Show(false, true);
 }
 
 void UIMain::showHighScoreUI() {

@@ -2,6 +2,7 @@
 
 #include "game/app/data_controller.h"
 #include "game/app/debug_log.h"
+#include "game/arena/rank/ui_rank.h"
 #include "game/core/helper/game_helper.h"
 #include "game/economy/packs/ui_package_equipment.h"
 #include "game/economy/packs/ui_vip.h"
@@ -120,7 +121,7 @@ void SelectModelUI::OnRankUIShow() {
     if (GameHelper::isAndroid())
         UIManager::instance->showAlertTip(GameHelper::GetStrByKey("KeyRankNotOpen"));
     else
-        ClosedPlace::Visit("UIRank");
+        UIRank::Show(false, true);
 }
 
 void SelectModelUI::ShowGameCenter() {
