@@ -51,6 +51,8 @@ struct Flight : RunTest {
         const engine::Vector3 there = position();
         frames(30);
         EXPECT_GT(distance(position(), there), 2) << "he stands still";
+        // Unless a portal has him.
+        ASSERT_TRUE(runUntil([] { return state().isCanControl && !isTravelling() && isGrounded(); }));
         running().Jump();
         EXPECT_TRUE(state().isJump);
         for (int i = 0; i < 90; ++i) frame();
