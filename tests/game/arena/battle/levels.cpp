@@ -4,13 +4,16 @@
 #include "game/arena/screens/turn_based_data.h"
 #include "game/arena/screens/ui_turn_based_vs_failure.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/economy/packs/ui_package_pet.h"
 #include "game/hud/death/ui_resurrection.h"
+#include "game/server/server_data.h"
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
 
 #include "engine/base/options.h"
 #include "engine/base/text.h"
 #include "engine/ui/control.h"
+#include "engine/ui/text.h"
 
 #include <set>
 
@@ -213,5 +216,56 @@ TEST_F(TurnFight, WhoGivesUpHasLost) {
     EXPECT_EQ(display().m_sliderPlayer->value(), 0);
     UIResurrection::instance->OnClose();
     frames(30);
+    EXPECT_TRUE(isOpen(UITurnBasedVSFailure::instance));
+}
+
+// ---------------------------------------------------------------- the one button
+
+struct OneButton : TurnFight {
+    void SetUp() override {
+        TurnFight::SetUp();
+        enemy().m_isAttack = false;
+        enemy().SetState(Doing::Stand);
+    }
+    using Doing = EnemyTurnBased::TypeEnemyTurnBasedState;
+    static bool isOpen(const auto& panel) { return panel && panel->object().isActive(); }
+};
+
+TEST_F(OneButton, EndsWhatIsMetWithOnePress) {
+    display().OnClickOpenBox();
+    EXPECT_EQ(enemy().m_state, Doing::Stand) << "a fight has no such button";
+    display().ShowStart(60, 300, 1, OneKey::宠物, 1);
+    display().OnClickOpenBox();
+    EXPECT_EQ(enemy().m_state, Doing::Dead);
+    EXPECT_TRUE(display().m_isLock);
+}
+
+// If the server wants it, an offer comes first, and the run rests meanwhile.
+TEST_F(OneButton, MayOfferAPackFirst) {
+    ServerData::Dynamicparams["showRandomPackage_nextWave"] = "0";
+    display().ShowStart(60, 300, 1, OneKey::宠物, 1);
+    display().OnClickOpenBox();
+    EXPECT_TRUE(isOpen(UIPackagePet::instance));
+    EXPECT_EQ(Master::GameState(), GameState::Pause);
+    EXPECT_EQ(enemy().m_state, Doing::Stand);
+    UIPackagePet::instance->OnClose();
+    frames(60);
+    EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_NE(enemy().m_state, Doing::Stand);
+}
+
+TEST_F(OneButton, AsksForTenSecondsWhetherToGoOn) {
+    int asked = 0;
+    display().ShowResurrection([&asked] { ++asked; });
+    frames(200);
+    EXPECT_EQ(display().m_textResurrectionTime->text, "7");
+    display().OnClickOpenBox();
+    display().OnClickOpenBox();
+    EXPECT_EQ(asked, 1);
+    frames(200);
+    EXPECT_EQ(display().m_Itime, 7) << "it waits for the answer";
+    display().SetUnlockResurrection();
+    frames(420);
+    EXPECT_FALSE(display().isResurrection());
     EXPECT_TRUE(isOpen(UITurnBasedVSFailure::instance));
 }
