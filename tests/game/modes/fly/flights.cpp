@@ -2,9 +2,11 @@
 
 #include "game/bosses/road/boss_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/modes/fly/fly_coins_road.h"
 #include "game/modes/fly/rainbow_fly.h"
 #include "game/modes/fly/shuttle_fly.h"
 #include "game/modes/fly/shuttle_pad.h"
+#include "game/pickups/pickup_spawn_group.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/ground.h"
@@ -222,4 +224,26 @@ TEST_F(Flight, ALevelMayEndMeanwhile) {
         frames(60);
         expectOnTheRoad();
     }
+}
+
+TEST_F(Flight, ACoinRoadShowsItsRowsAndGoesOnceHeHasPassed) {
+    begin({1});
+    frames(60);
+    engine::SceneObject& object = clone(*engine::resources::loadTemplate("Fly/CoinRoad"));
+    object.setPosition(position() + engine::Vector3{0, 0, 20});
+    PickupSpawnGroup& kept = *object.child("Left")->get<PickupSpawnGroup>();
+    kept.isTriggerCreate = true;
+    const engine::Ref<FlyCoinsRoad> coins = object.get<FlyCoinsRoad>();
+    int gone = 0;
+    coins->Init([&](engine::Ref<FlyCoinsRoad>) { ++gone; });
+    EXPECT_EQ(coins->pickupGroups.back()->object().name(), "Across") << "sorted from the start";
+    frames(2);
+    EXPECT_FALSE(kept.isSpawned);
+    EXPECT_TRUE(coins->pickupGroups.back()->isSpawned);
+    EXPECT_NEAR(coins->startTime, 0.1f * (10 + 10 + 12), 0.001f);
+    player().ResetPosition(coins->end->position() + engine::Vector3{0, 0, 29});
+    state().isInvicinble = true;
+    EXPECT_EQ(gone, 0);
+    ASSERT_TRUE(runUntil([&] { return !coins; }, 2));
+    EXPECT_EQ(gone, 1);
 }
