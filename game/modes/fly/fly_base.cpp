@@ -1,9 +1,6 @@
 #include "game/modes/fly/fly_base.h"
 
-#include "game/bosses/fight/boss_control.h"
-#include "game/bosses/road/boss_manager.h"
-#include "game/bosses/running/pleb_control.h"
-#include "game/bosses/running/pleb_manager.h"
+#include "game/bosses/boss_presence.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
@@ -32,14 +29,6 @@ DESCRIBE(FlyBase, void,
                 randomAnimTime, curRandomAnimTime)
              METHODS(Update, Destroy, GetCoinsAddition, GetScoresAddition, CreateFlyingObject,
                      DestroyFlyingObject, PlayEffect, FlyobjectLeftAnimator, FlyobjectRightAnimator))
-
-static bool isBossThere() {
-    const Ref<PlebManager> ahead = PlebManager::instance;
-    return BossControl::instance || (BossManager::instance && BossManager::instance->activeBoss) ||
-           (ahead && std::ranges::any_of(ahead->plebList, [](const Ref<PlebControl>& boss) {
-                return boss && boss->object().isActive() && boss->m_HP > 0;
-            }));
-}
 
 bool FlyBase::CanBegin(const PlayerControl& player) {
     const Character& runner = *player.character;

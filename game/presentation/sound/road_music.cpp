@@ -1,9 +1,6 @@
 #include "game/presentation/sound/road_music.h"
 
-#include "game/bosses/fight/boss_control.h"
-#include "game/bosses/road/boss_manager.h"
-#include "game/bosses/running/pleb_control.h"
-#include "game/bosses/running/pleb_manager.h"
+#include "game/bosses/boss_presence.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
@@ -16,14 +13,6 @@
 namespace game {
 
 DESCRIBE(RoadMusic, Component, FIELDS(keys, fight))
-
-static bool isBossThere() {
-    const Ref<PlebManager> ahead = PlebManager::instance;
-    return BossControl::instance || (BossManager::instance && BossManager::instance->activeBoss) ||
-           (ahead && std::ranges::any_of(ahead->plebList, [](const Ref<PlebControl>& boss) {
-                return boss && boss->object().isActive() && boss->m_HP > 0;
-            }));
-}
 
 // Who was called down from the rainbow has left its tune behind.
 static bool isOnRainbow() {
