@@ -197,3 +197,17 @@ TEST_F(Boards, NeedANetwork) {
     EXPECT_FALSE(isOpen<UIRank>());
     EXPECT_FALSE(isOpen<PKUIRank>());
 }
+
+TEST_F(Boards, ANameNeedsABoardAndAShopThatTakesIt) {
+    UIChangeNameP::Show(false);
+    confirm("Mika");
+    EXPECT_FALSE(hasName()) << "no board was fetched yet";
+    DataController::instance->SetRankData();
+    seconds(0.5f);
+    engine::useProfile("domestic");
+    confirm("Mika");
+    EXPECT_FALSE(hasName());
+    engine::useProfile("gp");
+    confirm("Mika");
+    EXPECT_TRUE(hasName());
+}
