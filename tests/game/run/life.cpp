@@ -153,7 +153,7 @@ TEST_F(Life, CombosPayMoreUntilTheChainBreaks) {
         return DynamicData::RunScore() - before;
     };
     for (const float expected : {100, 200, 300, 500, 800, 1000, 1000}) EXPECT_NEAR(score(), expected, 0.01f);
-    frames(185);
+    for (int i = 0; i < 185; ++i) data.updateInfo(); // the road has combos of its own
     EXPECT_NEAR(score(), 100, 0.01f);
 }
 
