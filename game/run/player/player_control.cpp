@@ -64,7 +64,8 @@ DESCRIBE(PlayerControl, CharacterControl,
                      OnFlyComplete, SetFlyParticle, SetFlyEndParticle, ShowYiJiBiSha, HideYiJiBiSha,
                      ShowYiJiBiShaEffect, HideYiJiBiShaEffect, characterMoveToCamera, characterMoveOutCamera,
                      doMoveToTargetTrack, IfDeath, GameOver, Resurrection, resurrectResetPosition,
-                     StartDieCamera, ResumeDieCamera, isCanGoOn, isDeadInAir, fixOutRoad, waitGameState)
+                     StartDieCamera, ResumeDieCamera, isCanGoOn, isDeadInAir, fixOutRoad, waitGameState,
+                     CoverPits)
                  STATICS(ObstacleHeight, isOpenPlayerJumpTruck))
 
 namespace {

@@ -14,6 +14,7 @@ struct Distance : RunTest {
         const Ref<GroundManager> road = GroundManager::Instance();
         for (int i = 0; i < 60 * 600; ++i) {
             if (state().healthy) state().healthy->time = 10;
+            player().CoverPits();
             if (const auto portal = SceneObject::findComponent<TimeTravelEntranceGroup>())
                 portal->object().setActive(false);
             road->canCreateFlyProp = false;
