@@ -1,9 +1,9 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/tables/l_tool.h"
+#include "game/ui/panels/image_util.h"
 #include "tests/game/core/world.h"
 
 #include "engine/base/text.h"
-#include "engine/resources/resources.h"
 
 using namespace game;
 
@@ -23,8 +23,7 @@ TEST_F(ContentTables, HoldTheFamiliesOfItemsWithoutGaps) {
     for (const int id : {1, 2, 3, 4, 5, 11, 20, 21, 1150}) EXPECT_TRUE(items.getItems().contains(id)) << id;
     for (const auto& [id, item] : items.getItems())
         for (const std::string& sprite : engine::split(item->spriteName, "|"))
-            EXPECT_FALSE(engine::resources::findFile("Sprites/Common/" + sprite, ".png").empty())
-                << id << sprite;
+            EXPECT_TRUE(ImageUtil::GetSprite(sprite)) << id << sprite;
     EXPECT_EQ(count("two rows"), 0);
 }
 

@@ -1,9 +1,9 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/core/helper/game_helper_values.h"
 #include "game/core/values/player_utils.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/travel/time_travel_entrance_group.h"
-#include "game/run/player/healthy.h"
 
 using namespace game;
 
@@ -13,8 +13,8 @@ struct Distance : RunTest {
     static float leftAtTheEnd(bool knowsStory) {
         const Ref<GroundManager> road = GroundManager::Instance();
         for (int i = 0; i < 60 * 600; ++i) {
-            if (state().healthy) state().healthy->time = 10;
-            player().CoverPits();
+            state().isInvicinble = true;
+            if (!GameHelper::isCoverShow()) player().CoverPits();
             if (const auto portal = SceneObject::findComponent<TimeTravelEntranceGroup>())
                 portal->object().setActive(false);
             road->canCreateFlyProp = false;

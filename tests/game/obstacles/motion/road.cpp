@@ -247,28 +247,21 @@ TEST_F(Movers, TheThiefTakesCoinsAndOnePineapple) {
     EXPECT_FALSE(thief.brokenLineAttribute->curItem);
 }
 
-// Two pieces have it in their last plan, from either side.
+// From either side, as plans place it.
 TEST_F(Movers, ABarrelCrossesTheRoadWhenTheRunnerIsThere) {
-    for (const float speed : {20.0f, 30.0f}) {
-        begin({1}, speed, 1, 6);
-        SpawnManager& pools = *SpawnManager::instance;
-        for (size_t i = 0; i < pools.prefabs.size(); ++i)
-            pools.prefabs[i] = engine::resources::loadTemplate("Obstacle/" + pools.prefabNames[i]);
-        state().healthy->SetInvincible(1000, false);
-        Ref<ObstacleComponent> barrel;
-        for (int i = 0; i < 1800; ++i) {
-            frame();
-            for (ObstacleComponent* obstacle : SceneObject::findComponents<ObstacleComponent>())
-                if (obstacle->object().name().starts_with("BarrelCrossing")) barrel = obstacle;
-            if (!barrel) continue;
-            const Vector3 way = barrel->obstacleTrans->position() - position();
-            if (dot(way, player().object().forward()) > 1) continue;
-            EXPECT_LT(std::abs(dot(way, player().object().right())), 1.2f) << speed;
-            EXPECT_NEAR(distance(barrel->obstacleTrans->position(), barrel->object().position()), 9, 1.2);
-            break;
+    for (const float speed : {20.0f, 30.0f})
+        for (const float side : {1.0f, -1.0f}) {
+            begin({1}, speed, 1, 1);
+            frames(60);
+            state().healthy->SetInvincible(1000, false);
+            const ObstacleComponent& barrel = put("BarrelCrossing", 60, 9 * side, [&](auto& info) {
+                info.localRotation = player().object().rotation() * Quaternion::euler(0, 90 * side, 0);
+            });
+            const auto way = [&] { return barrel.obstacleTrans->position() - position(); };
+            for (int i = 0; i < 300 && dot(way(), player().object().forward()) > 1; ++i) frame();
+            EXPECT_LT(std::abs(dot(way(), player().object().right())), 1.2f) << speed << ' ' << side;
+            EXPECT_NEAR(distance(barrel.obstacleTrans->position(), barrel.object().position()), 9, 1.2);
         }
-        EXPECT_TRUE(barrel);
-    }
 }
 
 TEST_F(Movers, LeaveNothingBehind) {
