@@ -1,10 +1,12 @@
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
 #include "game/obstacles/motion/broken_line_attribute.h"
+#include "game/obstacles/motion/keyframe_anim_attribute.h"
 #include "game/obstacles/motion/move_obstacle_attribute.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/obstacle/trigger_target_info.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/road/pieces/ground.h"
 #include "game/run/player/healthy.h"
 #include "tests/game/run/run_test.h"
 
@@ -71,6 +73,7 @@ struct Case {
     float way;    // ahead
     float choice; // seconds until the runner has to have chosen
     Key dodge;
+    float aside = 0;
 };
 
 TEST_F(Movers, MeetTheRunnerWhoCanDodgeThem) {
@@ -78,12 +81,12 @@ TEST_F(Movers, MeetTheRunnerWhoCanDodgeThem) {
                                                         {"BusOncoming", 80, 1.8f, Key::Left},
                                                         {"LogRoll", 55, 1.73f, Key::Up},
                                                         {"Barrel", 55, 1.73f, Key::Up},
-                                                        {"Gate", 60, 2.3f, Key::Left}}) {
+                                                        {"Gate", 60, 2.3f, Key::Left, -3}}) {
         SCOPED_TRACE(test.name);
         for (const bool isDodging : {true, false}) {
             recover();
             const int before = health();
-            ObstacleComponent& obstacle = put(test.name, test.way);
+            ObstacleComponent& obstacle = put(test.name, test.way, test.aside);
             const Vector3 start = obstacle.ObstacleTrans()->position();
             frames(static_cast<int>(test.choice * 60));
             if (obstacle.type == ObstacleType::两点移动) {
@@ -254,9 +257,19 @@ TEST_F(Movers, ABarrelCrossesTheRoadWhenTheRunnerIsThere) {
             begin({1}, speed, 1, 1);
             frames(60);
             state().healthy->SetInvincible(1000, false);
-            const ObstacleComponent& barrel = put("BarrelCrossing", 60, 9 * side, [&](auto& info) {
+            ObstacleComponent& barrel = put("BarrelCrossing", 60, 9 * side, [&](auto& info) {
                 info.localRotation = player().object().rotation() * Quaternion::euler(0, 90 * side, 0);
             });
+            Ground& road = *GroundManager::Instance()->curGround;
+            KeyframeAnimAttribute& meeting = *barrel.moveObstacleAttribute->keyframeAttribute;
+            const auto& nodes = road.trackNodes.at(0).nodes;
+            const float place = barrel.object().position().z;
+            meeting.wayPointIndex = 0;
+            while (nodes.at(static_cast<size_t>(meeting.wayPointIndex) + 1)->position().z < place)
+                ++meeting.wayPointIndex;
+            meeting.deltaDistance = place - nodes[static_cast<size_t>(meeting.wayPointIndex)]->position().z;
+            barrel.object().setParent(&road.object());
+            barrel.Init();
             const auto way = [&] { return barrel.obstacleTrans->position() - position(); };
             for (int i = 0; i < 300 && dot(way(), player().object().forward()) > 1; ++i) frame();
             EXPECT_LT(std::abs(dot(way(), player().object().right())), 1.2f) << speed << ' ' << side;
