@@ -1,5 +1,7 @@
 #include "tools/roadtool/picture.h"
 
+#include "tools/roadtool/scenery.h"
+
 #include "game/track/data/building_records.h"
 #include "game/track/mesh/authoring/segment_generator_editor_behavior.h"
 #include "game/track/mesh/track_chunk_behavior.h"
@@ -15,20 +17,6 @@
 namespace roadtool {
 
 using namespace engine;
-
-namespace {
-
-// The middle of the road and its direction.
-game::TrackWaypoint placeAt(game::SegmentSequence& segment, float distance) {
-    game::TrackWaypoint place;
-    for (const auto& chunk : game::SegmentGeneratorEditorBehavior::LayOutTrack(segment, 0, {}, {}))
-        for (const game::TrackWaypoint& waypoint : chunk->interpolatedWaypoints)
-            if (chunk->absoluteDistance + waypoint.trackDistanceAbsolute <= distance)
-                place = waypoint.Transformed(chunk->position, chunk->rotation);
-    return place;
-}
-
-}
 
 bool takePicture(game::SegmentSequence& segment, float distance, const std::string& sky,
                  const std::string& file) {

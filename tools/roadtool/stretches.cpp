@@ -19,6 +19,7 @@ namespace {
 constexpr float behind = 14; // free at the end of a piece
 
 constexpr float step = 6;
+constexpr float begin = 38; // of the first coins, a moment ahead of the hero
 
 }
 
@@ -101,6 +102,12 @@ RoadPlan Stretches::Join(game::SegmentSequence& road, const RoadPiece& piece, co
     plan.things.back().at = 40;
     Look(road);
     const float end = static_cast<float>(way_.size() - 1) * step - behind;
+    // Where a run begins, they lead to the first stretch.
+    if (const int32_t coins = toInt((piece.free - begin) / 3); coins > 0) {
+        plan.things.emplace_back().put = "Coin";
+        plan.things.back().at = begin;
+        plan.things.back().count = coins;
+    }
     float at = piece.free;
     if (!first.empty()) {
         const auto found = std::ranges::find(all_, first, &RoadPlan::name);

@@ -46,6 +46,12 @@ TEST_F(Fairness, EnemiesCanBeSeenInTimeAndDodged) {
 }
 
 TEST_F(Fairness, WhoDoesNothingSoonDies) {
-    begin();
-    EXPECT_LT(survive(60, [](int32_t) { return engine::Key::None; }), 40);
+    constexpr int32_t runs = 6;
+    int32_t time = 0;
+    for (uint64_t seed = 1; seed <= runs; ++seed) {
+        begin({}, 20, seed);
+        frames(150); // the calm start
+        time += survive(120, [](int32_t) { return engine::Key::None; });
+    }
+    EXPECT_LT(time, 40 * runs);
 }

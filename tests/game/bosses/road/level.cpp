@@ -28,12 +28,13 @@ INSTANTIATE_TEST_SUITE_P(Seeds, BossLevel, testing::Values(1, 2, 3, 4, 5, 6));
 TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
     Pilot pilot;
     BossSteering steering;
-    float beaten = 0;
+    float met = 0, beaten = 0;
     int32_t coins = 0, heard = 0;
     const auto taken = [] { return GameDataManager::getVali(G_DataType::Coin_Collection); };
     for (int i = 0; i < 60 * 200 && !isOver(); ++i) {
         ASSERT_FALSE(player().IfDie) << "after " << DynamicData::RunTime();
         const bool isFight = slot().activeBoss;
+        if (!isFight && beaten == 0) met = DynamicData::RunTime();
         if (isFight) beaten = DynamicData::RunTime(), coins = taken();
         heard += MusicManager::instance->isPlayingMusic("specialBG");
         if (Master::IsGameRun())
@@ -43,7 +44,7 @@ TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
         frame();
     }
     EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 3) << beaten;
-    EXPECT_GT(beaten, 50) << "it is a fight";
+    EXPECT_GT(beaten - met, 30) << "it is a fight";
     EXPECT_LT(DynamicData::RunTime() - beaten, 25);
     EXPECT_GT(taken() - coins, 15);
     EXPECT_GT(heard, 60 * 30) << "the fight has a music of its own";
