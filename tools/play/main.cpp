@@ -17,6 +17,7 @@
 #include "engine/scene/frame.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/scene_object.h"
+#include "engine/web/web.h"
 
 #include <algorithm>
 #include <chrono>
@@ -143,6 +144,7 @@ int64_t virtualTicks() {
 }
 
 void useVirtualWorld() {
+    web::setOpener([](const std::string& address) { logInfo("opened " + address); });
     if (options::has("saves"))
         files::setPersistentFolder(options::get("saves"));
     else

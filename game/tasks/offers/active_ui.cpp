@@ -74,7 +74,7 @@ std::string ActiveUI::TimeLeft() {
 }
 
 void ActiveUI::refreshOverTime(engine::DateTime time) {
-    textTimeCount->text = GameHelper::GetStrByKey("KeyTimeSett") + time.text("MM/dd HH:mm:ss");
+    textTimeCount->text = GameHelper::GetStrByKey("KeyOpenUntil") + time.text("MM/dd HH:mm:ss");
 }
 
 // ---------------------------------------------------------------- the goods, in two columns
