@@ -294,7 +294,6 @@ private:
     void OpenActivity();
     void ReadSwitches();
     void StartPacks();
-    static void ResetBossDisplay();
 };
 
 }

@@ -14,6 +14,8 @@
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/hud/buttons/game_run_equipment_ui.h"
+#include "game/hud/run/game_run_boss_ui.h"
+#include "game/modes/fishing/game_fish_continue_ui.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/pets/records/pet_manager.h"
@@ -108,7 +110,9 @@ void DataController::SaveGameData(bool isGameEquipment, bool isGamePet, bool isF
 
 void DataController::initGameData() {
     GameRunEquipmentUI::s_isShowStrenthID = -1;
-    ResetBossDisplay();
+    GameRunBossUI::s_bossCount.clear();
+    GameRunBossUI::s_bossIndex = 0;
+    GameFishContinueUI::s_time = 0;
 }
 
 // What the player was just given is used at once, in the menus.

@@ -6,6 +6,7 @@
 #include "game/core/tables/item.h"
 #include "game/hud/results/game_over_ui.h"
 #include "game/hud/run/game_run_boss_ui.h"
+#include "game/modes/fishing/fish_manager.h"
 #include "game/ui/animation/tween_pop.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/widgets/reward_item_ui.h"
@@ -64,7 +65,7 @@ void GameOverFishUI::Show() {
 
 void GameOverFishUI::init() {
     if (m_tweenPop) m_tweenPop->init();
-    CountFish();
+    m_IFishCount = FishManager::instance().countCatch();
     Refresh();
 }
 

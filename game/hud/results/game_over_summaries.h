@@ -39,9 +39,6 @@ public:
     void init();
     void Hide() { object().setActive(false); }
     void Refresh();
-
-private:
-    void CountFish();
 };
 
 // Four bosses: what each one gave, or would have given.

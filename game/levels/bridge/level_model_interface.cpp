@@ -37,6 +37,7 @@
 #include "game/menu/models/model_button.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/minigames/wheels/ui_big_wheel_manager.h"
+#include "game/modes/fishing/fish_manager.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/scenes/stories/ui_speak.h"
@@ -356,6 +357,10 @@ void LevelModelInterface::PlayMusic(PlayMusicID type) {
 void LevelModelInterface::PlayGameResultVoice() {
     if (MusicManager::instance) MusicManager::instance->PlayGameOver();
 }
+void LevelModelInterface::clearFishData() {
+    FishManager::instance().clearFishData();
+}
+
 void LevelModelInterface::PlayGameFishAudio(bool isSuccess) {
     if (isSuccess)
         ModelLevelUIController::ModelLevelImpl().PlayMusic(PlayMusicID::获得奖励);

@@ -52,6 +52,7 @@ void PlayerControl::onFrame() {
     if (isMoving()) {
         if (IsHeldByLesson()) return UpdateControl();
         if (IsDraggedByBoss()) return;
+        if (runningLevel::is(LevelType::Fish)) return UpdateRunTime(); // who fishes stands still
         RunOn();
     } else if (Master::GameState() == GameState::Die) {
         if (characterState) characterState->Dead();
@@ -85,7 +86,7 @@ void PlayerControl::RunOn() {
 }
 
 void PlayerControl::UpdateLate() {
-    if (isMoving() && !IsDraggedByBoss() && characterState) characterState->UpdateLate();
+    if (isMoving() && !IsDraggedByBoss() && !runningLevel::is(LevelType::Fish) && characterState) characterState->UpdateLate();
 }
 
 void PlayerControl::UpdateControl() {
