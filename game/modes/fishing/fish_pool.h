@@ -27,7 +27,7 @@ public:
     Ref<SceneObject> view;                // all that is seen
     Ref<SceneObject> fishes, shots;       // parents of what swims and flies
     Ref<SceneObject> gun, bullet, missed; // the last two are copied
-    int32_t purse = 155;                  // coins to begin with
+    int32_t purse = 104;                  // coins to begin with
     int32_t fishCount = 60;               // in a level
     float seconds = 60;                   // of a timed run
     float gap = 1.1f;                     // seconds from fish to fish

@@ -4,15 +4,17 @@
 using namespace game;
 
 struct FishTest : GearTest {
-    FishManager& fish = FishManager::instance();
+    FishManager& fish = prepared();
 
-    FishTest() {
+    FishManager& prepared() const {
         table("FishAttr", "FishConfig",
               {row("FishConfig", "itemID", 1200, "fishID", 1, "priceMin", 5, "priceMax", 9, "coinNumber", "1,2,3"),
-               row("FishConfig", "itemID", 1202, "fishID", 3, "priceMin", 7, "priceMax", 8, "coinNumber", "1,x,3")});
+               row("FishConfig", "itemID", 1202, "fishID", 3, "priceMin", 7, "priceMax", 8, "coinNumber",
+                   "1,x,3")});
         open();
-        fish.LoadConfig();
-        fish.clearFishData();
+        FishManager::instance().LoadConfig();
+        FishManager::instance().clearFishData();
+        return FishManager::instance();
     }
 };
 

@@ -57,9 +57,9 @@ TEST_F(Fishing, AGoodShotFillsTheNetAndWins) {
 }
 
 TEST_F(Fishing, WithoutCoinsTheLastOnesBuyFreeNetsOnce) {
-    setCoins(5);
+    setCoins(4);
     pool->Shoot({300, 400});
-    EXPECT_EQ(coins(), 5);
+    EXPECT_EQ(coins(), 4);
     frames(150);
     ASSERT_TRUE(isShown(GameFishContinueUI::instance));
     GameFishContinueUI::instance->OnClickContinue();
