@@ -9,6 +9,7 @@
 #include "game/hud/results/ui_high_score.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_message.h"
+#include "game/modes/fishing/fish_pool.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/run/rules/running_level.h"
@@ -89,6 +90,15 @@ struct Player : RunTest {
         return found;
     }
 
+    void fish(int32_t frame) {
+        const auto pool = SceneObject::findComponent<FishPool>();
+        const engine::Vector2 target = pool ? pool->Target() : engine::Vector2();
+        if (frame < rest || target.length() == 0) return;
+        rest = frame + (who == Who::Good ? 20 : 45);
+        const float slip = who == Who::Good ? 0 : 110; // he only looks where they are
+        pool->Shoot(target + engine::Vector2(chance.range(-slip, slip), chance.range(-slip, slip)));
+    }
+
     void act(int32_t frame) {
         if (who == Who::Nobody) return;
         if (runningLevel::isEnemyLevel()) { // also while a lesson holds him
@@ -98,6 +108,7 @@ struct Player : RunTest {
             return;
         }
         if (!Master::IsGameRun()) return;
+        if (runningLevel::is(LevelType::Fish)) return fish(frame);
         Key key = Key::None;
         if (SceneObject::findComponent<BossCtrl>())
             key = againstBoss.decide(frame);

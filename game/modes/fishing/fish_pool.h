@@ -28,9 +28,9 @@ public:
     Ref<SceneObject> fishes, shots;       // parents of what swims and flies
     Ref<SceneObject> gun, bullet, missed; // the last two are copied
     int32_t purse = 104;                  // coins to begin with
-    int32_t fishCount = 60;               // in a level
+    int32_t fishCount = 75;               // in a level
     float seconds = 60;                   // of a timed run
-    float gap = 1.1f;                     // seconds from fish to fish
+    float gap = 0.9f;                     // seconds from fish to fish
     float shoalTime = 12, goldTime = 8;
     int32_t streakForFrenzy = 5;
     float shotGap = 0.22f, netRadius = 62;

@@ -83,7 +83,8 @@ void UIFish::init() {
 void UIFish::onWake() {
     Panel::onWake();
     s_instance = this;
-    initTime();
+    m_time = nextPrices_;
+    if (m_time.ticks == 0) initTime();
 }
 
 void UIFish::onEnabled() {
@@ -101,7 +102,7 @@ void UIFish::onDisabled() {
 }
 
 void UIFish::initTime() {
-    m_time = engine::DateTime::now().plusSeconds(m_second);
+    m_time = nextPrices_ = engine::DateTime::now().plusSeconds(m_second);
     FishManager::instance().randomFishPrice();
 }
 

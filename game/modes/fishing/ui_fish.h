@@ -64,6 +64,8 @@ protected:
     void onDisabled() override;
 
 private:
+    static inline engine::DateTime nextPrices_; // outlives the panel, which little memory destroys
+
     void initTime();
     Routine tick();
 };

@@ -11,6 +11,7 @@
 #include "game/levels/types.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/minigames/guess/guess_begin_panel.h"
+#include "game/modes/fishing/ui_fish.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/tasks/offers/christmas_bonus_panel.h"
 #include "game/tasks/offers/ui_activity_introduction.h"
@@ -26,6 +27,7 @@ DESCRIBE(UIActivity, AutoFitLanguage,
          FIELDS(m_listObjectAniamtionHide, m_listObjectAnimationNotHide, m_FDuration)
              METHODS(Show, init, Refresh, RefreshAnimation, OnClose, callback_startGame, callback_startNormal)
                  METHODS(OnClickRun, OnClickShoot, OnClickCards, OnClickBonus, OnClickRolePackage, OnClickFish,
+                         StartFishing, OpenFishMarket,
                          setFishVal, OnClickStrenthen, OnClickCompanionPackage, OnClickRolePackageLog))
 
 void UIActivity::Show() {
@@ -129,6 +131,17 @@ void UIActivity::OnClickShoot() {
                                      callback_startNormal(static_cast<int32_t>(TypeLevelSpecial::Boss争霸),
                                                           static_cast<int32_t>(GameModel::Boss模式));
                                  }});
+}
+
+void UIActivity::StartFishing() {
+    constexpr int32_t level = 13; // whose pool it is
+    UIActivityIntroduction::Show(
+        TypeActivity::Fish,
+        {this, [this] { callback_startNormal(level, static_cast<int32_t>(GameModel::冒险模式)); }});
+}
+
+void UIActivity::OpenFishMarket() {
+    UIFish::Show();
 }
 
 void UIActivity::OnClickCards() {

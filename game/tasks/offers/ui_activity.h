@@ -31,6 +31,8 @@ public:
     void OnClickCards();
     void OnClickBonus();
     void OnClickRolePackage();
+    void StartFishing();
+    void OpenFishMarket();
     void OnClickFish() {}
     void setFishVal() {}
     void OnClickStrenthen() {}

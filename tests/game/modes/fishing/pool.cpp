@@ -1,6 +1,7 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/results/ui_game_result.h"
@@ -8,6 +9,7 @@
 #include "game/modes/fishing/fish_pool.h"
 #include "game/modes/fishing/game_fish_continue_ui.h"
 #include "game/modes/fishing/game_run_fish_ui.h"
+#include "game/modes/fishing/ui_fish_buy_sell.h"
 #include "game/run/rules/level_model_manager.h"
 
 #include "engine/base/options.h"
@@ -38,7 +40,8 @@ struct Fishing : RunTest {
     template <class Done> bool playUntil(Done done, int seconds) {
         for (int i = 0; i < seconds * 60; ++i) {
             if (done()) return true;
-            if (i % 25 == 0) pool->Shoot(pool->Target());
+            const engine::Vector2 target = pool->Target();
+            if (i % 20 == 0 && target.length() > 0) pool->Shoot(target);
             frame();
         }
         return false;
@@ -53,7 +56,6 @@ TEST_F(Fishing, AGoodShotFillsTheNetAndWins) {
     EXPECT_EQ(GameDataManager::getVali(G_DataType::Collect_Item), FishManager::instance().countCatch());
     EXPECT_GT(coins(), pool->purse);
     EXPECT_LT((position() - place).length(), 0.1f); // he stands and fishes
-    std::printf("caught %d, coins %d\n", FishManager::instance().countCatch(), coins());
 }
 
 TEST_F(Fishing, WithoutCoinsTheLastOnesBuyFreeNetsOnce) {
@@ -104,4 +106,30 @@ TEST_F(Fishing, ARunFromTheActivitiesEndsWithItsTime) {
     frames(11 * 60);
     EXPECT_TRUE(isShown(UIGameOver::instance) || isShown(UIHighScore::instance));
     EXPECT_FALSE(isShown(UIGameResult::instance));
+}
+
+TEST_F(Fishing, TheMarketTradesForLessThanAllCoinsAndWhatIsThere) {
+    ItemManager& items = *ItemManager::instance;
+    const auto owned = [&] { return items.GetItem(ItemID::Coin)->Count(); };
+    const auto fish = FishManager::instance().getFishConfigByItemID(1200);
+    fish->setCurrentPrice(3);
+    fish->setWeight(2.5f);
+    UIFishBuySell::Show(1200, TypeFishBuySell::Sell);
+    UIFishBuySell& trade = *UIFishBuySell::instance;
+    const int32_t before = owned();
+    trade.OnClickBuySell5(); // more than there is
+    EXPECT_EQ(owned(), before);
+    trade.OnClickSellAll();
+    trade.OnClickSellAll(); // a second tap
+    EXPECT_EQ(owned(), before + 7);
+    EXPECT_EQ(fish->weight(), 0);
+
+    trade.init(1200, TypeFishBuySell::Buy);
+    items.AddItem(ItemID::Coin, 15 - owned());
+    trade.OnClickBuySell5(); // costs all
+    EXPECT_EQ(fish->weight(), 0);
+    items.AddItem(ItemID::Coin, 1);
+    trade.OnClickBuySell5();
+    EXPECT_EQ(fish->weight(), 5);
+    EXPECT_EQ(owned(), 1);
 }
