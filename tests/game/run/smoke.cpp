@@ -80,6 +80,8 @@ TEST_F(Smoke, HillsAndBendsFeelRightToo) {
 
 TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
     const auto play = [this] {
+        engine::scene::load("Game");
+        frame(); // with a new scene the fixed steps begin anew
         begin({}, 20, 7);
         GameControl::instance->timeTravelId = 4; // the next parcel, and so the portal, leads elsewhere
         return playAMinute();
