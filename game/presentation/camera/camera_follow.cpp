@@ -185,6 +185,7 @@ void CameraFollow::RestoreCameraParam(std::shared_ptr<CameraParam> param, bool r
         goal = std::make_shared<CameraParam>(*initParam);
         goal->TakeDampings(*param);
     }
+    isCameraRecorderChange = false; // its own view again, whichever stretch changed it
     replaceCameraParam(goal, true);
 }
 
