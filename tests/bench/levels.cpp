@@ -10,6 +10,7 @@
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_message.h"
 #include "game/modes/fishing/fish_pool.h"
+#include "game/modes/special/cuter_item.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/run/rules/running_level.h"
@@ -99,6 +100,12 @@ struct Player : RunTest {
         pool->Shoot(target + engine::Vector2(chance.range(-slip, slip), chance.range(-slip, slip)));
     }
 
+    void slice(const CuterItem& fruit, int32_t frame) {
+        if (!fruit.isCanCut || frame < rest) return;
+        rest = frame + (who == Who::Good ? 8 : 34);
+        Fight::cut(*fruit.object().get<engine::Collider>());
+    }
+
     void act(int32_t frame) {
         if (who == Who::Nobody) return;
         if (runningLevel::isEnemyLevel()) { // also while a lesson holds him
@@ -109,6 +116,7 @@ struct Player : RunTest {
         }
         if (!Master::IsGameRun()) return;
         if (runningLevel::is(LevelType::Fish)) return fish(frame);
+        if (const auto fruit = SceneObject::findComponent<CuterItem>()) return slice(*fruit, frame);
         Key key = Key::None;
         if (SceneObject::findComponent<BossCtrl>())
             key = againstBoss.decide(frame);

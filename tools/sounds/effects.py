@@ -197,6 +197,17 @@ def splash():
 
 
 @effect
+def slice():
+    """A blade goes through a juicy fruit."""
+    return mix(
+        whoosh(0.16, 2500, 7000, 3500, width=0.8),
+        (0.05, 0.9, crackle(0.12, 0.03, 700, 4200, 5)),
+        (0.06, 0.7, thump(0.16, 300, 90, 0.05)),
+        *[(0.1 + 0.05 * i, 0.3, hit(tone(glide(0.06, f, f * 1.6), 0.06), 0.003, 0.02)) for i, f in enumerate((620, 840, 700))],
+    )
+
+
+@effect
 def engine():
     wave = tone(glide(0.9, 55, 120, 95), 0.9, SAW) * (0.7 + 0.3 * np.sin(2 * np.pi * 27 * time(0.9)))
     return mix(swell(drive(band(wave, 60, 1800), 2), 0.05, 0.35), (0.05, 0.5, whoosh(0.8, 300, 1800)))

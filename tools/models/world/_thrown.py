@@ -139,8 +139,41 @@ def bell():
     return s
 
 
+def melon_slice():
+    """A tenth of a melon around the upright axis. It stands with its middle on the origin, its skin towards the runner."""
+    s = Shape()
+    half = math.radians(18)
+
+    def at(r, turn, up):
+        a = math.pi / 2 + turn
+        return (r * math.cos(up) * math.cos(a), r * math.cos(up) * math.sin(a), r * math.sin(up) * 1.08)
+
+    rows = [math.pi * (i / 10 - 0.5) for i in range(11)]
+    for i in range(10):
+        low, high = (0.5, 0.2) if i % 2 else (0.2, 0.5)  # how wide its jagged stripe is
+        for a, b, c, d, colour in ((-1, -low, -1, -high, "17803A"), (-low, low, -high, high, "9BE15A"), (low, 1, high, 1, "17803A")):
+            corners = [at(1, half * a, rows[i]), at(1, half * b, rows[i]), at(1, half * d, rows[i + 1]), at(1, half * c, rows[i + 1])]
+            s.face([p for n, p in enumerate(corners) if p not in corners[:n]], colour, True)
+    bands = [(0, 0.8, "FF3B57", "FF5468"), (0.8, 0.86, "FF8F8F", "FFB7A0"), (0.86, 0.94, "F4FFD6", "F4FFD6"), (0.94, 1, "6CC644", "6CC644")]
+    for side in (-1, 1):
+        for inner, outer, low, high in bands:
+            for i in range(10):
+                corners = [at(inner, side * half, rows[i]), at(outer, side * half, rows[i]), at(outer, side * half, rows[i + 1]),
+                           at(inner, side * half, rows[i + 1])]
+                corners = [p for n, p in enumerate(corners) if p not in corners[:n]]
+                s.face(corners if side > 0 else corners[::-1], glowing(mix(low, high, i / 9)))
+        for r, up in ((0.45, 0.2), (0.6, -0.25), (0.62, 0.62), (0.35, -0.6), (0.66, -0.7), (0.25, 0.9)):
+            x, y, z = at(r, side * half, up)
+            out = math.pi / 2 + side * half + side * math.pi / 2
+            x, y = x + 0.012 * math.cos(out), y + 0.012 * math.sin(out)
+            along = (math.cos(math.pi / 2 + side * half), math.sin(math.pi / 2 + side * half))
+            points = [(x + along[0] * a, y + along[1] * a, z + b) for a, b in ((-0.035, 0), (0, -0.07), (0.035, 0), (0, 0.045))]
+            s.face(points if side > 0 else points[::-1], "ink")
+    return s
+
+
 MODELS = {
-    "Bell": bell, "Dynamite": dynamite, "Icicle": icicle, "Fireball": fireball, "Tornado": tornado, "BladeAcross": blade_across,
+    "MelonSlice": melon_slice, "Bell": bell, "Dynamite": dynamite, "Icicle": icicle, "Fireball": fireball, "Tornado": tornado, "BladeAcross": blade_across,
     "BladeUpright": blade_upright
 }
-LIGHT = {name: {"ground": False, "strength": 0.0} for name in ("Bell", "BladeAcross", "BladeUpright", "Fireball")}
+LIGHT = {name: {"ground": False, "strength": 0.0} for name in ("Bell", "BladeAcross", "BladeUpright", "Fireball", "MelonSlice")}
