@@ -9,6 +9,7 @@
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/tutorial_manager.h"
+#include "game/run/runner/character.h"
 
 #include "engine/audio/audio_clip.h"
 #include "engine/scene/frame.h"
@@ -40,8 +41,12 @@ void CutMelonControl::onWake() {
 void CutMelonControl::onFrame() {
     if (!IsCanThrow || !Master::IsGameRun()) return;
     if (!playerTrans) playerTrans = runner();
-    if (playerTrans && distance(playerTrans->position(), mTrans->position()) < cuterProperty.throwDistance)
-        throwWeapon();
+    if (!playerTrans) return;
+    const float away = distance(playerTrans->position(), mTrans->position());
+    if (away >= cuterProperty.throwDistance) return;
+    // Who flies passes above it, and from so near there is no time to slow down.
+    const bool isMissed = PlayerControl::Instance()->character->isFly || away < 2 * cuterProperty.slowStartDistance;
+    isMissed ? void(IsCanThrow = false) : throwWeapon();
 }
 
 void CutMelonControl::throwWeapon() {

@@ -24,10 +24,8 @@ void SlicedFruit::onFrame() {
     const CuterItem& item = *object().get<CuterItem>();
     if (!item.target || !Master::IsGameRun()) return;
     CutMelonControl& play = *item.target;
-    if (item.isCanCut) {
-        drawLine(play);
-        waited += engine::frame::unscaledDelta();
-    }
+    if (item.isCanCut) drawLine(play);
+    if (item.isShowToturial) waited += engine::frame::unscaledDelta();
     for (; cuts < item.curCutCount; ++cuts) {
         waited = 0;
         sendOffSlice();

@@ -4,6 +4,7 @@
 #include "game/road/pieces/ground.h"
 #include "game/road/triggers/dead_trigger.h"
 #include "game/run/player/healthy.h"
+#include "game/run/rules/tutorial_manager.h"
 
 #include "engine/base/text.h"
 #include "engine/resources/resources.h"
@@ -57,8 +58,8 @@ struct Fingers : RunTest {
             aside = player().IsSplineRun() || std::abs(offset()) < 5 ? 0 : aside + frameLength;
             EXPECT_LT(aside, 0.2f) << "he is beside his path by " << offset();
             standing = distance(position(), before) > 0.05f ? 0 : standing + frameLength;
-            // A boss shows himself first.
-            shown = Master::IsGameRun() ? 0 : shown + frameLength;
+            // A boss shows himself first, and a melon waits to be cut.
+            shown = Master::IsGameRun() && !TutorialManager::instance->isShowUI ? 0 : shown + frameLength;
             if (shown > 0) standing = 0;
             EXPECT_LT(std::max(standing, shown - 12), 3) << "he is stuck";
         }

@@ -5,6 +5,7 @@
 #include "game/modes/special/cuter_item.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/tutorial_manager.h"
+#include "game/skills/skill_control.h"
 
 #include "engine/audio/audio_clip.h"
 #include "engine/render/camera.h"
@@ -81,6 +82,31 @@ TEST_F(Fruit, TenCutsAreFiftyCoinsAtAnySpeed) {
         frames(2);
         EXPECT_EQ(state().trackId, -1);
     }
+}
+
+TEST_F(Fruit, OneAfterTheOtherHangsInSightOnBendsToo) {
+    begin({2}, 24);
+    for (int i = 0; i < 5; ++i) {
+        SCOPED_TRACE(i);
+        throwFrom(72);
+        waitForSlowMotion();
+        const engine::Vector3 view = engine::Camera::main()->worldToViewport(play->curWeapon->object().position());
+        EXPECT_NEAR(view.x, 0.5f, 0.35f);
+        EXPECT_NEAR(view.y, 0.65f, 0.2f);
+        play->onMelonDied();
+        frames(45);
+        expectFree(24);
+    }
+}
+
+TEST_F(Fruit, WhoFliesMissesIt) {
+    begin({1}, 20, 1, 0);
+    player().skillControl->StartFly(4, 0);
+    frames(30);
+    throwFrom(75);
+    frames(120);
+    EXPECT_FALSE(play->IsCanThrow);
+    EXPECT_FALSE(play->curWeapon);
 }
 
 TEST_F(Fruit, TheCutAfterTheLastOneEndsItWithoutCoins) {
