@@ -71,7 +71,7 @@ void make(const std::vector<std::string>& sources, const std::string& folder) {
     const auto levels = all(roads, &roadtool::RoadSource::levels);
     for (const roadtool::RoadSource& road : roads) {
         const std::vector<roadtool::RoadPlan> ownPlans = road.Localize(plans);
-        const auto lay = [&](const std::vector<roadtool::RoadPiece>& pieces, uint64_t seed) {
+        const auto lay = [&](const std::vector<roadtool::RoadPiece>& pieces, uint32_t seed) {
             roadtool::Stretches stretches(ownPlans, seed);
             for (const roadtool::RoadPiece& piece : pieces)
                 guarded(piece.name, [&] {
@@ -81,7 +81,7 @@ void make(const std::vector<std::string>& sources, const std::string& folder) {
                                  game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
                 });
         };
-        lay(road.pieces, 1);
+        for (const roadtool::RoadPiece& piece : road.pieces) lay({piece}, 1);
         for (const roadtool::RoadLevel& level : levels)
             if (road.theme == level.theme)
                 guarded(str("level ", level.id),

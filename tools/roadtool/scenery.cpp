@@ -76,12 +76,6 @@ float heightOf(const TrackChunk& chunk, float distance, float road) {
     return std::max(ground, sea - road);
 }
 
-uint64_t seedOf(const std::string& piece, int32_t plan) {
-    uint64_t seed = static_cast<uint64_t>(plan);
-    for (char letter : piece) seed = seed * 131 + static_cast<unsigned char>(letter);
-    return seed;
-}
-
 // Leaves out some of the parts that are called Part…, but never all.
 void thinOut(SceneObject& build, const RoadRow& row, RandomSource& random) {
     const auto holes = build.get<game::BuildHoleControl>();
@@ -161,7 +155,7 @@ void addRow(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& ro
 std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment,
                                                   const std::vector<std::vector<const RoadStyle*>>& looks,
                                                   const RoadPiece& piece, int32_t number) {
-    Site site{SceneObject::create("plan"), RandomSource(seedOf(piece.name, number)), {}};
+    Site site{SceneObject::create("plan"), RandomSource(seedOf(piece.name, static_cast<uint32_t>(number))), {}};
     auto& proxy = site.plan.add<game::DataSerializableProxyBehavior>();
     proxy.dataSerializable = std::make_shared<game::BuildGroupData>();
     const auto eachChunk = [&](const auto& visit) {

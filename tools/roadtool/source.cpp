@@ -134,4 +134,10 @@ std::vector<RoadPlan> RoadSource::Localize(std::vector<RoadPlan> allPlans) const
     return allPlans;
 }
 
+uint64_t seedOf(const std::string& name, uint32_t number) {
+    uint64_t seed = number;
+    for (char letter : name) seed = seed * 131 + static_cast<unsigned char>(letter);
+    return seed;
+}
+
 }

@@ -151,4 +151,7 @@ struct RoadSource {
     std::vector<RoadPlan> Localize(std::vector<RoadPlan> allPlans) const;
 };
 
+// For random numbers that stay the same, whatever else is made.
+uint64_t seedOf(const std::string& name, uint32_t number);
+
 }

@@ -4,6 +4,7 @@
 
 #include "game/track/data/track_mesh_generator.h"
 
+#include "engine/base/random.h"
 #include "engine/base/text.h"
 
 #include <algorithm>
@@ -21,6 +22,10 @@ constexpr float behind = 14; // free at the end of a piece
 constexpr float step = 6;
 constexpr float begin = 38; // of the first coins, a moment ahead of the hero
 
+}
+
+uint32_t Stretches::Draw(const std::string& name) const {
+    return RandomSource(seedOf(piece_ + name, seed_)).next();
 }
 
 void Stretches::Look(game::SegmentSequence& road) {
@@ -51,21 +56,20 @@ bool Stretches::IsPossible(const RoadPlan& stretch, float at) const {
 }
 
 const RoadPlan* Stretches::Next(const std::string& fit, float at, float end) {
-    std::vector<const RoadPlan*> candidates;
-    int32_t least = INT32_MAX;
+    const RoadPlan* next = nullptr;
+    std::pair<int32_t, uint32_t> least;
     for (const RoadPlan& stretch : all_) {
         if (!std::ranges::count(stretch.fits, fit) || at + stretch.length > end) continue;
-        if (used_[&stretch] > least || !IsPossible(stretch, at)) continue;
-        if (used_[&stretch] < least) candidates.clear();
-        least = used_[&stretch];
-        candidates.push_back(&stretch);
+        const std::pair order{used_[&stretch], Draw(stretch.name)};
+        if ((next && order >= least) || !IsPossible(stretch, at)) continue;
+        next = &stretch;
+        least = order;
     }
-    if (candidates.empty()) return nullptr;
-    return candidates[static_cast<size_t>(random_.range(0, static_cast<int32_t>(candidates.size())))];
+    return next;
 }
 
 void Stretches::Add(RoadPlan& plan, const RoadPlan& stretch, float& at) {
-    const bool isSwapped = stretch.canSwap && random_.range(0, 2) == 1;
+    const bool isSwapped = stretch.canSwap && Draw(str(stretch.name, used_[&stretch])) % 2 == 1;
     for (RoadThing thing : stretch.things) {
         thing.at += at;
         thing.isSwapped = isSwapped;
@@ -92,7 +96,7 @@ void Stretches::AddCoins(RoadPlan& plan, float from, float end) {
     coins.put = "Coin";
     coins.at = from + 3;
     coins.count = toInt((end - from) / 3) - 2;
-    coins.through = {0, random_.range(0, 2) == 1 ? 1 : -1, 0};
+    coins.through = {0, Draw(plan.name) % 2 == 1 ? 1 : -1, 0};
 }
 
 RoadPlan Stretches::Join(game::SegmentSequence& road, const RoadPiece& piece, const std::string& fit,
@@ -100,6 +104,7 @@ RoadPlan Stretches::Join(game::SegmentSequence& road, const RoadPiece& piece, co
     RoadPlan plan;
     plan.things.emplace_back().put = "GamePushItem";
     plan.things.back().at = 40;
+    piece_ = piece.name;
     Look(road);
     const float end = static_cast<float>(way_.size() - 1) * step - behind;
     // Where a run begins, they lead to the first stretch.

@@ -2,16 +2,15 @@
 
 #include "tools/roadtool/source.h"
 
-#include "engine/base/random.h"
-
 #include <map>
 
 namespace roadtool {
 
-// Puts plans together from stretches. Which of them came least comes next, so that all of them are met.
+// Puts the plans of a road together from stretches, those first that came least. Chance hangs on names alone:
+// a new road leaves the others as they were, and a new stretch comes into some plans only.
 class Stretches {
 public:
-    explicit Stretches(const std::vector<RoadPlan>& all, uint64_t seed = 1) : all_(all), random_(seed) {}
+    explicit Stretches(const std::vector<RoadPlan>& all, uint32_t seed = 1) : all_(all), seed_(seed) {}
     // Of those that fit this. `first` comes in any case, if it isn't empty; throws std::runtime_error when
     // there is no such stretch, or none at all.
     RoadPlan Join(game::SegmentSequence& road, const RoadPiece& piece, const std::string& fit,
@@ -24,6 +23,7 @@ private:
         bool isGap = false;   // without a surface
     };
 
+    uint32_t Draw(const std::string& name) const;
     void Look(game::SegmentSequence& road);
     bool IsPossible(const RoadPlan& stretch, float at) const;
     const RoadPlan* Next(const std::string& fit, float at, float end);
@@ -31,8 +31,9 @@ private:
     void Add(RoadPlan& plan, const RoadPlan& stretch, float& at);
 
     const std::vector<RoadPlan>& all_;
-    engine::RandomSource random_;
-    std::vector<Place> way_; // along the road that is laid now
+    uint32_t seed_;
+    std::string piece_;      // that is laid now
+    std::vector<Place> way_; // along it
     std::map<const RoadPlan*, int32_t> used_;
 };
 
