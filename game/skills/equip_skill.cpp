@@ -4,6 +4,7 @@
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/types.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/render/camera.h"
 #include "engine/render/particles.h"
@@ -21,10 +22,6 @@ DESCRIBE(EquipSkill, Component,
                      GetCameraPosition))
 
 namespace {
-
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
 
 void apply(const CameraAttribute& attribute) {
     engine::Camera& camera = *CameraFollow::Instance->cam;

@@ -25,6 +25,7 @@
 #include "game/skills/skill_manager.h"
 #include "game/skills/skill_v2.h"
 #include "game/skills/weapon_control.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/scene/frame.h"
 
@@ -33,10 +34,6 @@ namespace {
 
 bool isGuided() {
     return TutorialManager::instance && TutorialManager::instance->isTutorial;
-}
-
-void show(Ref<SceneObject> object, bool isShown) {
-    if (object) object->setActive(isShown);
 }
 
 }

@@ -16,6 +16,7 @@
 #include "game/server/quorlin_sdk.h"
 #include "game/server/ui_network_link.h"
 #include "game/ui/localisation/language_manager.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -51,9 +52,6 @@ void sendFirstBoot(int32_t step) {
     if (DataController::LoadingTimes() == 1) DataController::SendGuideLog(step);
 }
 
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
 void show(const Ref<engine::Image>& image, bool isShown) {
     if (image) image->object().setActive(isShown);
 }

@@ -13,6 +13,7 @@
 #include "game/levels/table/model_level_message.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/run/player/player_control.h"
+#include "game/ui/panels/show.h"
 #include "game/ui/widgets/ui_progress_color.h"
 #include "game/ui/widgets/ui_text_add.h"
 
@@ -48,10 +49,6 @@ namespace {
 
 void write(const Ref<engine::Text>& label, const std::string& text) {
     if (label) label->text = text;
-}
-void show(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
-    for (const Ref<SceneObject>& object : objects)
-        if (object) object->setActive(isShown);
 }
 void play(const Ref<engine::Animator>& banner) {
     if (!banner) return;

@@ -1,12 +1,12 @@
 #include "game/bosses/fight/boss_control.h"
 
-#include "game/bosses/fight/optional_part.h"
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/enemy_clips.h"
 #include "game/hud/run/game_run_boss_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/run_scope.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/physics/collider.h"
 #include "engine/render/camera.h"

@@ -1,6 +1,5 @@
 #include "game/bosses/fight/boss_control.h"
 
-#include "game/bosses/fight/optional_part.h"
 #include "game/bosses/fight/summoned_enemy.h"
 #include "game/bosses/fight/throw_item_fly_to_player.h"
 #include "game/bosses/fight/weak_point.h"
@@ -11,6 +10,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/random.h"
 #include "engine/physics/collider.h"

@@ -1,6 +1,5 @@
 #include "game/bosses/fight/boss_control.h"
 
-#include "game/bosses/fight/optional_part.h"
 #include "game/bosses/road/boss_movie.h"
 #include "game/core/helper/game_helper.h"
 #include "game/enemies/enemy_clips.h"
@@ -16,6 +15,7 @@
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
 #include "game/skills/skill_manager.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/physics/collider.h"
 #include "engine/render/camera.h"

@@ -1,6 +1,5 @@
 #include "game/bosses/fight/summoned_enemy.h"
 
-#include "game/bosses/fight/optional_part.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/enemies/enemy_clips.h"
 #include "game/pickups/spawn_manager.h"
@@ -9,6 +8,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/running_level.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/physics/collider.h"
 #include "engine/render/renderer.h"

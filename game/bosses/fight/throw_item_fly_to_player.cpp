@@ -1,6 +1,5 @@
 #include "game/bosses/fight/throw_item_fly_to_player.h"
 
-#include "game/bosses/fight/optional_part.h"
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/effects/quality_manager.h"
@@ -8,6 +7,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/random.h"
 #include "engine/physics/collider.h"

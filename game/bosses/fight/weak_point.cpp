@@ -1,6 +1,6 @@
 #include "game/bosses/fight/weak_point.h"
 
-#include "game/bosses/fight/optional_part.h"
+#include "game/ui/panels/show.h"
 
 namespace game {
 

@@ -9,6 +9,7 @@
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -27,10 +28,6 @@ namespace {
 
 void write(const Ref<engine::Text>& label, const std::string& text) {
     if (label) label->text = text;
-}
-
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
 }
 
 std::shared_ptr<Item> forButtons(ItemID id, const char* sprite) {

@@ -6,6 +6,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/economy/deals/shortage_videos.h"
 #include "game/ui/panels/developer_screens.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -35,10 +36,6 @@ bool hasAny(const std::string& text, std::initializer_list<const char*> words) {
     return false;
 }
 
-void setShown(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
-
 void write(const Ref<engine::Text>& label, const std::string& text) {
     if (label) label->text = text;
 }
@@ -60,8 +57,8 @@ void UIUniversalView::Show(const std::string& tile, const std::string& info, con
     view.isDownloadPage = isDownloadP;
     view.m_action = action;
     view.fill(tile, info, spriteName, ok, cancel, callback, stringOther);
-    setShown(view.m_objectFingerOK, fingerOK);
-    setShown(view.m_objectFingerCancel, fingerCancel);
+    show(view.m_objectFingerOK, fingerOK);
+    show(view.m_objectFingerCancel, fingerCancel);
 }
 
 void UIUniversalView::Ask(const std::string& title, const std::string& question,
@@ -74,8 +71,8 @@ void UIUniversalView::Ask(const std::string& title, const std::string& question,
     if (view.videoTimes) view.videoTimes->object().setActive(false);
     view.m_action = {};
     view.fill(title, question, spriteName, ok, "", callback, other);
-    setShown(view.m_objectFingerOK, false);
-    setShown(view.m_objectFingerCancel, false);
+    show(view.m_objectFingerOK, false);
+    show(view.m_objectFingerCancel, false);
 }
 
 void UIUniversalView::fill(const std::string& title, const std::string& info, const std::string& spriteName,
@@ -120,10 +117,10 @@ void UIUniversalView::showButtons(const std::string& ok, const std::string& canc
 
     const bool isOffer = !isInsuffcientMoney && cancel.empty(),
                hasTwo = isInsuffcientMoney || isInsuffToken || !cancel.empty();
-    for (const Ref<SceneObject>& mark : connerADS) setShown(mark, isInsuffcientMoney || isOffer);
-    if (isInsuffToken && connerADS.size() > 1) setShown(connerADS[1], true);
+    for (const Ref<SceneObject>& mark : connerADS) show(mark, isInsuffcientMoney || isOffer);
+    if (isInsuffToken && connerADS.size() > 1) show(connerADS[1], true);
     const bool isFree = isOffer && (!GameHelper::isAndroid() || GameHelper::isposHasADS(-3));
-    setShown(m_freeButton, isFree);
+    show(m_freeButton, isFree);
     if (isFree && m_freeButton) m_freeButton->send("SetMessage", m_spriteName);
 
     m_buttonOK->object().setAnchoredPosition(hasTwo ? m_vec3OK : (m_vec3OK + m_vec3Cancel) / 2);

@@ -44,6 +44,11 @@ std::shared_ptr<PackageConfigUI> PackageManager::getPackConfigByItemID(int32_t i
     return pack ? *pack : nullptr;
 }
 
+bool PackageManager::holdSame(int32_t itemID, int32_t other) const {
+    const auto one = getPackConfigByItemID(itemID), two = getPackConfigByItemID(other);
+    return one && two && one->GiftItem == two->GiftItem;
+}
+
 void PackageManager::ShowRandom() {
     const Records offers = GameHelper::getListAvailableUnlock(*this);
     if (offers.empty()) return;

@@ -23,6 +23,8 @@ public:
     static void init1(); // at the start
 
     std::shared_ptr<PackageConfigUI> getPackConfigByItemID(int32_t itemID) const;
+    // One pack, or twins: who buys one of them owns both.
+    bool holdSame(int32_t itemID, int32_t other) const;
     void OnCfgUpdateResult(const std::string& name);
 
     void ShowRandom(); // one that is not owned

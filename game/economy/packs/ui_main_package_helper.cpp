@@ -46,7 +46,8 @@ void UIMainPackageHelper::Refresh() {
 }
 
 void UIMainPackageHelper::OnLevel(int32_t itemID) {
-    if (itemID == heroes || itemID == wings || itemID == mechs || itemID == belt) Refresh();
+    for (const int32_t pack : {heroes, wings, mechs, belt})
+        if (PackageManager::instance().holdSame(itemID, pack)) return Refresh();
 }
 
 void UIMainPackageHelper::OnClickRole() {

@@ -32,7 +32,7 @@ void UIPackageHelper::Refresh() {
 }
 
 void UIPackageHelper::OnCount(int32_t itemID) {
-    if (itemID == m_itemID) Refresh();
+    if (PackageManager::instance().holdSame(itemID, m_itemID)) Refresh();
 }
 
 void UIPackageHelper::OnClick() {

@@ -10,6 +10,7 @@
 #include "game/heroes/companions/companion_config.h"
 #include "game/heroes/companions/companion_manager.h"
 #include "game/heroes/companions/ui_companion.h"
+#include "game/ui/panels/show.h"
 #include "game/ui/widgets/ui_level_star.h"
 
 #include "engine/base/describe.h"
@@ -23,14 +24,6 @@ DESCRIBE(UICompanionCard, Component,
          FIELDS(m_button, m_stringBuy, m_stringUpgrade, m_stringMax, m_level, m_labelName, m_companionConfig,
                 m_spriteItem, m_objectCompanion, m_labelFighting, m_objectGet, m_objectGetNot)
              METHODS(init, initByItemID, Refresh, RefreshChoose, OnClickChoose, OnClickUnlockUpgrade))
-
-namespace {
-
-void show(const Ref<SceneObject>& mark, bool isShown) {
-    if (mark) mark->setActive(isShown);
-}
-
-}
 
 void UICompanionCard::init(int32_t index, bool force) {
     show(CompanionManager::instance().getCompanionByIndex(index), force);

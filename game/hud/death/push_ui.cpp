@@ -36,6 +36,7 @@
 #include "game/presentation/types.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/server/rank/rank_manager.h"
+#include "game/ui/panels/show.h"
 #include "game/ui/widgets/guid_manager.h"
 
 #include "engine/animation/animator.h"
@@ -71,11 +72,6 @@ namespace {
 constexpr int32_t reviveVideo = -5, interstitial = 3, payLogPage = 10000, firstHero = 100, firstMech = 1500,
                   vipItem = 803;
 constexpr char freeVideosOfRun[] = "Resurrection";
-
-void show(const PushUI::Objects& objects, bool isShown) {
-    for (const Ref<SceneObject>& object : objects)
-        if (object) object->setActive(isShown);
-}
 
 bool isMech(const IPayData& data) {
     return data.Iitem()->tag == "Mech";

@@ -15,7 +15,6 @@
 #include "game/heroes/wings/wing_config.h"
 #include "game/menu/heroes/hero_pack.h"
 #include "game/menu/heroes/ui_role_skill.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/pets/screens/ui_pet.h"
 #include "game/ui/widgets/guid_manager.h"

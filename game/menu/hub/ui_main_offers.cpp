@@ -7,7 +7,6 @@
 #include "game/core/helper/game_helper.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/hud/results/high_score_scene.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/models/ui_model_show.h"
 #include "game/menu/title/select_model_ui.h"

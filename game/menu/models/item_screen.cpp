@@ -32,14 +32,6 @@ void ItemScreen::onDisabled() {
     if (m_UISliderListener) m_UISliderListener->OnSlideEvent -= {this, &ItemScreen::OnSlider};
 }
 
-void ItemScreen::show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
-
-void ItemScreen::show(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
-    for (const Ref<SceneObject>& object : objects) show(object, isShown);
-}
-
 void ItemScreen::restart(const std::vector<Ref<engine::TweenAnimation>>& motions) {
     for (const Ref<engine::TweenAnimation>& motion : motions) motion->restart();
 }

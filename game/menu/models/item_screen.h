@@ -2,6 +2,7 @@
 
 #include "game/core/values/callbacks.h"
 #include "game/ui/localisation/auto_fit_language.h"
+#include "game/ui/panels/show.h"
 
 #include <memory>
 #include <string>
@@ -45,9 +46,6 @@ protected:
     }
     static int32_t pageAfter(int32_t page, int32_t count) { return count > 0 ? page % count + 1 : page; }
 
-    // What a layout leaves out is skipped.
-    static void show(const Ref<SceneObject>& object, bool isShown);
-    static void show(const std::vector<Ref<SceneObject>>& objects, bool isShown);
     static void restart(const std::vector<Ref<engine::TweenAnimation>>& motions);
 
     // Of a list by stages, with | between, in the player's language.

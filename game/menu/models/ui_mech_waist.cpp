@@ -24,7 +24,7 @@ void UIMechWaist::onDisabled() {
 }
 
 void UIMechWaist::OnLevel(int32_t itemID) {
-    if (itemID == mechPack) Refresh();
+    if (PackageManager::instance().holdSame(itemID, mechPack)) Refresh();
 }
 
 void UIMechWaist::Refresh() {

@@ -24,7 +24,6 @@
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_config.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/models/ui_model_show.h"
 #include "game/menu/ready/ui_ready.h"

@@ -28,6 +28,7 @@
 #include "game/server/quorlin_sdk.h"
 #include "game/tasks/login/login_record.h"
 #include "game/ui/localisation/language_manager.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
@@ -61,10 +62,6 @@ bool isAtHome() {
 
 bool isChinese() {
     return GameHelper::judgeLanType(engine::Language::Chinese);
-}
-
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
 }
 
 }

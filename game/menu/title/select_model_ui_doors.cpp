@@ -6,7 +6,6 @@
 #include "game/core/helper/game_helper.h"
 #include "game/economy/packs/ui_package_equipment.h"
 #include "game/economy/packs/ui_vip.h"
-#include "game/menu/hub/closed_place.h"
 #include "game/menu/settings/setting_ui.h"
 #include "game/minigames/puzzle/light_puzzle_ui.h"
 #include "game/minigames/wheels/ui_big_wheel_main_panel.h"

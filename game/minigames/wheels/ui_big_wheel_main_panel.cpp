@@ -12,6 +12,7 @@
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
 #include "game/ui/panels/image_util.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/audio/audio_clip.h"
 #include "engine/base/text.h"
@@ -46,9 +47,6 @@ DESCRIBE(UIBigWheelMainPanel, StarLadder,
 
 namespace {
 
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
 template <class T> void show(const Ref<T>& part, bool isShown) {
     if (part) part->object().setActive(isShown);
 }

@@ -13,6 +13,7 @@
 #include "game/modes/fishing/fish_manager.h"
 #include "game/modes/fishing/ui_fish_game_introdution.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/random.h"
 #include "engine/base/text.h"
@@ -45,9 +46,6 @@ namespace {
 
 constexpr char firstKey[] = "game_run_fish_ui_first_time";
 
-void show(const Ref<SceneObject>& part, bool isShown) {
-    if (part) part->setActive(isShown);
-}
 void hide(const Ref<engine::TweenAnimation>& part) {
     if (part) part->object().setActive(false);
 }

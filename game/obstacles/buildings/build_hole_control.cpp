@@ -2,17 +2,13 @@
 
 #include "game/obstacles/buildings/build_info.h"
 #include "game/track/data/building_records.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/text.h"
 
 namespace game {
 
 DESCRIBE(BuildHoleControl, Component, FIELDS(hideHoles) METHODS(GetHideHolesIndex, Serialize))
-
-static void show(const std::vector<Ref<SceneObject>>& parts, bool isShown) {
-    for (const Ref<SceneObject>& part : parts)
-        if (part) part->setActive(isShown);
-}
 
 void BuildHoleControl::onEnabled() {
     show(hideHoles, false);

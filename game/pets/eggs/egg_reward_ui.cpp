@@ -7,6 +7,7 @@
 #include "game/menu/models/ui_model_helper.h"
 #include "game/pets/eggs/open_egg_ui.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/ui/panels/show.h"
 #include "game/ui/widgets/reward_reveal.h"
 
 #include "engine/base/describe.h"
@@ -27,10 +28,6 @@ DESCRIBE(EggRewardUI, AutoFitLanguage,
 namespace {
 
 constexpr double oneTime = 0.4;
-
-void show(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
-    for (const Ref<SceneObject>& object : objects) object->setActive(isShown);
-}
 
 }
 

@@ -43,7 +43,7 @@ namespace game {
 // clang-format off
 DESCRIBE(UIPet, ItemScreen,
     FIELDS(m_index, m_isPreview, m_listObjectUnlock, m_listObjectUpgrade, m_objectPackageShow, m_objectPackageHide, m_listAnimation, m_point)
-    FIELDS(m_textItem, m_textDescription, m_imageGrade, m_imageModel, m_objectDown, m_modelFirst, m_modelSecond, m_imageSpriteNext, newPetScale,
+    FIELDS(m_textItem, m_textDescription, m_imageGrade, m_imageModel, m_objectDown, m_modelFirst, m_modelSecond, m_imageSpriteNext, nextForm, newPetScale,
            m_imageSkill, m_textSkill, petSkill, m_objectInfomation, unlockObj, brimblesIcon, m_objectParticle, m_FParticleDelaytime, m_FParticleModel, m_FParticleTime)
     FIELDS(m_objectCarry, m_imageFight, m_textCarryInfo, m_stringCarryInfo, m_stringCarryInfoNot)
     FIELDS(m_property, m_propertyNext, m_objectMax, m_sliderUpgrade, m_textUpgradeCount, m_stringUpgradeFormat, m_objectUpgradeTrail,
@@ -225,6 +225,7 @@ void UIPet::RefreshStages() {
         return m_modelSecond->init(nullptr, false, 0, true);
     }
     const int32_t stage = GameHelper::getRebornCount(*shown);
+    show(nextForm, !GameHelper::isRebornMax(*shown));
     const bool isPainted =
         !shown->m_Config->showModel || (shown->m_Config->showFinalPicture && stage > 0) || !hasModel();
     m_modelFirst->init(shown->Iitem(), false, stage, true);

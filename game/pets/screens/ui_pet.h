@@ -42,6 +42,7 @@ public:
     Ref<SceneObject> m_objectDown;
     Ref<UIModelHelper> m_modelFirst, m_modelSecond; // this stage and the next one, small
     Ref<engine::Image> m_imageSpriteNext;
+    Ref<SceneObject> nextForm; // their place, while there is a next one
     float newPetScale = 1;
     Ref<SceneObject> m_objectInfomation, unlockObj; // never shown, and shown for who isn't owned
     Ref<engine::Image> brimblesIcon;

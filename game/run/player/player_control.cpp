@@ -27,6 +27,7 @@
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/random.h"
@@ -71,10 +72,6 @@ DESCRIBE(PlayerControl, CharacterControl,
 namespace {
 
 constexpr char equipmentTag[] = "EquipmentUpdateEvent";
-
-void show(Ref<SceneObject> object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
 
 }
 

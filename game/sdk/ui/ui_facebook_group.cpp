@@ -6,6 +6,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/sdk/wqzsdk.h"
 #include "game/ui/localisation/language_manager.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -24,13 +25,6 @@ constexpr char clickedKey[] = "isclickJoin", rewardedKey[] = "JoinFacebookGroupT
 
 std::string groupAddress() {
     return WQZSDK::GetServerParamS("group_address", "");
-}
-
-void show(const Ref<SceneObject>& object, bool isShown) {
-    if (object) object->setActive(isShown);
-}
-void show(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
-    for (const auto& object : objects) show(object, isShown);
 }
 
 }

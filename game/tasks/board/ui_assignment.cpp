@@ -15,7 +15,6 @@
 #include "game/economy/deals/gp_charge_manager.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/title/cover_scene.h"
-#include "game/menu/title/select_model_ui.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/sdk/wqzsdk.h"
@@ -28,7 +27,6 @@
 
 #include "engine/animation/clip_player.h"
 #include "engine/audio/audio_clip.h"
-#include "engine/base/log.h"
 #include "engine/base/random.h"
 #include "engine/base/record_results.h"
 #include "engine/base/text.h"
@@ -45,7 +43,7 @@ namespace game {
 DESCRIBE_ENUM(PayType, coin, diamond, ADS)
 DESCRIBE(PayItemTask, void, FIELDS(payType, payprice))
 DESCRIBE(UIAssignment, AutoFitLanguage,
-         STATICS(isTavikAnimationOver, isNewday)
+         STATICS(isTavikAnimationOver)
              FIELDS(isShowStartButton, payitemDelivered, payRefresh, NoADSRefresh, NoADSDeliver,
                     initialIntervalTime, _intervalTimes, isPlayWaitSound)
                  FIELDS(lblStart, ObjRefreshMission, BtnRefresh, btnDelivered, deliveredImg, refreshImg,
@@ -104,7 +102,6 @@ void UIAssignment::Show(const CallBack_Void& callback, bool ShowStartButton) {
     GameHelper::SendGPFirebaseLog("Entergamelog", pageName, false);
     board.startButton->setActive(ShowStartButton);
     if (DataController::todayEnterGameTimes() > 2) UniversalVideoManager::PlayVideo(openingAd, 0, 0);
-    board.OfferNoADS();
     board._intervalTimes = board.initialIntervalTime;
 }
 
@@ -135,12 +132,6 @@ void UIAssignment::init(const CallBack_Void& callback) {
         callLater("SetisTavikAnimationOver", handOutTime);
     }
     Refresh();
-}
-
-void UIAssignment::OfferNoADS() {
-    if (!isNewday || DataController::todayEnterGameTimes() <= 0 || SelectModelUI::LoginDays() <= 1) return;
-    isNewday = false;
-    engine::notBuilt("UINoADS::Show");
 }
 
 // ---------------------------------------------------------------- what is said

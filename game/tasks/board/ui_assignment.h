@@ -28,7 +28,6 @@ public:
     static constexpr char c_name[] = "UIAssignment";
 
     static inline bool isTavikAnimationOver = false; // all deliveries are handed out
-    static inline bool isNewday = false;             // until it has offered a game without ads
 
     bool isShowStartButton = true;
     CallBack_Void startGameCallback;           // starts the run; without a start button: is told of the end
@@ -77,7 +76,6 @@ private:
     void init(const CallBack_Void& callback);
     static std::vector<std::string> missingPacks();
     void OfferDownload();
-    void OfferNoADS();
     Routine Appear();
     Routine Greet();
     void RefreshBtnPrice();
