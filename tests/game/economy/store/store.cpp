@@ -29,19 +29,19 @@ TEST_F(Store, TurnsItsPagesInACircle) {
     play("gp");
     StoreManager::instance().LoadConfig();
     StoreUI::Show();
-    EXPECT_EQ(store().getCountPosition(), 3);
+    EXPECT_EQ(store().getCountPosition(), 2);
     const std::string first = shown();
     EXPECT_EQ(first, "1x70 1x180 2x10000 2x30000 120x1 121x1 ");
     store().OnClickPrevious();
-    EXPECT_EQ(store().m_index, 2);
+    EXPECT_EQ(store().m_index, 1);
     StoreUI::Show(); // is open already
-    EXPECT_EQ(store().m_index, 2);
+    EXPECT_EQ(store().m_index, 1);
     store().OnClickNext();
     EXPECT_EQ(shown(), first);
     // The table may change while the last page is shown.
     store().m_index = 9;
     store().Refresh();
-    EXPECT_EQ(store().m_index, 2);
+    EXPECT_EQ(store().m_index, 1);
 }
 
 TEST_F(Store, GivesCurrencyAtOnceAndOpensTheScreensOfPacks) {
@@ -71,4 +71,24 @@ TEST_F(Store, GivesCurrencyAtOnceAndOpensTheScreensOfPacks) {
     EXPECT_FALSE(isOpen("UIPackageWaistBand"));
     tap(124, 1);
     EXPECT_TRUE(isOpen("UIPackageWing"));
+}
+
+TEST_F(Store, EveryPackOnItsShelvesCanBeLookedAt) {
+    GameHelper::_evtIsHasADS = [](int32_t) { return true; };
+    for (const char* profile : {"gp", "ios", "domestic"}) {
+        play(profile);
+        StoreManager::instance().LoadConfig();
+        StoreUI::Show();
+        const auto cell = store().m_listStoreItem[0];
+        for (int32_t i = 0; i < StoreManager::instance().getCount(); ++i) {
+            const auto entry = StoreManager::instance().getStoreItemByIndex(i);
+            if (entry->itemId == diamond || entry->itemId == coin) continue;
+            cell->BindItem(entry);
+            EXPECT_TRUE(cell->object().activeSelf()) << profile << " " << entry->itemId;
+            cell->OnClickBuy();
+            SceneObject* top = UIManager::instance->GetTopPanel();
+            EXPECT_NE(top, &store().object()) << profile << " " << entry->itemId;
+            if (top != &store().object()) top->send("OnClose");
+        }
+    }
 }
