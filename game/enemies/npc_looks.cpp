@@ -1,5 +1,8 @@
 #include "game/enemies/npc_looks.h"
 
+#include "game/run/player/player_control.h"
+#include "game/run/rules/master.h"
+
 #include "engine/render/camera.h"
 #include "engine/render/renderer.h"
 
@@ -22,6 +25,14 @@ void NPCShaderAlpha::ResetAlpha(float alpha) {
         if (shader && material->shader() != shader) material->setShader(shader);
         material->setNumber(transparency, alpha == 1 ? 1 : initAlpha[i]);
     }
+}
+
+// He is seen through while he runs between the player and the camera.
+void NPCShaderAlpha::onLateFrame() {
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (!player) return;
+    const float behind = dot(player->object().position() - object().position(), player->object().forward());
+    ResetAlpha(Master::IsGameRun() && behind > 0.5f && behind < 10 ? 0 : 1);
 }
 
 void NPCLayerChoose::SetNPCLayer(int32_t index) {

@@ -24,6 +24,7 @@ public:
 
 protected:
     void onFirstFrame() override;
+    void onLateFrame() override;
 };
 
 // Puts a rival onto a layer of its own, for its camera.

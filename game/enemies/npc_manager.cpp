@@ -8,7 +8,6 @@
 #include "game/enemies/npc_running.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/run/player/player_control.h"
-#include "game/run/rules/master.h"
 #include "game/sdk/user.h"
 #include "game/sdk/wqzsdk.h"
 
@@ -105,17 +104,6 @@ void NPCManager::SetMoveSpeed(float speed) {
 void NPCManager::ResetNPCAlpha(float alpha) {
     for (const Ref<NPCControl>& rival : rivals())
         if (const auto looks = rival->object().getBelow<NPCShaderAlpha>(true)) looks->ResetAlpha(alpha);
-}
-
-void NPCManager::onLateFrame() {
-    if (CurRunningNPCList.empty()) return;
-    if (!Master::IsGameRun()) return ResetNPCAlpha(1);
-    const SceneObject& player = *PlayerControl::Instance()->trans;
-    for (const Ref<NPCControl>& rival : rivals()) {
-        const float behind = dot(player.position() - rival->object().position(), player.forward());
-        if (const auto looks = rival->object().getBelow<NPCShaderAlpha>(true))
-            looks->ResetAlpha(behind > 0.5f && behind < 10 ? 0 : 1);
-    }
 }
 
 // ---------------------------------------------------------------- ranks

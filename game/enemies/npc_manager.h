@@ -52,8 +52,6 @@ public:
 
 protected:
     void onWake() override;
-    // Who runs close behind the player would hide him from the camera.
-    void onLateFrame() override;
 };
 
 }

@@ -13,6 +13,8 @@
 #include "game/modes/special/cuter_item.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/prop_spawn.h"
+#include "game/run/player/player_date.h"
+#include "game/run/props/base_buff_prop.h"
 #include "game/run/rules/running_level.h"
 #include "tests/game/bosses/fight/choice.h"
 #include "tests/game/bosses/road/steering.h"
@@ -48,7 +50,7 @@ struct Player : RunTest {
     BossSteering againstBoss;
     Reader againstRunner;
     engine::RandomSource chance{7};
-    int32_t rest = 0;
+    int32_t rest = 0, propSince = 0;
 
     // Which lane holds most of what the level asks for.
     static float worth(int32_t side) {
@@ -60,6 +62,8 @@ struct Player : RunTest {
         for (const auto* coin : SceneObject::findComponents<PickupSpawn>())
             judge(coin->object(), runningLevel::asksFor(LevelType::GetPickup, coin->spawnID) ? 20.0f : 1.0f);
         for (const auto* prop : SceneObject::findComponents<PropSpawn>()) judge(prop->object(), 15);
+        for (const auto* box : SceneObject::findComponents<BaseBuffProp>())
+            if (!box->isTriggerd && !player().characterData->buffInfo) judge(box->object(), 15);
         for (const auto* obstacle : SceneObject::findComponents<ObstacleComponent>()) {
             const TriggerResult result = obstacle->triggerResult;
             if (runningLevel::asksFor(LevelType::GetObstacle, obstacle->obstacleID)) judge(obstacle->object(), 25);
@@ -106,6 +110,14 @@ struct Player : RunTest {
         Fight::cut(*fruit.object().get<engine::Collider>());
     }
 
+    // A good racer at once, a beginner when he has found the button.
+    bool usesProp(int32_t frame) {
+        if (!runningLevel::is(LevelType::BuffPropMatch)) return false;
+        const bool hasProp = player().characterData->buffInfo != nullptr;
+        if (!hasProp) propSince = frame;
+        return hasProp && frame - propSince > (who == Who::Good ? 20 : 240);
+    }
+
     void act(int32_t frame) {
         if (who == Who::Nobody) return;
         if (runningLevel::isEnemyLevel()) { // also while a lesson holds him
@@ -117,6 +129,7 @@ struct Player : RunTest {
         if (!Master::IsGameRun()) return;
         if (runningLevel::is(LevelType::Fish)) return fish(frame);
         if (const auto fruit = SceneObject::findComponent<CuterItem>()) return slice(*fruit, frame);
+        if (usesProp(frame)) return press(Key::Space);
         Key key = Key::None;
         if (SceneObject::findComponent<BossCtrl>())
             key = againstBoss.decide(frame);

@@ -286,11 +286,12 @@ struct Planner {
     void Add(const RoadThing& thing) {
         if (AddMark(thing) || AddCarrier(thing) || AddLesson(thing) || AddBoss(thing)) return;
         const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
-                      enemy = idIn(lists.enemys, thing.put),
+                      box = idIn(lists.buffProps, thing.put), enemy = idIn(lists.enemys, thing.put),
                       staged = idIn(lists.defendEnemyObstacles, thing.put);
         const auto named = std::ranges::find(lists.prefabNames, thing.put);
         const auto obstacle = static_cast<int32_t>(named - lists.prefabNames.begin()) + 1;
-        const bool isListed = pickup || prop || enemy || staged || named != lists.prefabNames.end();
+        const bool isListed =
+            pickup || prop || box || enemy || staged || named != lists.prefabNames.end();
         if (!isListed && AddSpecial(thing)) return;
         if (!isListed) throw std::runtime_error("Managers/SpawnManager has no " + thing.put);
         for (const int32_t lane : thing.lanes) {
@@ -305,6 +306,10 @@ struct Planner {
                 }
                 if (staged) {
                     AddStageObstacle(thing, lane, i, staged);
+                    continue;
+                }
+                if (box) {
+                    Place("Race/" + thing.put, thing, lane, i).get<game::BaseBuffProp>()->spawnID = box;
                     continue;
                 }
                 if (!prop) {

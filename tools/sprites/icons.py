@@ -423,6 +423,23 @@ def _(p):
     p.toy(Fill(ellipse(64, 50, 12).d, g), "#2F93F0", outline=5, shade=0, rim=3, top="#79CBFF")
 
 
+@icon("peel")
+def _(p):
+    p.toy(Fill("M64 30Q30 40 14 92Q12 104 24 102Q52 84 62 60z"), "#FFD23F", shade=5, top="#FFEE8A", low="#D99A1E")
+    p.toy(Fill("M64 30Q98 40 114 92Q116 104 104 102Q76 84 66 60z"), "#FFD23F", shade=5, top="#FFEE8A", low="#D99A1E")
+    p.toy(Fill("M64 24Q44 66 54 108Q64 120 74 108Q84 66 64 24z"), "#FFDF5E", shade=5, top="#FFF3B0", low="#D99A1E")
+    p.toy(rect(56, 12, 16, 22, 6), "#8A5A2E", shade=3, rim=0)
+
+
+@icon("saucer")
+def _(p):
+    p.flat(Fill("M40 82H88L108 122H20z"), "#FFF3B0", opacity=0.75)
+    p.toy(Fill("M34 58A30 32 0 0 1 94 58z"), "#8FE4FF", shade=0, top="#E4FBFF")
+    p.toy(ellipse(64, 68, 56, 20), "#8A6BFF", shade=6, top="#C3B0FF", low="#5A3FC2")
+    for x in (28, 64, 100):
+        p.flat(ellipse(x, 70 if x == 64 else 66, 6), "#FFE14D")
+
+
 @icon("clock")
 def _(p):
     p.toy(Line("M24 20L36 12M104 20L92 12", 12), "#F2545B", shade=0, rim=0)

@@ -146,8 +146,12 @@ void GameRunTargetUI::RefreshTopFormat(float xx) {
     const auto level = Level();
     const int32_t now = engine::toInt(xx), left = level->minNumber - now;
     const std::string unit = GameHelper::GetStrByCHS(level->Unit);
-    // Most levels have just the word that follows the number. Who must only beat somebody counts nothing.
     const auto type = static_cast<LevelType>(level->levelType);
+    if (type == LevelType::BuffPropMatch) { // the way to the line
+        m_textTargetTop->text = engine::str(now, GameHelper::GetStrByKey("KeyMeter"));
+        return;
+    }
+    // Most levels have just the word that follows the number. Who must only beat somebody counts nothing.
     const bool isCounted = type != LevelType::Run && type != LevelType::Boss && type != LevelType::RunAfter;
     const std::string format = unit.find('{') != std::string::npos || !isCounted
                                    ? unit

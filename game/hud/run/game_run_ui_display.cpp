@@ -31,6 +31,7 @@
 #include "game/pets/records/pet_attribute.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/run/rules/running_level.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/panels/show.h"
 #include "game/ui/widgets/ui_level_star.h"
@@ -115,7 +116,7 @@ void GameRunUI::initUI() {
     const auto level = m_levelMessage();
     const bool hasSkills = isAdventure && !(level && level->isFish());
     ShowParts({.skills = hasSkills,
-               .props = isAdventure || mode == GameModel::PK模式,
+               .props = (isAdventure || mode == GameModel::PK模式) && !runningLevel::is(LevelType::BuffPropMatch),
                .top = !isTurnBased,
                .others = !isTurnBased,
                .pause = true});

@@ -4,9 +4,12 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/enemies/npc_control.h"
 #include "game/enemies/npc_level_info.h"
+#include "game/heroes/records/role_attr.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/modes/prop_race/race_money.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/road/pieces/asset_manager.h"
@@ -26,7 +29,7 @@
 #include "engine/render/material.h"
 #include "engine/render/texture.h"
 #include "engine/scene/frame.h"
-#include "engine/ui/text.h"
+#include "engine/ui/world_text.h"
 
 #include <algorithm>
 
@@ -41,12 +44,21 @@ DESCRIBE(CharacterManager, Component,
                 isUpdate, uiRankInfo, isNpcSeekerBomb, updateRankStep, curShotTime, maxShotTime, shotInfo,
                 lastChangeTime)
              METHODS(Instance, characterStartRun, update, endNpcScoff, clearNpc, clearAllNpc,
-                     getPropSpriteName, OtherShotBombItem, getCharacterRank, Logic))
+                     getPropSpriteName, RivalsBeaten, OtherShotBombItem, getCharacterRank, Logic))
 
 namespace {
 
 constexpr size_t racers = 3;
 constexpr float lateDistance = 80; // ahead of the player
+
+std::string nameOf(const CharacterControl& racer) {
+    const auto* rival = dynamic_cast<const NPCControl*>(&racer);
+    if (!rival) return "";
+    const auto hero = RoleManager::instance().getRoleAttrsByIndex(rival->npcModelId + 1);
+    if (!hero) return rival->NPCName;
+    const std::string& names = ItemManager::instance->GetItem(hero->itemID)->name; // one for each form
+    return GameHelper::GetStrByCHS(GameHelper::splitByIndex(names, 0, '|'));
+}
 
 bool looksLike(const NpcLevelInfo& info, int32_t hero) {
     return info.npcName == engine::str("NPC小人", hero + 1);
@@ -104,7 +116,6 @@ void CharacterManager::Init(std::vector<Ref<NpcLevelInfo>> levelInfo) {
     CreateRacers();
     isUpdate = true;
     layerMask = engine::layers::mask({"Ground"});
-    RunScope::hold({this, &CharacterManager::clearAllNpc}, Until::End);
 }
 
 void CharacterManager::CreateRacers() {
@@ -118,7 +129,7 @@ void CharacterManager::CreateRacers() {
             place = player.position() + player.forward() * (5 * static_cast<float>(i / racers + 1)) +
                     player.right() * (playerCtl->roadWidth * static_cast<float>(lane));
         }
-        SceneObject& object = clone(*info.GetNpcPrefab(), place, {}, &RunScope::things());
+        SceneObject& object = clone(*info.GetNpcPrefab(), place, {}); // stands there before the run begins
         info.isCreated = true;
         const Ref<NPCControl> racer = object.getBelow<NPCControl>(true);
         racer->Init();
@@ -134,6 +145,7 @@ void CharacterManager::CreateRacers() {
 }
 
 void CharacterManager::characterStartRun() {
+    RunScope::hold({this, &CharacterManager::clearAllNpc}, Until::End);
     createCharacterRankLabel();
     for (const Ref<CharacterControl>& racer : characters)
         if (AnimatorControl* animator = racer->Animator()) animator->playJump();
@@ -146,8 +158,9 @@ void CharacterManager::createCharacterRankLabel() {
         if (raceMoney::isPaid() && racer->IsPlayer()) continue;
         const Ref<SceneObject> label = raceMoney::isPaid() ? assets->getRewardItem() : assets->getRankLabel();
         if (!label) return;
-        racer->rankLabel = label->getBelow<engine::Text>(true);
+        racer->rankLabel = label->getBelow<engine::WorldText>(true);
         if (racer->rankLabel) racer->rankLabel->color = racer->IsPlayer() ? Color{0, 1, 0} : Color{1, 0, 0};
+        if (const auto name = label->child("Name")) name->get<engine::WorldText>()->text = nameOf(*racer);
         label->setParent(&racer->object(), false);
         label->setLocalPosition({0, 3.4f, 0});
         label->setLocalRotation({});

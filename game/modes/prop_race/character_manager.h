@@ -53,7 +53,7 @@ public:
 
     void Init(std::vector<Ref<NpcLevelInfo>> levelInfo);
     void Init(Ref<NpcLevelInfo> levelInfo);
-    // Each racer under a label.
+    // The race begins: each racer gets his label.
     void characterStartRun();
     void update();
     void endNpcScoff(bool isResetRundis);
@@ -81,6 +81,8 @@ public:
     void UFOHitCharacter(const BuffPropInfo& info);
 
     std::vector<std::vector<int32_t>> getUIRankInfo() const { return uiRankInfo; }
+    // By the player so far: who is behind him, or poorer where the road pays.
+    int32_t RivalsBeaten() const;
     void OtherShotBombItem();
     // At who runs one place ahead.
     void resetSeekerTarget(BuffPropInfo& info) const;

@@ -13,7 +13,7 @@
 #include "engine/base/random.h"
 #include "engine/base/text.h"
 #include "engine/scene/frame.h"
-#include "engine/ui/text.h"
+#include "engine/ui/world_text.h"
 
 #include <algorithm>
 
@@ -38,7 +38,7 @@ void CharacterManager::KnockOff(const BuffPropInfo& info) {
     item->setPose(target.position() + Vector3::up() * (held < wanted ? 2.0f : 0.0f), target.rotation());
     item->setActive(true);
     item->get<KnockItem>()->Init(info.buffCatser, info.buffCatser->rewardId, amount);
-    if (const auto text = item->getBelow<engine::Text>(true)) text->text = engine::str("+", amount);
+    if (const auto text = item->getBelow<engine::WorldText>(true)) text->text = engine::str("+", amount);
 }
 
 // ---------------------------------------------------------------- shots
@@ -92,6 +92,13 @@ void CharacterManager::OtherShotBombItem() {
 }
 
 // ---------------------------------------------------------------- for the display
+
+int32_t CharacterManager::RivalsBeaten() const {
+    if (!playerCtl || playerCtl->curRank == 0) return 0;
+    const bool isForMoney = raceMoney::isPaid() && !uiRankInfo.empty();
+    const int32_t place = isForMoney ? uiRankInfo.back().at(0) + 1 : playerCtl->curRank;
+    return std::max(0, static_cast<int32_t>(characters.size()) - place);
+}
 
 void CharacterManager::SortCharactersReward() {
     auto byMoney = characters;

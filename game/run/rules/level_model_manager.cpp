@@ -76,7 +76,7 @@ void LevelModelManager::Initialize() {
     cameraId = record->cameraID;
     AdjustCamera(cameraId);
     preType = type;
-    if (type == LevelType::RunDistance)
+    if (type == LevelType::RunDistance || type == LevelType::BuffPropMatch)
         distanceLimit = static_cast<float>(record->minNumber);
     else if (record->completeType == 1)
         timeLimit = static_cast<float>(record->minNumber);
@@ -195,7 +195,7 @@ Routine LevelModelManager::ShowEnd(bool isSuccess) {
         co_await engine::seconds(finalTime);
     }
     if (isSuccess)
-        goal->GameFinish(type == LevelType::RunDistance ? distanceLimit - showNum : showNum);
+        goal->GameFinish(Result());
     else
         OnLevelReset(0);
 }

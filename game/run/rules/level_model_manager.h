@@ -40,6 +40,7 @@ public:
     void StartLevelAfterTutorial();
     void InitLevelModelUI() {}
     float GetCurNum() const;
+    float Result() const; // what the stars are given for
 
     void PlayFinishAni(bool isSuccess, float delay);
     void OnLevelComplete(float delay);

@@ -1,6 +1,7 @@
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
+#include "game/modes/prop_race/character_manager.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
 
@@ -68,7 +69,15 @@ void LevelModelManager::onFrame() {
         return;
     }
     showNum = GetCurNum();
-    if (!countsKills) curNum = showNum;
+    if (type == LevelType::BuffPropMatch) // shows the way left, and asks for rivals
+        curNum = characterManager ? static_cast<float>(characterManager->RivalsBeaten()) : 0;
+    else if (!countsKills)
+        curNum = showNum;
+}
+
+float LevelModelManager::Result() const {
+    if (type == LevelType::RunDistance) return distanceLimit - showNum;
+    return type == LevelType::BuffPropMatch ? curNum : showNum;
 }
 
 void LevelModelManager::AddTargetProgress(LevelType levelType, int32_t id) {

@@ -30,7 +30,7 @@
 #include "engine/render/particles.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene_object.h"
-#include "engine/ui/text.h"
+#include "engine/ui/world_text.h"
 
 namespace game {
 

@@ -7,7 +7,7 @@ namespace engine {
 class CharacterController;
 class Collider;
 class ParticleSystem;
-class Text;
+class WorldText;
 }
 
 namespace game {
@@ -82,7 +82,7 @@ public:
     Ref<SkillControl> skillControl;
     int32_t petId = -1, driverId = -1;
     bool isHavePet = false, isDrivering = false, isPauseRuntimeAdd = false;
-    Ref<engine::Text> rankLabel;
+    Ref<engine::WorldText> rankLabel; // in a prop race
     int32_t rewardId = 0;
     float fallDis = 5, fallDelay = 0.1f; // a fall begins after so long without ground so near
     Ref<SceneObject> speedUpParticle, pipeEffect;
