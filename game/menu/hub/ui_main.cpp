@@ -68,7 +68,7 @@ DESCRIBE(UIMain, ItemScreen,
     METHODS(RefreshRolePayButton, RefreshUpgradeObject, SetUpgrade, RefreshObject, RefreshMask, invoke_showUnlock,
             OnClickUnlock, OnClickPackageCheck, OnClickUnlockFragment, OnClickPuzzle, OnclickGptryUseVideoBtn,
             OnclickIosTryUseVideobtn, OnClickToUpgrade, OnClickRoleUpgrade, OnClickQuickUpgrade, OnResult)
-    METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OnClickDailyAdReward, OnClickLuckWheel, OnClickActivePanel, OnClickActivities,
+    METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OfferRewards, OnClickDailyAdReward, OnClickLuckWheel, OnClickActivePanel, OnClickActivities,
             OnClickshowTVVideo, OnclickVideoBox, OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn,
             OnclickCommonFreeVideoBtn, ShowSuperGift, ShowUIShareFaceBook, ShowFeedBack)
     METHODS(OnclickUIRank, OnclickPkRank, showHighScoreUI, OnClickPackgeRoleLog, OnClickPackgePembaLog,
@@ -104,7 +104,7 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
     m_roleAni = RoleAni::None;
     UIModelShow::Hide();
     instance->init(GameDataManager::getVali(G_DataType::Role_Id) + 1, isSkipAnim);
-    if (DataController::isForceTutorialEnd()) ShowDailyAdUI();
+    if (DataController::isForceTutorialEnd()) OfferRewards();
     if (DataController::isUIBoxTutorialEnd()) UIVideoView::Show();
     UI_ModelLevelShowPanel::setShowRole(false);
     show(instance->firstGameShowNode, stage().isInTurial());

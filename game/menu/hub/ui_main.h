@@ -167,6 +167,7 @@ public:
     void ShowADBoxUI();
     static void ShowDailyAdUI();
     static void ShowSevendayUI();
+    static void OfferRewards(); // one of both at a time
     void OnClickDailyAdReward();
     void OnClickLuckWheel();
     void OnClickActivePanel();

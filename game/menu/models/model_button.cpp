@@ -45,6 +45,11 @@ void ModelButton::onLevel(int32_t itemID) {
 }
 
 void ModelButton::init() {
+    m_data = choose ? choose() : anything();
+    Refresh();
+}
+
+std::shared_ptr<IPayData> ModelButton::anything() {
     IManager* const families[]{&EquipmentManage::instance(), &PetManager::instance(),
                                &BackpackManager::instance()};
     IManager::Records wanted, all;
@@ -57,9 +62,8 @@ void ModelButton::init() {
         add(all, family->IData());
     }
     if (wanted.empty()) wanted = all;
-    if (wanted.empty()) return;
-    m_data = wanted[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(wanted.size())))];
-    Refresh();
+    if (wanted.empty()) return {};
+    return wanted[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(wanted.size())))];
 }
 
 void ModelButton::Refresh() {

@@ -2,6 +2,8 @@
 
 #include "game/engine.h"
 
+#include "engine/base/delegate.h"
+
 #include <memory>
 #include <string>
 
@@ -22,6 +24,7 @@ public:
     Ref<engine::Text> m_textDescription, m_textName, m_textButton;
     std::string m_stringUnlock = "解 锁", m_stringUpgrade = "升级", m_stringUpgradeMax = "已满级!";
     std::shared_ptr<IPayData> m_data;
+    engine::Delegate<std::shared_ptr<IPayData>()> choose; // what to suggest, in place of anything
 
     void init();
     void Refresh();
@@ -32,6 +35,7 @@ protected:
     void onDisabled() override;
 
 private:
+    static std::shared_ptr<IPayData> anything();
     void onLevel(int32_t itemID);
 };
 

@@ -15,6 +15,7 @@
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/levels/rewards/reward_cells.h"
+#include "game/menu/models/model_button.h"
 #include "game/ui/animation/tween_pop.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/show.h"
@@ -33,7 +34,8 @@ DESCRIBE(UIActivityIntroduction, AutoFitLanguage,
          FIELDS(m_type, m_textName, m_stringFish, m_stringShoot, m_stringRun, m_listObjectActivity,
                 m_textFishCount, m_stringFishFormat, m_buttonFish, m_objectFishGame, m_objectFishVIP, m_vec3One,
                 m_vec3Two, m_listRewardItem0, m_listRewardItem1, m_listRewardItem2, m_listRewardItem3,
-                m_vec3Reward0, m_vec3Reward1, m_vec3Reward2, m_vec3Reward3, m_FOffset, m_tweenPop)
+                m_vec3Reward0, m_vec3Reward1, m_vec3Reward2, m_vec3Reward3, m_FOffset, m_tweenPop,
+                advice)
              METHODS(Refresh, m_IFishCount, setM_IFishCount, m_IFishCountMax, OnClickStartGame,
                      OnClickStartGameVIPFish, OnEnablef, OnDisablef, OnClickBossLog, OnClose))
 
@@ -47,6 +49,7 @@ void UIActivityIntroduction::onWake() {
     m_vec3Reward1 = m_listRewardItem1.at(0)->object().localPosition();
     m_vec3Reward2 = m_listRewardItem2.at(0)->object().localPosition();
     m_vec3Reward3 = m_listRewardItem3.at(0)->object().localPosition();
+    advice->choose = {this, &UIActivityIntroduction::callback_showItem};
 }
 
 void UIActivityIntroduction::Show(TypeActivity type, const CallBack_Void& callback) {
@@ -67,6 +70,7 @@ void UIActivityIntroduction::Refresh() {
     RefreshBossRewards();
     RefreshFishCount();
     RefreshButton();
+    advice->init();
 }
 
 void UIActivityIntroduction::RefreshName() {

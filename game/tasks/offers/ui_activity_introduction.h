@@ -12,6 +12,7 @@ namespace game {
 
 class ButtonPayConfig;
 class IPayData;
+class ModelButton;
 class PayConfigItem;
 class RewardItemUI;
 class TweenPop;
@@ -38,6 +39,7 @@ public:
     Vector3 m_vec3Reward0, m_vec3Reward1, m_vec3Reward2, m_vec3Reward3;
     float m_FOffset = 150;
     Ref<TweenPop> m_tweenPop;
+    Ref<ModelButton> advice;
 
     static void Show(TypeActivity type, const CallBack_Void& callback);
     void init(TypeActivity type, const CallBack_Void& callback);
