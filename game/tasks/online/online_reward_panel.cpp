@@ -42,7 +42,7 @@ static void fill(const std::vector<Ref<RewardItemUI>>& cells, const OnlineReward
 }
 
 void Online_Reward_Panel::RefreshRewards() {
-    const auto stage = manager->stage();
+    const auto stage = shown = manager->stage();
     if (!stage) return;
     fill(normalRewards, stage->getRewards());
     fill(doubleRewards, stage->getDoubleRewards());
@@ -52,6 +52,7 @@ void Online_Reward_Panel::RefreshRewards() {
 
 void Online_Reward_Panel::onFrame() {
     if (!manager) return;
+    if (manager->stage() != shown) RefreshRewards(); // a new day
     const bool isReady = manager->isCanGetFree();
     remainTime->object().setActive(!isReady);
     show(ready, isReady);

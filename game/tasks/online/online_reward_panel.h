@@ -3,6 +3,7 @@
 #include "game/tasks/online/online_reward_data.h"
 #include "game/ui/panels/panel.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -48,6 +49,9 @@ public:
 
 protected:
     void onFrame() override;
+
+private:
+    std::shared_ptr<OnlineRewardData> shown; // the stage
 };
 
 }
