@@ -37,6 +37,7 @@ struct FlyBase {
     virtual void OnStart() = 0;
     virtual void OnUpdate() = 0;
     virtual void OnDestroy() = 0;
+    virtual float Gravity(float own) const { return own; }
 
     // Whoever is carried already, or fights a boss, stays where he is.
     static bool CanBegin(const PlayerControl& player);

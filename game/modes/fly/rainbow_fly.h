@@ -24,6 +24,7 @@ struct RainbowFly : FlyThroughBase {
     void OnThroughUpdate() override;
     void OnThroughDestroy() override;
     void OnFlySceneEnter() override;
+    float Gravity(float) const override { return gravity; }
     void ResetPlayerRot();
     void RemoveRoadList(Ref<FlyCoinsRoad> road);
 

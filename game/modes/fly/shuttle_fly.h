@@ -38,6 +38,7 @@ struct ShuttleFly : FlyThroughBase {
     void OnThroughUpdate() override;
     void OnThroughDestroy() override;
     void OnFlySceneEnter() override;
+    float Gravity(float own) const override { return isNormalFly ? 0 : own; }
 
     void PlayerRoadShow();
     void HidePickupGroups();

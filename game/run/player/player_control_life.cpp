@@ -255,8 +255,8 @@ void PlayerControl::fixOutRoad() {
     const engine::CharacterController* controller = character->characterController;
     if (IsSplineRun() || !controller) return;
     const bool isGuided = tutorialManager && tutorialManager->isTutorial;
-    if (controller->isGrounded() || character->isFly || character->isRide || character->isClimp ||
-        character->isAutoMove || isGuided) {
+    if (controller->isGrounded() || curFlyingObject || character->isFly || character->isRide ||
+        character->isClimp || character->isAutoMove || isGuided) {
         outRoadTime = 0;
         return;
     }

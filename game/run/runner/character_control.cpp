@@ -3,7 +3,7 @@
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper.h"
 #include "game/enemies/enemy_track_info.h"
-#include "game/modes/fly/rainbow_fly.h"
+#include "game/modes/fly/fly_base.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/camera_follow_player.h"
 #include "game/road/pieces/ground.h"
@@ -92,8 +92,7 @@ float CharacterControl::GetCurrentSpeed() const {
 // A rainbow flight pulls with a gravity of its own.
 float CharacterControl::GetCurrentGravity() const {
     if (const auto* player = dynamic_cast<const PlayerControl*>(this))
-        if (const auto* flight = dynamic_cast<const RainbowFly*>(player->curFlyingObject.get()))
-            return flight->gravity;
+        if (player->curFlyingObject) return player->curFlyingObject->Gravity(gravity);
     return gravity;
 }
 

@@ -181,6 +181,7 @@ TEST_F(Flight, TheShuttleFliesTwice) {
         ASSERT_TRUE(runUntil([&] { return fly.isNormalFly; }, 30));
         EXPECT_NE(road().curGround->SceneID, scene);
         frames(120);
+        EXPECT_FALSE(isGrounded());
         EXPECT_FALSE(fly.roadList.empty());
         const auto coins = GameDataManager::getVali(G_DataType::Coin_Collection);
         ASSERT_TRUE(runUntil([] { return !player().curFlyingObject; }, 15));
