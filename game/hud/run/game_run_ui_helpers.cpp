@@ -1,7 +1,10 @@
 // Who comes to help: another hero, or a pet that takes over.
 #include "game/core/helper/game_helper_objects.h"
+#include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
-#include "game/core/tables/item_manager.h"
+#include "game/core/tables/item.h"
+#include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/deals/game_helper_payable.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/pets/records/pet_manager.h"
@@ -89,8 +92,10 @@ void GameRunUI::ResetHelpRoleData() {
 void GameRunUI::game_showPetRelay(CallBack_Void callback) {
     m_callback = std::move(callback);
     if (!m_animatorPet) return callback_petRelay();
-    if (const auto pet = ItemManager::instance->GetItem(PetManager::instance().getCurPetItemID()))
-        GameHelper::SetSpriteCustom(m_animatorPet->object().getBelow<engine::Image>(true), pet->spriteName);
+    const auto pet = GameHelper::getDataCurrent(PetManager::instance());
+    GameHelper::SetSpriteCustom(
+        m_animatorPet->object().getBelow<engine::Image>(true),
+        pet ? GameHelper::splitByIndex(pet->Iitem()->spriteName, GameHelper::getRebornCount(*pet), '|') : "");
     m_animatorPet->object().setActive(true);
     m_animatorPet->playAgain();
 }

@@ -11,7 +11,8 @@
 namespace game {
 
 DESCRIBE(UIModelWingMech, UIModelWing,
-         FIELDS(m_modelMech, m_textName, m_stringWing, m_stringMech, m_itemID) METHODS(OnClickMapWingMech))
+         FIELDS(m_modelMech, m_textName, m_stringWing, m_stringMech, m_itemID, onWings, onMech)
+             METHODS(OnClickMapWingMech))
 
 void UIModelWingMech::onEnabled() {
     init();
@@ -21,6 +22,10 @@ void UIModelWingMech::onEnabled() {
 void UIModelWingMech::onDisabled() {
     destroy_model();
     GameHelper::removeListenerLevel({this, &UIModelWingMech::onLevel});
+}
+
+void UIModelWingMech::OnClickMapWingMech() {
+    m_modelMech->m_item ? onMech() : onWings();
 }
 
 void UIModelWingMech::onLevel(int32_t itemID) {

@@ -2,6 +2,8 @@
 
 #include "game/menu/models/ui_model_wing.h"
 
+#include "engine/scene/event.h"
+
 #include <string>
 
 namespace engine {
@@ -19,11 +21,12 @@ public:
     Ref<UIModelHelper> m_modelMech;
     Ref<engine::Text> m_textName;
     std::string m_stringWing = "翅膀", m_stringMech = "机甲";
-    int32_t m_itemID = -1; // of what is shown
+    int32_t m_itemID = -1;           // of what is shown
+    engine::Event<> onWings, onMech; // a tap on the one or the other
 
     void createModel() override;
     void destroy_model() override;
-    void OnClickMapWingMech() {}
+    void OnClickMapWingMech();
 
 protected:
     void onEnabled() override;

@@ -10,6 +10,7 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/triggers/player_touch.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/running.h"
@@ -38,8 +39,9 @@ bool lend(int32_t skill) {
 
 }
 
+// Who flies or drives passes by the enemy of a fight in turns.
 void GamePushItem::Init() {
-    if (DataController::isPkMode()) return;
+    if (DataController::isPkMode() || runningLevel::isTurnBased()) return;
     const Ref<TutorialManager> guide = TutorialManager::instance;
     const Ref<GroundManager> road = GroundManager::Instance();
     const Ref<SpawnManager> spawn = SpawnManager::Instance();

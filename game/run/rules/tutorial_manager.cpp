@@ -13,6 +13,7 @@
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/run_scope.h"
+#include "game/run/rules/running_level.h"
 #include "game/tasks/quests/random_mission_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -70,7 +71,9 @@ void TutorialManager::onWake() {
 // ---------------------------------------------------------------- what is still to come
 
 bool TutorialManager::IsTutorial() const {
-    return !isSkip && GameHelper::isFromLoading() && engine::preferences().getInt(firstRun, 1) == 1;
+    // Fights in turns have no road to teach on, and a clock.
+    return !isSkip && GameHelper::isFromLoading() && !runningLevel::isTurnBased() &&
+           engine::preferences().getInt(firstRun, 1) == 1;
 }
 void TutorialManager::setIsTutorial(bool value) {
     engine::preferences().setInt(firstRun, value);

@@ -78,3 +78,15 @@ TEST_P(Duels, AreWonAndLost) {
 
 INSTANTIATE_TEST_SUITE_P(Memory, Duels, testing::Values("400", "4000"),
                          [](const auto& info) { return std::string("Of") + info.param; });
+
+// The lessons wait for the first run on a road that has them.
+TEST(Newcomers, FightInTurnsAtOnce) {
+    const std::string script = engine::files::makeTemporaryFolder() + "/newcomer";
+    engine::files::write(script, std::string(toTheHub) + R"(
+press UIMain/Below/Normal/Start/Rounds/Button
+press UITurnBased/Start
+wait 60 Master.gameState == Running
+wait 20 TurnBasedStop.m_isCountDown == true
+)");
+    EXPECT_EQ(run(program, "--headless --lessons --script " + script).second, 0);
+}

@@ -78,8 +78,12 @@ TEST_F(MenuWidgets, AfterTheWingsComesTheMech) {
     next.m_modelParent = &place;
     next.m_modelMech = &part("Mech").add<UIModelHelper>();
     next.m_textName = &part("Name").add<engine::Text>();
+    std::string ways;
+    next.onWings += [&] { ways += 'w'; };
+    next.onMech += [&] { ways += 'm'; };
     place.setActive(true);
     EXPECT_EQ(next.m_itemID, wing()->itemID);
+    next.OnClickMapWingMech();
     EXPECT_TRUE(next.m_model);
     own(next.m_itemID);
     GameHelper::dispatcherListenerLevel(next.m_itemID);
@@ -87,6 +91,8 @@ TEST_F(MenuWidgets, AfterTheWingsComesTheMech) {
     EXPECT_FALSE(next.m_model);
     seconds(0.1f);
     EXPECT_TRUE(next.m_modelMech->getModel());
+    next.OnClickMapWingMech();
+    EXPECT_EQ(ways, "wm");
 }
 
 TEST_F(MenuWidgets, SuggestsWhatIsWanted) {
