@@ -663,3 +663,50 @@ def aww():
         hit(tone(glide(0.3, freq("E4"), freq("D4")), 0.3, SQUARE, 0.01), 0.01, 0.16),
         (0.24, 1, hit(tone(glide(0.5, freq("C4"), freq("A3")), 0.5, SQUARE, 0.02), 0.01, 0.26)),
     )
+
+
+# Where the hero doesn't run
+
+
+def endless(sound, seconds, over=0.25):
+    """Its end flows into its start."""
+    n, k = int(seconds * RATE), int(over * RATE)
+    body, rise = sound[:n].copy(), np.linspace(0, 1, k)
+    body[:k] = body[:k] * rise + sound[n : n + k] * (1 - rise)
+    return body
+
+
+@effect
+def water_ride():
+    stream = sweep(noise(2.4, 31), glide(2.4, 700, 1100, 650, 1200, 700), 0.9)
+    drops = [(0.17 * i + 0.05 * (i % 3), 0.25, hit(tone(glide(0.08, 500 + 90 * (i % 5), 1000 + 120 * (i % 4)), 0.08, SOFT), 0.004, 0.03)) for i in range(11)]
+    return endless(mix((0, 1, stream), *drops)[: int(2.4 * RATE)], 2.0)
+
+
+@effect
+def snow_roll():
+    rumble = band(noise(2.4, 33), 50, 260) * (0.7 + 0.3 * np.sin(2 * np.pi * 3 * time(2.4)))
+    crunch = band(noise(2.4, 34), 1500, 5000) * np.clip(np.sin(2 * np.pi * 6 * time(2.4)), 0, 1) ** 3
+    return endless(rumble * 2 + crunch * 0.35, 2.0)
+
+
+@effect
+def sling_draw():
+    return mix(
+        swell(band(tone(glide(0.6, 90, 210), 0.6, SAW), 200, 2600) * (0.5 + 0.5 * np.sin(2 * np.pi * line(0.6, 18, 42) * time(0.6))), 0.1, 0.12),
+        (0.45, 0.5, thump(0.15, 260, 150, 0.05)),
+    )
+
+
+@effect
+def sling_shot():
+    return mix(
+        hit(tone(glide(0.7, 130, 95), 0.7, SAW, 0.08), 0.002, 0.22),
+        (0, 0.9, whoosh(1.6, 500, 3600, 900, 400, width=0.7)),
+        (0.08, 0.5, notes(["C5", "E5", "G5", "C6", "E6", "G6"], 0.07, 0.3, SQUARE, 0.1, 0.4)),
+    )
+
+
+@effect
+def snow_burst():
+    return mix(thump(0.3, 170, 60, 0.08), (0, 0.9, crackle(0.5, 0.12, 700, 6000, 35)))

@@ -41,11 +41,13 @@ void TutorialUI::Show(Gesture id) {
     case Gesture::Right:
         return ShowRight();
     case Gesture::Up:
-    case Gesture::SlingShot_2:
         return ShowUp();
+    case Gesture::SlingShot_2:
+        return ShowSlingshot(2);
     case Gesture::Down:
-    case Gesture::Slingshot_1:
         return ShowDown();
+    case Gesture::Slingshot_1:
+        return ShowSlingshot(1);
     case Gesture::Dark:
         return ShowDark();
     case Gesture::River:
@@ -65,6 +67,7 @@ void TutorialUI::ShowWithDuration(Gesture id, Ref<SceneObject>, float time) {
 void TutorialUI::ShowSlingshot(int32_t step) {
     if (step == 2) ShowUp();
     if (step == 1) ShowDown();
+    if (step == 1 || step == 2) Say(step == 1 ? "向后拉弹弓，或按 ↓" : "松手起飞，或按 ↑");
 }
 
 void TutorialUI::SetData(int32_t newType, int32_t newPath) {

@@ -21,6 +21,7 @@
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/stage/fly_earth_control.h"
 #include "game/menu/stage/select_scene_control.h"
+#include "game/modes/special/special_plays.h"
 #include "game/pickups/boxes/item_drop_mgr.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -327,11 +328,17 @@ void GameControl::ResetGame() {
     if (EnemyManager::instance) EnemyManager::instance->RecycleAll();
     RunScope::letGo(Until::Death); // he tries again on foot
     if (playerControl->character->isBounce) playerControl->running->EndBounce();
+    endSpecialPlays(*playerControl);
+    if (playerControl->skillControl) playerControl->skillControl->isFlyClosed = false;
     groundManger->Reset();
     const Ref<SceneObject> end = groundManger->curGround->EndPoint();
     // Nobody gains ground in a race by giving up.
     if (!DataController::isPkMode()) playerControl->trans->setPose(end->position(), end->rotation());
     playerControl->character->trackId = 0;
+    if (playerControl->IsSplineRun()) { // that road is gone
+        playerControl->ResetRunning();
+        Master::gameMode = GameMode::NormalRun;
+    }
     if (const Ref<Healthy> health = playerControl->shipsContrl->healthy) {
         health->object().setActive(true);
         health->Resurrection();

@@ -168,11 +168,16 @@ float SplineRun::UpdateShift(float dt) {
         character->isShiftMove = false;
         shift = lane;
     }
-    if (!playerCtrl->isBalanceShift) return shift * playerCtrl->roadWidth;
+    constexpr float reach = 1.5f; // in lanes
+    if (!playerCtrl->isBalanceShift) {
+        curBalanceX = shift / reach; // from where he begins to tilt
+        return shift * playerCtrl->roadWidth;
+    }
     const float tilt = engine::input::tilt();
     curBalanceX =
         engine::lerp(curBalanceX, tilt != 0 ? tilt * 2 : engine::input::axis("Horizontal"), dt * 10);
-    return playerCtrl->roadWidth * 1.5f * curBalanceX;
+    shift = reach * curBalanceX; // and from where he runs on
+    return shift * playerCtrl->roadWidth;
 }
 
 void SplineRun::Dead() {

@@ -1,0 +1,10 @@
+#pragma once
+
+namespace game {
+
+class PlayerControl;
+
+// On foot again, wherever he is.
+void endSpecialPlays(PlayerControl& player);
+
+}

@@ -1,0 +1,66 @@
+#include "game/modes/special/tilt_lesson.h"
+
+#include "game/run/rules/tutorial_manager.h"
+
+#include "engine/device/preferences.h"
+#include "engine/input/input.h"
+
+#include <cmath>
+
+namespace game {
+
+DESCRIBE(TiltLesson, ModeVolume,
+         FIELDS(isTutorial, curHoriz, shakeCount) METHODS(isFirstBalance, setIsFirstBalance))
+
+namespace {
+
+float tilt() {
+    const float sensor = engine::input::tilt();
+    return sensor != 0 ? sensor * 2 : engine::input::axis("Horizontal");
+}
+
+// The runner may go on. Another hint than the one for tilting stays.
+void endHint() {
+    const Ref<TutorialManager> hints = TutorialManager::instance;
+    if (hints && hints->Answer(Gesture::River)) hints->hideCurTutorialTip();
+}
+
+}
+
+bool TiltLesson::isFirstBalance() const {
+    return engine::preferences().getInt(SavedKey()) == 0;
+}
+
+void TiltLesson::setIsFirstBalance(bool value) {
+    engine::preferences().setInt(SavedKey(), value ? 0 : 1);
+}
+
+void TiltLesson::onEnabled() {
+    ModeVolume::onEnabled();
+    isTutorial = false;
+    shakeCount = 0;
+}
+
+void TiltLesson::Change(PlayerControl& player) {
+    Begin(player);
+    const Ref<TutorialManager> hints = TutorialManager::instance;
+    if (hints && isFirstBalance()) {
+        hints->ShowTutorial(Gesture::River, {});
+        curHoriz = tilt();
+        setIsFirstBalance(false);
+        isTutorial = true;
+    }
+    if (!IsBegin()) endHint();
+}
+
+void TiltLesson::onFrame() {
+    if (!isTutorial) return;
+    const float now = tilt();
+    if (std::abs(now - curHoriz) <= 0.2f) return;
+    curHoriz = now;
+    if (++shakeCount < 3 || !TutorialManager::instance) return;
+    endHint();
+    isTutorial = false;
+}
+
+}

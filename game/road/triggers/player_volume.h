@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/scene/event.h"
+#include "game/engine.h"
+
+namespace game {
+
+// Says that the player is there.
+class PlayerVolume : public Component {
+    DESCRIBED(PlayerVolume)
+public:
+    engine::Event<> onEntered;
+
+protected:
+    void onTriggerEnter(engine::Collider& other) override;
+};
+
+}
