@@ -2,6 +2,8 @@
 
 #include "game/pickups/pickup_spawn.h"
 #include "game/road/pieces/ground.h"
+#include "game/run/rules/tutorial_manager.h"
+#include "game/run/runner/spline_run.h"
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
 
@@ -31,12 +33,50 @@ public:
         return ahead > 4 && ahead < 26 && std::abs(dot(way, self.right()) - static_cast<float>(side) * 3) < 1.2f;
     }
 
-    // The key he presses now, or none.
+    // The key he presses now, or none. Where that steers, he tilts.
     engine::Key decide(int32_t frame) {
+        const engine::Key key = choose(frame);
+        const game::TutorialManager& hints = *game::TutorialManager::instance;
+        const bool isAsked = hints.isShowUI && hints.curGesture == game::Gesture::River;
+        if (isAsked)
+            tilt_ = frame % 30 < 15 ? 1 : -1;
+        else if (!RunTest::player().isBalanceShift)
+            tilt_ = 0;
+        else if (key == engine::Key::Left || key == engine::Key::Right)
+            tilt_ = std::clamp(tilt_ + (key == engine::Key::Left ? -1 : 1), -1, 1);
+        engine::input::setTilt(static_cast<float>(tilt_) / 3);
+        return isAsked || RunTest::player().isBalanceShift ? engine::Key::None : key;
+    }
+
+    // Who tilts is between lanes, and swipes don't move him.
+    static int32_t laneNow() {
+        return RunTest::player().isBalanceShift ? std::clamp(engine::roundToInt(lean()), -1, 1)
+                                                : RunTest::state().trackId;
+    }
+    // To the right of the curve that carries him, in lanes.
+    static float lean() {
+        const engine::SceneObject& self = RunTest::player().object();
+        return dot(self.position() - RunTest::player().splineRun->splinePosition, self.right()) / 3;
+    }
+
+    // Where he is, and what is close: for who asks what hurt him.
+    static std::string place() {
+        const game::Ground* road = game::GroundManager::Instance()->curGround;
+        const engine::Vector3 here = RunTest::position();
+        const float along = road ? distance(road->StartPoint()->position(), here) : 0;
+        std::string text = engine::str(road ? road->object().name() : "no road", " at ", engine::toInt(along),
+                                       ", lane ", RunTest::state().trackId, ':');
+        for (const auto* obstacle : engine::SceneObject::findComponents<game::ObstacleComponent>())
+            if (distance(obstacle->object().position(), here) < 9) text += " " + obstacle->object().name();
+        return text;
+    }
+
+private:
+    engine::Key choose(int32_t frame) {
         if (frame < ready_) return engine::Key::None;
         const float speed = RunTest::player().GetCurrentSpeed();
         const std::array<Next, 3> lanes = look();
-        const int32_t lane = RunTest::state().trackId + 1;
+        const int32_t lane = laneNow() + 1;
         const auto in = [&](int32_t at) { return lanes.at(static_cast<size_t>(at)); };
         const auto act = [&](engine::Key key) {
             ready_ = frame + 12;
@@ -61,19 +101,6 @@ public:
         return act(best < lane ? engine::Key::Left : engine::Key::Right);
     }
 
-    // Where he is, and what is close: for who asks what hurt him.
-    static std::string place() {
-        const game::Ground* road = game::GroundManager::Instance()->curGround;
-        const engine::Vector3 here = RunTest::position();
-        const float along = road ? distance(road->StartPoint()->position(), here) : 0;
-        std::string text = engine::str(road ? road->object().name() : "no road", " at ", engine::toInt(along),
-                                       ", lane ", RunTest::state().trackId, ':');
-        for (const auto* obstacle : engine::SceneObject::findComponents<game::ObstacleComponent>())
-            if (distance(obstacle->object().position(), here) < 9) text += " " + obstacle->object().name();
-        return text;
-    }
-
-private:
     // What comes first in a lane, and what gets past it; Left: only another lane does.
     struct Next {
         float ahead = 99;
@@ -105,7 +132,7 @@ private:
             const float near = dot(way, ahead) - size(bounds.extents, ahead);
             if (dot(way, ahead) + size(bounds.extents, ahead) < -0.5f || near > 45) return;
             for (int32_t lane = 0; lane < 3; ++lane) {
-                const float middle = static_cast<float>(lane - 1 - RunTest::state().trackId) * 3;
+                const float middle = static_cast<float>(lane - 1 - laneNow()) * 3;
                 if (std::abs(dot(way, right) - middle) > size(bounds.extents, right) + 0.6f) continue;
                 if (near < lanes.at(static_cast<size_t>(lane)).ahead) lanes.at(static_cast<size_t>(lane)) = {near, key};
             }
@@ -146,4 +173,5 @@ private:
 
     Worth worth_;
     int32_t ready_ = 0;
+    int32_t tilt_ = 0; // the lane he leans to
 };
