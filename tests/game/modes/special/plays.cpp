@@ -68,9 +68,11 @@ struct Plays : RunTest {
     }
     static void expectRuns() {
         const Vector3 there = position();
-        frames(30);
-        EXPECT_GT(distance(position(), there), 5) << "he stands still";
-        ASSERT_TRUE(runUntil([] { return isGrounded() && !state().isJump; }, 3));
+        const auto isRunning = [&] { // wings may lie there
+            return Master::IsGameRun() && !player().curFlyingObject && player().flyThroughBackState != 1 &&
+                   distance(position(), there) > 5 && isGrounded() && !state().isJump;
+        };
+        ASSERT_TRUE(runUntil(isRunning)) << "he stands still";
         running().Jump();
         EXPECT_TRUE(state().isJump);
     }
