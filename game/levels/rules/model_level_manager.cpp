@@ -57,8 +57,11 @@ LevelRow ModelLevelManager::getModelLevelMessage(int32_t level) const {
     return row ? *row : nullptr;
 }
 
+// The activities start levels too, with no level in the run's account.
 LevelRow ModelLevelManager::getModelLevelMessage() const {
-    return getModelLevelMessage(GameDataManager::getVali(G_DataType::Game_Level) < 0 ? 1 : curLevelID);
+    const int32_t level = GameDataManager::getVali(G_DataType::Game_Level);
+    const bool isEndless = level < -1 || (level == -1 && curLevelID == -1);
+    return getModelLevelMessage(isEndless ? 1 : curLevelID);
 }
 
 LevelRow ModelLevelManager::current() const {

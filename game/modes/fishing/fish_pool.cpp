@@ -272,7 +272,21 @@ void FishPool::Open(Vector2 place) {
     mark.get<FishMiss>()->init(place.x, place.y, 0);
 }
 
+namespace {
+
+// The last one that was recorded.
+void measure(const FishConfig& kind) {
+    const FishManager::FishList* caught = FishManager::instance().getFishDataListByItemID(kind.itemID);
+    if (!caught || caught->empty()) return;
+    const float size = engine::random::value();
+    caught->back()->length = engine::lerp(kind.lengthMin, kind.lengthMax, size);
+    caught->back()->weight = engine::lerp(kind.weightMin, kind.weightMax, size);
+}
+
+}
+
 void FishPool::Take(PoolFish& fish, const FishConfig& kind) {
+    measure(kind);
     const int32_t coins = display->game_getcoinNumber(kind);
     GameDataManager::addVal(G_DataType::Coin_Collection, coins);
     DynamicData::setRunScore(DynamicData::RunScore() + static_cast<float>(coins));

@@ -8,6 +8,7 @@
 #include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/text.h"
+#include "engine/device/preferences.h"
 #include "engine/ui/control.h"
 #include "engine/ui/text.h"
 
@@ -77,6 +78,7 @@ void UIFishBuySell::OnClickSellAll() {
 }
 
 void UIFishBuySell::buySell(float count, TypeFishBuySell type) {
+    const auto saved = engine::preferences().group();
     const auto currency = static_cast<int32_t>(m_payItemID);
     const float stock = m_fish->weight(), worth = static_cast<float>(m_fish->getCurrentPrice()) * count;
     if (type == TypeFishBuySell::Sell) {

@@ -5,6 +5,7 @@
 #include "game/app/ui_interface.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/hud/types.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
@@ -17,7 +18,9 @@
 #include "game/run/runner/running.h"
 
 #include "engine/base/files.h"
+#include "engine/base/options.h"
 #include "engine/base/random.h"
+#include "engine/base/text.h"
 #include "engine/input/input.h"
 #include "engine/physics/character_controller.h"
 #include "engine/physics/physics.h"
@@ -42,6 +45,7 @@ struct RunTest : testing::Test {
                    int32_t plan = 0, int32_t theme = 1) {
         engine::random::seed(seed);
         game::Master::SetState(game::GameState::None);
+        if (game::KVUIInterface::instance) chooseAgain();
         engine::scene::load("Game");
         engine::scene::step();
         auto& lists = game::GroundManager::Instance()->object().get<game::MapRandom>()->mapContentArrList;
@@ -57,6 +61,15 @@ struct RunTest : testing::Test {
         for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame();
         ASSERT_TRUE(game::Master::IsGameRun()) << "the run never starts";
         state().healthy->setHealthyValue(5); // whatever the hero's table says
+    }
+    // Only a program's first run follows its options. Later ones follow what a screen has chosen.
+    static void chooseAgain() {
+        const bool isLevel = engine::options::get("mode") == "level";
+        game::KVUIInterface::instance->loadScene = isLevel ? 2 : 1;
+        if (!isLevel) return;
+        const int32_t level = engine::parseInt(engine::options::get("level"), 1);
+        game::GameDataManager::setVal(game::G_DataType::Game_Level, level);
+        game::ModelLevelManager::instance().setCurLevelID(level);
     }
     // Another run of the same kind, once the menus are there.
     static void runAgain(bool isRace = false) {

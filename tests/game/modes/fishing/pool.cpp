@@ -56,6 +56,11 @@ TEST_F(Fishing, AGoodShotFillsTheNetAndWins) {
     EXPECT_EQ(GameDataManager::getVali(G_DataType::Collect_Item), FishManager::instance().countCatch());
     EXPECT_GT(coins(), pool->purse);
     EXPECT_LT((position() - place).length(), 0.1f); // he stands and fishes
+    for (const auto& [item, caught] : FishManager::instance().getFishDataData())
+        for (const auto& fish : caught) {
+            EXPECT_GE(fish->length, fish->FfishConfig()->lengthMin);
+            EXPECT_LE(fish->weight, fish->FfishConfig()->weightMax);
+        }
 }
 
 TEST_F(Fishing, WithoutCoinsTheLastOnesBuyFreeNetsOnce) {
