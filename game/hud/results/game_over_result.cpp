@@ -3,6 +3,7 @@
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
+#include "game/hud/results/ui_game_over.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -28,6 +29,8 @@ void GameOverResult::onEnabled() {
     if (m_helpRoleModel)
         m_helpRoleModel->object().setActive(display && display->curGameFirstHelpRoleIndex() != -1);
     show(conner, true);
+    if (const Ref<UIGameOver> screen = UIGameOver::instance; screen && screen->object().isActive())
+        screen->AwaitBox();
 }
 
 void GameOverResult::onDisabled() {

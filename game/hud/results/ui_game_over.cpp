@@ -105,6 +105,11 @@ Routine UIGameOver::waitShowSingleBox() {
     if (GameOverResult::instance) show(GameOverResult::instance->BoxParent, true);
 }
 
+void UIGameOver::AwaitBox() {
+    stopRoutines("waitShowBox");
+    startRoutine(waitShowBox(), "waitShowBox");
+}
+
 Routine UIGameOver::waitShowBox() {
     co_await engine::seconds(boxShowTime);
     if (GameOverResult::instance) show(GameOverResult::instance->m_Box, true);
@@ -125,7 +130,7 @@ void UIGameOver::init() {
     showBonus(txt_CoinAdd, 0);
     for (const Ref<engine::TweenAnimation>& intro : {FirstAnim, LastAnim})
         if (intro) intro->restart();
-    startRoutine(waitShowBox(), "waitShowBox");
+    AwaitBox();
     RefreshHighScore();
     creditRunCoins(KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
     submitScore();

@@ -50,6 +50,7 @@ public:
     void SetThisActive(bool isShow);
     void Refresh() { RefreshHighScore(); }
     void RefreshHighScore();
+    void AwaitBox(); // also after another screen
     void submitScore();
     void SetRanksCallBack(float a, float b, const std::string& text);
     void Test() {}

@@ -16,6 +16,7 @@
 #include "game/run/types.h"
 #include "game/ui/animation/bezier.h"
 #include "game/ui/animation/tween_pop.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/text.h"
@@ -182,7 +183,10 @@ Routine GameRunTargetUI::FlyIcon(Ref<Bezier> icon, Vector3 middle) {
 
 void GameRunTargetUI::ShowAnimationFinal(bool isSuccess) {
     GameRunUI::instance->HideAllUIExcludeTarget();
-    m_objectTop->setActive(false);
+    stopRoutines("ShowTops");
+    for (const Ref<SceneObject>& part :
+         {m_objectTips, m_objectTop, GameRunUI::instance->m_objectBlackBackground})
+        show(part, false);
     m_textFinal->text = GameHelper::GetStrByCHS(isSuccess ? m_stringFinalSeccuss : m_stringFinalFail);
     restart(*m_animatorFinal);
 }

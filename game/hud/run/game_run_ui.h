@@ -224,7 +224,7 @@ protected:
 private:
     // Of the display; which of them a mode has is said in initUI alone.
     struct Parts {
-        bool skills = false, props = false, top = false, others = false, pause = false;
+        bool skills = false, props = false, top = false, pause = false;
     };
     void ShowParts(Parts parts);
     void ShowLearnedSkills();

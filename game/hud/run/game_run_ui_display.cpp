@@ -118,8 +118,8 @@ void GameRunUI::initUI() {
     ShowParts({.skills = hasSkills,
                .props = (isAdventure || mode == GameModel::PK模式) && !runningLevel::is(LevelType::BuffPropMatch),
                .top = !isTurnBased,
-               .others = !isTurnBased,
                .pause = true});
+    for (const Ref<SceneObject>& other : m_listObjectOther) show(other, !isTurnBased);
     if (hasSkills) ShowLearnedSkills();
 }
 
@@ -128,7 +128,6 @@ void GameRunUI::ShowParts(Parts parts) {
     if (m_propUI) parts.props ? m_propUI->ShowFolded() : m_propUI->Hide();
     if (m_animatorPet && !parts.props) m_animatorPet->object().setActive(false);
     show(m_objectUI, parts.top);
-    for (const Ref<SceneObject>& other : m_listObjectOther) show(other, parts.others);
     SetPauseVisible(parts.pause);
 }
 

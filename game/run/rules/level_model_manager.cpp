@@ -19,6 +19,7 @@
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
+#include "game/scenes/stories/ui_speak.h"
 #include "game/skills/skill_control.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -190,7 +191,8 @@ Routine LevelModelManager::FinishDelay(float delay) {
 Routine LevelModelManager::ShowEnd(bool isSuccess) {
     const Ref<GameRunTargetUI> goal = GameRunTargetUI::instance;
     if (!goal) co_return;
-    if (goal->object().isActive()) { // somebody may be talking
+    if (UISpeak::instance) UISpeak::Hide(); // the end of the first words would bring the display back
+    if (goal->object().isActive()) {
         goal->ShowAnimationFinal(isSuccess);
         co_await engine::seconds(finalTime);
     }
