@@ -29,6 +29,8 @@
 
 #include <gtest/gtest.h>
 
+#include <chrono>
+
 // The endless run as it starts without the menus.
 struct RunTest : testing::Test {
     static constexpr float frameLength = 1.0f / 60;
@@ -71,13 +73,18 @@ struct RunTest : testing::Test {
         game::GameDataManager::setVal(game::G_DataType::Game_Level, level);
         game::ModelLevelManager::instance().setCurLevelID(level);
     }
+    // Scenes load in real time, however many frames that takes.
+    template <class Condition> static bool reaches(const Condition& isThere) {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(30);
+        while (!isThere() && std::chrono::steady_clock::now() < end) frame();
+        return isThere();
+    }
     // Another run of the same kind, once the menus are there.
     static void runAgain(bool isRace = false) {
         const auto isHome = [] {
             return game::UIMain::instance && game::UIMain::instance->object().isActive();
         };
-        for (int i = 0; i < 600 && !isHome(); ++i) frame();
-        ASSERT_TRUE(isHome());
+        ASSERT_TRUE(reaches(isHome));
         game::UIMain::Hide();
         game::UIInterface& run = *game::KVUIInterface::instance->mInf;
         if (isRace) game::GameDataManager::SetGameMode(static_cast<int32_t>(game::GameModel::PK模式));

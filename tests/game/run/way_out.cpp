@@ -168,7 +168,7 @@ TEST_F(WayOut, AnEndlessRunFollowsALevel) {
     KVUIInterface::instance->mInf->EndGame();
     KVUIInterface::instance->GotoMenuScene(0, true);
     runAgain();
-    for (int i = 0; i < 1200 && !Master::IsGameRun(); ++i) frame();
+    EXPECT_TRUE(reaches(Master::IsGameRun));
     frames(120);
     engine::options::set("mode", "");
     EXPECT_TRUE(Master::IsGameRun());
