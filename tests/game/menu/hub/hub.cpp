@@ -91,9 +91,9 @@ TEST_F(Hub, ASwipeTurnsThePageAndIsNoTapOnTheHero) {
         engine::input::feedTouch(0, engine::TouchPhase::End, {to, 640});
         seconds(0.02f);
     };
-    swipe(500, 200);
+    swipe(440, 180);
     EXPECT_EQ(hub().m_roleIndex, 2);
-    swipe(200, 500);
+    swipe(180, 440);
     EXPECT_EQ(hub().m_roleIndex, 1);
     EXPECT_EQ(stage->taps, 0);
     tap();
