@@ -11,6 +11,7 @@
 #include "game/levels/table/model_level_message.h"
 #include "game/modes/fishing/fish_pool.h"
 #include "game/modes/special/cuter_item.h"
+#include "game/modes/prop_race/race_money.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/run/player/player_date.h"
@@ -59,15 +60,17 @@ struct Player : RunTest {
             if (Scout::isIn(side, thing)) sum += value;
         };
         const bool wantsTime = runningLevel::is(LevelType::RunTime);
+        const bool isChase = runningLevel::is(LevelType::CatchNPC);
         for (const auto* coin : SceneObject::findComponents<PickupSpawn>())
             judge(coin->object(), runningLevel::asksFor(LevelType::GetPickup, coin->spawnID) ? 20.0f : 1.0f);
         for (const auto* prop : SceneObject::findComponents<PropSpawn>()) judge(prop->object(), 15);
         for (const auto* box : SceneObject::findComponents<BaseBuffProp>())
-            if (!box->isTriggerd && !player().characterData->buffInfo) judge(box->object(), 15);
+            if (!box->isTriggerd && (box->isReward || !player().characterData->buffInfo))
+                judge(box->object(), box->isReward ? 60 : 15);
         for (const auto* obstacle : SceneObject::findComponents<ObstacleComponent>()) {
             const TriggerResult result = obstacle->triggerResult;
             if (runningLevel::asksFor(LevelType::GetObstacle, obstacle->obstacleID)) judge(obstacle->object(), 25);
-            if (result == TriggerResult::加速) judge(obstacle->object(), wantsTime ? -30.0f : 3.0f);
+            if (result == TriggerResult::加速) judge(obstacle->object(), wantsTime ? -30.0f : isChase ? 40.0f : 3.0f);
             if (result == TriggerResult::减速) judge(obstacle->object(), wantsTime ? 30.0f : -10.0f);
         }
         return sum;
@@ -110,12 +113,13 @@ struct Player : RunTest {
         Fight::cut(*fruit.object().get<engine::Collider>());
     }
 
-    // A good racer at once, a beginner when he has found the button.
+    // A good racer soon, a beginner when he has found the button. Where the road pays there is always a missile.
     bool usesProp(int32_t frame) {
         if (!runningLevel::is(LevelType::BuffPropMatch)) return false;
-        const bool hasProp = player().characterData->buffInfo != nullptr;
-        if (!hasProp) propSince = frame;
-        return hasProp && frame - propSince > (who == Who::Good ? 20 : 240);
+        if (!player().characterData->buffInfo && !raceMoney::isPaid()) propSince = frame;
+        if (frame - propSince < (who == Who::Good ? 20 : 120)) return false;
+        propSince = frame;
+        return true;
     }
 
     void act(int32_t frame) {

@@ -431,6 +431,13 @@ def _(p):
     p.toy(rect(56, 12, 16, 22, 6), "#8A5A2E", shade=3, rim=0)
 
 
+@icon("water-bubble")
+def _(p):
+    p.toy(ellipse(60, 66, 46), "#3FB4F0", shade=7, top="#A9EEFF", low="#1F7CC4")
+    p.toy(ellipse(102, 28, 14), "#3FB4F0", shade=3, rim=2, top="#A9EEFF", low="#1F7CC4")
+    p.gloss(44, 44, 16, 9)
+
+
 @icon("saucer")
 def _(p):
     p.flat(Fill("M40 82H88L108 122H20z"), "#FFF3B0", opacity=0.75)

@@ -39,10 +39,11 @@ DESCRIBE(GameRetreatPanel, Component,
 
 namespace {
 
-// Nothing half done counts: neither a short time where the fastest wins, nor a chase that was lost.
+// Nothing half done counts: neither a short time where the fastest wins, nor a race or chase that was lost.
 bool isWonOrLost(const ModelLevelMessage& level) {
     const auto type = static_cast<LevelType>(level.levelType);
-    return level.isLessBetter() || type == LevelType::Run || type == LevelType::RunAfter;
+    return level.isLessBetter() || type == LevelType::Run || type == LevelType::RunAfter ||
+           type == LevelType::BuffPropMatch;
 }
 
 // In steps, as the delivery's way is measured.

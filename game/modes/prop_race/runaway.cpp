@@ -13,12 +13,22 @@
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 
+#include "engine/animation/animator.h"
 #include "engine/physics/physics.h"
 #include "engine/scene/frame.h"
 
 namespace game {
 
 DESCRIBE(Runaway, Component, FIELDS(pace, sign, caughtLook, caughtTime))
+
+namespace {
+
+// Runners don't stay slow by themselves.
+void standIfSlow(NPCControl& runaway) {
+    if (runaway.currentSpeed <= 0) runaway.StopRun();
+}
+
+}
 
 void Runaway::onFrame() {
     if (!runningLevel::is(LevelType::CatchNPC) || !Master::IsGameRun()) return;
@@ -60,26 +70,33 @@ void Runaway::Appear() {
     runaway->npcLevelInfo = info;
     runaway->currentSpeed = player.currentSpeed;
     if (sign) clone(*sign, &object);
-    if (!level.isNpcScoffed) runaway->scoffPlayer(info);
+    if (level.isNpcScoffed) return;
+    runaway->scoffPlayer(info);
+    standIfSlow(*runaway);
+    if (runaway->isStopRun && runaway->npcAnimator) runaway->npcAnimator->setBool("isStand", true);
 }
 
 void Runaway::Tease(NPCControl& runaway) const {
     enum : int32_t { comes, teases, leaves };
     const float lead = runaway.object().position().z - PlayerControl::Instance()->object().position().z;
     runaway.curStateTime += engine::frame::delta();
-    if (runaway.scoffState == comes && runaway.CheckStartScoff())
+    if (runaway.scoffState == comes && runaway.CheckStartScoff()) {
+        runaway.ResetRun();
         runaway.startScoff();
-    else if (runaway.scoffState == teases && runaway.curStateTime >= runaway.scoffAniTime)
+        standIfSlow(runaway);
+    } else if (runaway.scoffState == teases && runaway.curStateTime >= runaway.scoffAniTime) {
+        runaway.ResetRun();
         runaway.startLeave();
-    else if (runaway.scoffState == leaves && lead >= runaway.catachNPCLevelInfo->npcEndScoffDistance)
+    } else if (runaway.scoffState == leaves && lead >= runaway.catachNPCLevelInfo->npcEndScoffDistance) {
         runaway.scoffOver();
+    }
 }
 
 void Runaway::GiveUp(NPCControl& runaway) const {
     if (!runaway.isStart) return;
     runaway.isStart = false;
     if (caughtLook) {
-        SceneObject& look = clone(*caughtLook, runaway.object().position(), {}, &RunScope::things());
+        SceneObject& look = clone(*caughtLook, &PlayerControl::Instance()->object());
         destroy(&look, caughtTime);
     }
     destroy(&runaway.object(), caughtTime);
