@@ -102,7 +102,7 @@ TEST_F(RaceLevel, LeavingEndsShieldAndSaucer) {
     race->throwUFO(saucer);
     EXPECT_FLOAT_EQ(player().currentSpeed, speed / 2);
     player().characterData->isBuffProtect = true;
-    RunScope::end();
+    RunScope::letGo(Until::End);
     EXPECT_FALSE(player().characterData->isBuffProtect);
     EXPECT_FLOAT_EQ(player().currentSpeed, speed);
 }
