@@ -45,6 +45,11 @@ std::string translated(const std::string& chinese) {
     return GameHelper::GetStrByCHS(chinese);
 }
 
+// The pets' pack is sold under its twin's name: its own item is something else.
+const Item& nameOf(const PackageConfigUI& pack) {
+    return *ItemManager::instance->GetItem(pack.itemID == petPack ? petPackTwin : pack.itemID);
+}
+
 // The store's packs with the models of the heroes that this one brings.
 std::vector<std::string> modelPacks(int32_t itemID) {
     if (itemID == heroPack) return {"player3", "player4", "player5", "player6"};
@@ -87,8 +92,7 @@ void UIPackageBasic::init(int32_t itemID, const std::string& name, const CallBac
     m_name = name;
     addPosition(c_panelZ);
     if (hasSound) PlayMusic();
-    // The pets' pack is sold under its twin's name.
-    const Item& pack = *ItemManager::instance->GetItem(itemID == petPack ? petPackTwin : itemID);
+    const Item& pack = nameOf(*m_config);
     if (title) title->text = translated(pack.name);
     if (description) description->text = translated(pack.description);
     if (contents) contents->Show(m_config->listItemReward());
@@ -208,7 +212,7 @@ void UIPackageBasic::OnClickBuy() {
     const auto paid = [this](bool isPaid) {
         if (!isPaid) return;
         UIShareFaceBook::Show(
-            engine::format(GameHelper::GetStrByKey("KeyShareText03"), translated(m_config->Iitem()->name)));
+            engine::format(GameHelper::GetStrByKey("KeyShareText03"), translated(nameOf(*m_config).name)));
         m_config->dealSuccess(DealReason::Unlock, 1);
         const std::vector<std::string> models = modelPacks(m_config->itemID);
         bought();

@@ -74,7 +74,7 @@ void UIPackageCompanion::Refresh() {
     if (m_textPayfig) m_textPayfig->text = "";
     if (price)
         price->init(
-            m_payConfig, [isGet] { return !isGet; }, m_stringGet, "", TypeButtonPay::Unlock, 0);
+            m_payConfig, [isGet] { return !isGet; }, m_stringGet, m_stringGetNot, TypeButtonPay::Unlock, 0);
 }
 
 void UIPackageCompanion::OnClickBuy() {

@@ -10,10 +10,12 @@
 #include "game/economy/packs/ui_package_helper.h"
 #include "game/economy/packs/ui_package_month.h"
 #include "game/economy/packs/ui_package_new_sub_scription.h"
+#include "game/economy/packs/ui_package_pet.h"
 #include "game/economy/packs/ui_package_team.h"
 #include "game/economy/packs/ui_subcript_helper.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/menu/models/ui_model_helper.h"
+#include "game/sdk/ui/ui_share_facebook.h"
 #include "game/server/server_data.h"
 #include "game/ui/widgets/reward_reveal.h"
 
@@ -81,6 +83,26 @@ TEST_F(PackScreens, StayWithoutDiamondsInTheWorldAndCloseElsewhere) {
         EXPECT_EQ(std::make_tuple(count(diamond), count(124)), std::make_tuple(10, 0));
         UIPackageWing::instance->OnClose();
         pass(1);
+    }
+}
+
+TEST_F(PackScreens, ThePetsPackIsToldOfByItsName) {
+    play("gp");
+    own(diamond, 900);
+    UIPackagePet::Show();
+    UIPackagePet::instance->OnClickBuy();
+    EXPECT_TRUE(UIShareFaceBook::StrShareCont.find("宠物礼包") != std::string::npos)
+        << UIShareFaceBook::StrShareCont;
+}
+
+TEST_F(PackScreens, TheFriendsPackSaysThatItIsOwned) {
+    play("ios");
+    for (const int32_t owned : {0, 1}) {
+        own(121, owned);
+        UIPackageCompanion::Show(PayPosCustom::商店界面, nullptr, nullptr, 0);
+        const UIPackageCompanion& screen = *UIPackageCompanion::instance;
+        EXPECT_TRUE(screen.m_textIsGet->object().isActive()) << owned;
+        EXPECT_EQ(screen.m_textIsGet->text, owned ? "已购买" : "立即购买");
     }
 }
 
