@@ -17,7 +17,8 @@
 namespace game {
 
 DESCRIBE(CuterProperty, void,
-         FIELDS(throwDistance, throwHeight, slowStartDistance, slowEndDistance, cutCount, dropCoinPerCut, cutSound))
+         FIELDS(throwDistance, throwHeight, slowStartDistance, slowEndDistance, cutCount, dropCoinPerCut,
+                cutSound))
 DESCRIBE(CutMelonControl, Component,
          FIELDS(playerTrans, mTrans, IsCanThrow, CuterPrefab, linerPrefab, cuterProperty, curWeapon, liner)
              METHODS(throwWeapon, destroyObjs, startDrawLine, stopDrawLine, onMelonDied, onHitPlayer))
@@ -45,7 +46,8 @@ void CutMelonControl::onFrame() {
     const float away = distance(playerTrans->position(), mTrans->position());
     if (away >= cuterProperty.throwDistance) return;
     // Who flies passes above it, and from so near there is no time to slow down.
-    const bool isMissed = PlayerControl::Instance()->character->isFly || away < 2 * cuterProperty.slowStartDistance;
+    const bool isMissed =
+        PlayerControl::Instance()->character->isFly || away < 2 * cuterProperty.slowStartDistance;
     isMissed ? void(IsCanThrow = false) : throwWeapon();
 }
 

@@ -28,8 +28,8 @@
 namespace game {
 
 DESCRIBE(CuterItem, Component,
-         FIELDS(aniCurve, curCutCount, isPress, target, mTrans, playerTrans, isCanMove, isCanCut, cuterProperty,
-                coinList, isShowToturial, fixTime, startPos)
+         FIELDS(aniCurve, curCutCount, isPress, target, mTrans, playerTrans, isCanMove, isCanCut,
+                cuterProperty, coinList, isShowToturial, fixTime, startPos)
              METHODS(destroyThis, collectAllCoin, onCut, doThrow))
 
 namespace {
@@ -104,7 +104,8 @@ void CuterItem::slowDown(float away, float startDistance) {
     if (away < cuterProperty->slowEndDistance) return engine::frame::setTimeScale(1);
     engine::frame::setTimeScale(std::max(slowest, 1 - 1.2f * (startDistance - away) / startDistance));
     const Ref<TutorialManager> lessons = TutorialManager::instance;
-    if (lessons && !std::exchange(isShowToturial, true)) lessons->ShowTutorial(Gesture::Dark, {}); // he stands
+    if (lessons && !std::exchange(isShowToturial, true))
+        lessons->ShowTutorial(Gesture::Dark, {}); // he stands
 }
 
 // ---------------------------------------------------------------- the finger
@@ -127,7 +128,8 @@ void CuterItem::followFinger() {
     constexpr float step = 12;
     const int32_t steps = wasDown ? 1 + engine::toInt(touch.moved.length() / step) : 1;
     for (int32_t i = steps; i-- > 0 && isInPlay;) {
-        const bool isOn = isUnder(touch.position - touch.moved * (static_cast<float>(i) / static_cast<float>(steps)));
+        const bool isOn =
+            isUnder(touch.position - touch.moved * (static_cast<float>(i) / static_cast<float>(steps)));
         if (!std::exchange(isFingerOn, isOn) && isOn && wasDown) onCut();
     }
 }

@@ -8,7 +8,8 @@ namespace game {
 
 class CutMelonControl;
 
-// The fruit that flies at the runner. Near him time slows down, and a held finger that sweeps over it cuts it.
+// The fruit that flies at the runner. Near him time slows down, and a held finger that sweeps over it cuts
+// it.
 class CuterItem : public Component {
     DESCRIBED(CuterItem)
 public:
@@ -42,8 +43,8 @@ private:
     bool isUnder(Vector2 pixel) const;
     void dropCoin(float radius, int32_t angle);
 
-    bool isInPlay = false;    // between init and clean-up
-    bool isFingerOn = false;  // the fruit, when last looked at
+    bool isInPlay = false;   // between init and clean-up
+    bool isFingerOn = false; // the fruit, when last looked at
 };
 
 }

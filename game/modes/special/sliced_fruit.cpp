@@ -48,7 +48,8 @@ void SlicedFruit::drawLine(CutMelonControl& play) {
 void SlicedFruit::sendOffSlice() {
     const engine::Camera* camera = engine::Camera::main();
     if (slices.empty() || !camera) return;
-    const Vector3 view = camera->object().forward(), aside = camera->object().right() * (cuts % 2 ? 9.0f : -9.0f);
+    const Vector3 view = camera->object().forward(),
+                  aside = camera->object().right() * (cuts % 2 ? 9.0f : -9.0f);
     const auto nearest = std::ranges::max_element(
         slices, {}, [&](const Ref<SceneObject>& slice) { return dot(slice->forward(), view); });
     SceneObject& slice = **nearest;

@@ -6,8 +6,8 @@ namespace game {
 
 class CutMelonControl;
 
-// What one sees of a thrown fruit: each cut sends off a slice, and the finger draws a line. It says when nothing
-// is left of it. Who doesn't cut gets it at his head.
+// What one sees of a thrown fruit: each cut sends off a slice, and the finger draws a line. It says when
+// nothing is left of it. Who doesn't cut gets it at his head.
 class SlicedFruit : public Component {
     DESCRIBED(SlicedFruit)
 public:
@@ -24,8 +24,8 @@ private:
     void splash();
     void fallOnRunner(CutMelonControl& play);
 
-    int32_t cuts = 0;   // seen
-    float waited = 0;   // real seconds since the last one
+    int32_t cuts = 0; // seen
+    float waited = 0; // real seconds since the last one
     bool isDrawing = false;
 };
 

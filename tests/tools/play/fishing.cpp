@@ -1,4 +1,5 @@
-// From the activities to the pool, and back with the catch, twice; the fair's bosses wait behind the same door.
+// From the activities to the pool, and back with the catch, twice; the fair's bosses wait behind the same
+// door.
 #include "tests/tools/play/program.h"
 
 #include "engine/base/files.h"

@@ -23,7 +23,8 @@ struct Fruit : RunTest {
 
     // A melon comes, `ahead` from the runner on a straight road.
     void throwFrom(float ahead) {
-        SceneObject& balloon = clone(*engine::resources::loadTemplate("Obstacle/Special/MelonBalloon"), &RunScope::things());
+        SceneObject& balloon =
+            clone(*engine::resources::loadTemplate("Obstacle/Special/MelonBalloon"), &RunScope::things());
         balloon.setPosition(position() + player().object().forward() * ahead);
         play = balloon.getBelow<CutMelonControl>();
     }
@@ -47,7 +48,9 @@ struct Fruit : RunTest {
         engine::input::feedTouch(0, TouchPhase::Begin, middle - way);
         frame();
         for (int i = 1; i <= steps; ++i) {
-            engine::input::feedTouch(0, TouchPhase::Move, middle - way + way * (2.0f * static_cast<float>(i) / static_cast<float>(steps)));
+            engine::input::feedTouch(0, TouchPhase::Move,
+                                     middle - way +
+                                         way * (2.0f * static_cast<float>(i) / static_cast<float>(steps)));
             frame();
         }
         engine::input::feedTouch(0, TouchPhase::End, middle + way);
@@ -90,7 +93,8 @@ TEST_F(Fruit, OneAfterTheOtherHangsInSightOnBendsToo) {
         SCOPED_TRACE(i);
         throwFrom(72);
         waitForSlowMotion();
-        const engine::Vector3 view = engine::Camera::main()->worldToViewport(play->curWeapon->object().position());
+        const engine::Vector3 view =
+            engine::Camera::main()->worldToViewport(play->curWeapon->object().position());
         EXPECT_NEAR(view.x, 0.5f, 0.35f);
         EXPECT_NEAR(view.y, 0.65f, 0.2f);
         play->onMelonDied();
