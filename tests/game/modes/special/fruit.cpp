@@ -175,6 +175,10 @@ TEST_F(Fruit, ADeathOrTheWayOutEndsIt) {
     frames(60); // the hit itself stops time for a moment
     EXPECT_EQ(engine::frame::timeScale(), 1);
     EXPECT_FALSE(SceneObject::findComponent<CuterItem>());
+    player().Resurrection(true, true);
+    for (int i = 0; i < 600 && !Master::IsGameRun(); ++i) frame();
+    frames(60);
+    expectFree(20);
 
     beginSlow();
     GameControl::instance->ExitGame();
