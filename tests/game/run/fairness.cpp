@@ -46,12 +46,13 @@ TEST_F(Fairness, EnemiesCanBeSeenInTimeAndDodged) {
 }
 
 TEST_F(Fairness, WhoDoesNothingSoonDies) {
-    constexpr int32_t runs = 6;
+    std::vector<int32_t> pieces{1, 7, 2, 3, 8, 10};
     int32_t time = 0;
-    for (uint64_t seed = 1; seed <= runs; ++seed) {
-        begin({}, 20, seed);
+    for (size_t i = 0; i < pieces.size(); ++i) { // from each of them on
+        begin(pieces, 20, 1, 1);
         frames(150); // the calm start
         time += survive(120, [](int32_t) { return engine::Key::None; });
+        std::ranges::rotate(pieces, pieces.begin() + 1);
     }
-    EXPECT_LT(time, 40 * runs);
+    EXPECT_LT(time, 40 * std::ssize(pieces));
 }
