@@ -28,7 +28,7 @@ struct Job {
 
 std::vector<std::string> names;
 std::string current;
-std::deque<std::unique_ptr<Job>> jobs;
+auto& jobs = *new std::deque<std::unique_ptr<Job>>; // what the end of the program finds here counts as held
 
 std::string nameOf(int index) {
     return index >= 0 && index < static_cast<int>(names.size()) ? names[static_cast<size_t>(index)]
