@@ -68,7 +68,7 @@ DESCRIBE(UIMain, ItemScreen,
     METHODS(RefreshRolePayButton, RefreshUpgradeObject, SetUpgrade, RefreshObject, RefreshMask, invoke_showUnlock,
             OnClickUnlock, OnClickPackageCheck, OnClickUnlockFragment, OnClickPuzzle, OnclickGptryUseVideoBtn,
             OnclickIosTryUseVideobtn, OnClickToUpgrade, OnClickRoleUpgrade, OnClickQuickUpgrade, OnResult)
-    METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OfferRewards, OnClickDailyAdReward, OnClickLuckWheel, OnClickActivePanel, OnClickActivities,
+    METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OnClickDailyAdReward, OnClickLuckWheel, OnClickActivePanel, OnClickActivities,
             OnClickshowTVVideo, OnclickVideoBox, OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn,
             OnclickCommonFreeVideoBtn, ShowSuperGift, ShowUIShareFaceBook, ShowFeedBack)
     METHODS(OnclickUIRank, OnclickPkRank, showHighScoreUI, OnClickPackgeRoleLog, OnClickPackgePembaLog,
@@ -92,8 +92,8 @@ UIInterface& stage() {
 
 void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkipAnim, bool isUIGameover) {
     open();
+    const int32_t box = isUIGameover ? RoadBox() : 0;
     if (isUIGameover) {
-        OpenRoadBox();
         AskForRating();
         instance->ShowADBoxUI();
     }
@@ -104,10 +104,16 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
     m_roleAni = RoleAni::None;
     UIModelShow::Hide();
     instance->init(GameDataManager::getVali(G_DataType::Role_Id) + 1, isSkipAnim);
-    if (DataController::isForceTutorialEnd()) OfferRewards();
+    if (box > 0) {
+        GameDataManager::setVal(G_DataType::Box, box); // the next run was prepared meanwhile
+        BoxPuzzleUI::Show();
+    }
+    if (DataController::isForceTutorialEnd()) ShowDailyAdUI();
     if (DataController::isUIBoxTutorialEnd()) UIVideoView::Show();
     UI_ModelLevelShowPanel::setShowRole(false);
     show(instance->firstGameShowNode, stage().isInTurial());
+    const bool isFree = UIManager::instance->GetTopPanel() == &instance->object(); // of other offers
+    if (isFree && DataController::isForceTutorialEnd()) ShowSevendayUI();
 }
 
 void UIMain::Hide() {
@@ -121,10 +127,9 @@ void UIMain::close(const CallBack_Void& callback, bool) {
 }
 
 // Who ran for long brings a box home.
-void UIMain::OpenRoadBox() {
+int32_t UIMain::RoadBox() {
     const bool isEndless = ModelLevelManager::instance().CurLevelID() == -1;
-    if (isEndless && DataController::isForceTutorialEnd() && GameDataManager::getVali(G_DataType::Box) > 0)
-        BoxPuzzleUI::Show();
+    return isEndless && DataController::isForceTutorialEnd() ? GameDataManager::getVali(G_DataType::Box) : 0;
 }
 
 void UIMain::AskForRating() {

@@ -167,7 +167,6 @@ public:
     void ShowADBoxUI();
     static void ShowDailyAdUI();
     static void ShowSevendayUI();
-    static void OfferRewards(); // one of both at a time
     void OnClickDailyAdReward();
     void OnClickLuckWheel();
     void OnClickActivePanel();
@@ -235,7 +234,7 @@ protected:
 
 private:
     void init(int32_t page, bool isSkipAnim);
-    static void OpenRoadBox();
+    static int32_t RoadBox();
     static void AskForRating();
     static int32_t PageOfAssistant(); // of the last run, who isn't owned; else -1
 

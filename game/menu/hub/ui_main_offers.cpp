@@ -90,12 +90,6 @@ void UIMain::ShowSevendayUI() {
     if (SelectModelUI::LoginDays() < 1) SevenDayRewardUI::Show(pointerAgain(), false);
 }
 
-void UIMain::OfferRewards() {
-    ShowDailyAdUI();
-    const Ref<DailyAdRewardUI> ladder = DailyAdRewardUI::instance;
-    if (!ladder || !ladder->object().isActive()) ShowSevendayUI();
-}
-
 bool UIMain::isThirdDay() {
     return SelectModelUI::LoginDays() > 2;
 }

@@ -193,6 +193,7 @@ void GameControl::StartGame() {
     const bool isFromLoading = GameHelper::isFromLoading();
     if (isFromLoading) DataController::setGameEnterTimes(DataController::GameEnterTimes() + 1);
     if (isLevelMode) return;
+    ModelLevelManager::instance().setCurLevelID(-1); // what was run before is over
     GameDataManager::ResetInGame();
     if (const auto stage = SelectSceneControl::Insatance(); stage && !isFromLoading)
         stage->ShowSelectScene(false, CameraType::主角, false);

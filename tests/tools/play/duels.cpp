@@ -61,6 +61,25 @@ seconds 1
 call UIManager.HidePanel(UIADBox, false)    # it comes now and then
 )";
 
+// It is as if there had been no fight, and a box comes home with the hero.
+constexpr char endlessRun[] = R"(
+call DataController.setIsForceTutorialEnd(true)
+call DataController.setIsGetFirstDailyAd(true)
+call DataController.setIsFirstEnterDailyAdToday(false)
+press UIMain/Below/Normal/Start/Go
+press UIReady/Bar/Normal/Start
+press UIAssignment/Start
+wait 60 Master.gameState == Running
+expect GameRunUI.m_textCoins.object.active == true
+call PlayerControl.character.healthy.SetDead(0)
+wait 40 UIGameOver.object.active == true
+seconds 5
+key Escape
+wait 9 BoxPuzzleUI.object.active == true
+call BoxPuzzleUI.OnClickBox()
+expect BoxPuzzleUI.m_isLock == true
+)";
+
 struct Duels : testing::TestWithParam<const char*> {};
 
 }
@@ -70,7 +89,7 @@ TEST_P(Duels, AreWonAndLost) {
     for (int i = 0; i < 24; ++i) strikes += "call GameRunTurnBased.OnClickSkill(0)\nseconds 1\n";
     const std::string script = engine::files::makeTemporaryFolder() + "/duels";
     engine::files::write(script, std::string("set memory ") + GetParam() + toTheHub + toAMatch + strikes +
-                                     home + lostFight + lostFight);
+                                     home + lostFight + lostFight + endlessRun);
     const auto [said, status] = run(program, "--headless --script " + script);
     const size_t at = said.find("error: ");
     EXPECT_EQ(status, 0) << (at == said.npos ? "" : said.substr(at, 300));
