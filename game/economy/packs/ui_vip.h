@@ -33,7 +33,7 @@ public:
     std::vector<Ref<RewardItemUI>> m_listReward; // a cell for each privilege
     std::vector<Ref<engine::Text>> m_listTextDescription;
     std::vector<Ref<engine::TweenAnimation>> m_listAnimation;
-    Ref<SceneObject> conner, VideoGetRewardBtn, collectedLabel;
+    Ref<SceneObject> conner, VideoGetRewardBtn, collectedLabel; // the last one also before today's gift
     Ref<engine::Text> title;
     std::vector<Ref<RewardItemUI>> gifts; // of each day
 
