@@ -31,10 +31,12 @@ Method noted(const std::string& name) {
     };
 }
 
-// Letters and pages have their words in Chinese too.
+// Letters and pages have their words in Chinese too, for the stores at home whatever the phone speaks.
 const Json& inLanguage(const Json& words) {
-    const engine::Language language = engine::device().language;
-    const bool isChinese = language == engine::Language::Chinese ||
+    const engine::Device& device = engine::device();
+    const engine::Language language = device.language;
+    const bool isChinese = (device.channel != "gp" && device.channel != "ios") || device.isDomesticIos ||
+                           language == engine::Language::Chinese ||
                            language == engine::Language::ChineseSimplified ||
                            language == engine::Language::ChineseTraditional;
     return isChinese && words["zh"].isObject() ? words["zh"] : words;
@@ -244,6 +246,8 @@ const Service account(
         {"showGoogleReviewPage", page("showGoogleReviewPage")},
         {"openPrivacyPage", page("openPrivacyPage")},
         {"openUserServerPage", page("openUserServerPage")},
+        {"openPersonalInfoPage", page("openPersonalInfoPage")},
+        {"openSDKListPage", page("openSDKListPage")},
         {"jumpToFBPage",
          [](const Arguments& arguments) {
              note("jumpToFBPage" + arguments.toText());

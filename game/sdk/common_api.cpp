@@ -51,9 +51,12 @@ const GameInfo& LCommonAPI::GetGameInfo() {
 std::string LCommonAPI::GetGameLicense() {
     return engine::device().editor ? "备案号-PC测试" : "";
 }
-// No platform has these pages yet.
-void LCommonAPI::ShowPersionInfo(const std::string&) {}
-void LCommonAPI::ShowSDKInfo() {}
+void LCommonAPI::ShowPersionInfo(const std::string& nickname) {
+    engine::bridge::call(GPSDK, "openPersonalInfoPage", nickname);
+}
+void LCommonAPI::ShowSDKInfo() {
+    engine::bridge::call(GPSDK, "openSDKListPage");
+}
 
 void UserJumpAPI::jumpUserprivacyPage() {
     engine::bridge::call(GPSDK, "openPrivacyPage");
