@@ -1,5 +1,5 @@
 // Plays levels, as a good player, as a beginner and as one who does nothing:
-//     bench_levels [--hits] [LEVEL…]       all of the map; --hits says where the good player was hit
+//     bench_levels [--hits] [--seed N] [LEVEL…]    all of the map; --hits says where the first two were hit
 // A level that the good player loses, or that is won by doing nothing, makes it fail.
 #include "game/bosses/road/boss_ctrl.h"
 #include "game/bosses/running/pleb_manager.h"
@@ -146,9 +146,11 @@ struct Player : RunTest {
 };
 
 bool tellsHits = false;
+uint64_t seed = 3;
 
-void tell(int32_t level, int32_t hearts) {
-    std::printf("level %d: -%d on %s\n", level, hearts, Scout::place().c_str());
+void tell(int32_t level, Who who, int32_t hearts) {
+    std::printf("level %d, %s, after %.1f s: -%d on %s\n", level, names[static_cast<size_t>(who)],
+                DynamicData::RunTime(), hearts, Scout::place().c_str());
     std::fflush(stdout);
 }
 
@@ -169,7 +171,7 @@ Result play(int32_t level, Who who) {
     engine::preferences().setInt("plebTutorial", 0); // he knows the lesson
     Player hands;
     hands.who = who;
-    hands.beginHere({}, 20, 3);
+    hands.beginHere({}, 20, seed);
     Result result;
     result.type = static_cast<int32_t>(LevelModelManager::Instance->type);
     int32_t hearts = RunTest::state().healthy->HealthyValue();
@@ -188,7 +190,7 @@ Result play(int32_t level, Who who) {
         const Ref<Healthy> health = RunTest::state().healthy;
         const int32_t now = health->HealthyValue();
         result.hits += std::max(hearts - now, 0);
-        if (tellsHits && who == Who::Good && now < hearts) tell(level, hearts - now);
+        if (tellsHits && who != Who::Nobody && now < hearts) tell(level, who, hearts - now);
         if (who == Who::Good && now < 3) health->setHealthyValue(hearts = 5); // counted, not ended
         else hearts = now;
         if (Master::IsGameRun()) result.time = DynamicData::RunTime();
@@ -204,6 +206,8 @@ int main(int count, char** words) {
     for (int i = 1; i < count; ++i) {
         if (words[i] == std::string_view("--hits"))
             tellsHits = true;
+        else if (words[i] == std::string_view("--seed") && i + 1 < count)
+            seed = static_cast<uint64_t>(engine::parseInt(words[++i], 3));
         else
             levels.push_back(engine::parseInt(words[i], 0));
     }
