@@ -31,20 +31,20 @@ void drawInto(const RenderTexture& target, const Material& material, const Rende
 
 }
 
-void finishPicture(const RenderTexture& picture) {
+void finishPicture(const RenderTexture& seen, const RenderTexture& picture) {
     static std::unique_ptr<Glow> glow;
     const int width = std::max(1, picture.width() / part), height = std::max(1, picture.height() / part);
     if (!glow || glow->whole->width() != width || glow->whole->height() != height)
         glow = std::make_unique<Glow>(width, height);
-    picture.finish();
+    seen.finish();
     const auto pass = [](const RenderTexture& target, const Material& material, const RenderTexture& source) {
         drawInto(target, material, source);
         target.finish();
     };
-    pass(*glow->whole, glow->bright, picture);
+    pass(*glow->whole, glow->bright, seen);
     pass(*glow->across, glow->blurAcross, *glow->whole);
     pass(*glow->whole, glow->blurUp, *glow->across);
-    drawInto(picture, glow->last, picture);
+    drawInto(picture, glow->last, seen);
     glEnable(GL_SCISSOR_TEST);
 }
 

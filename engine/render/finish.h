@@ -4,7 +4,7 @@ namespace engine {
 
 class RenderTexture;
 
-// Soft glow, a little contrast and darker corners over what was drawn into the picture so far.
-void finishPicture(const RenderTexture& picture);
+// Draws what was seen into the picture, with a soft glow, a little contrast and darker corners.
+void finishPicture(const RenderTexture& seen, const RenderTexture& picture);
 
 }

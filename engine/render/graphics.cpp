@@ -69,11 +69,8 @@ void countVisible(int renderers) {
 const RenderTexture& picture() {
     static std::unique_ptr<RenderTexture> current;
     const Vector2 size = screen::size();
-    const int width = std::max(1, roundToInt(static_cast<double>(size.x))),
-              height = std::max(1, roundToInt(static_cast<double>(size.y)));
-    if (!current || current->width() != width || current->height() != height)
-        current = std::make_unique<RenderTexture>(width, height);
-    return *current;
+    return sized(current, std::max(1, roundToInt(static_cast<double>(size.x))),
+                 std::max(1, roundToInt(static_cast<double>(size.y))));
 }
 
 // ---------------------------------------------------------------- opening and showing

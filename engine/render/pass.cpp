@@ -274,7 +274,10 @@ void Camera::draw() {
     followSky(0);
     const bool isWorld = showsWorld(*this), hasShadows = isWorld && graphics::hasShadows();
     const Matrix toShade = hasShadows ? SunShadows::draw(*this) : Matrix{};
-    begin(this, picture.frameBuffer(), rect);
+    static std::unique_ptr<RenderTexture> raw; // what is then drawn into the picture through finish or effect
+    const bool hasFinish = isWorld && graphics::hasFinish();
+    const RenderTexture& seenIn = hasFinish ? sized(raw, picture.width(), picture.height()) : picture;
+    begin(this, seenIn.frameBuffer(), rect);
     if (hasShadows) now.air |= Program::Shaded;
     clearPicture(*this);
     uploadFrameValues(*this, toShade);
@@ -288,12 +291,13 @@ void Camera::draw() {
         if (!hasCanvas) addItems(*renderer, list.items);
     countVisible(static_cast<int>(seen.size()));
     drawItems(list, true);
-    if (isWorld && graphics::hasFinish()) finishPicture(picture);
     for (auto* paint : painters()) paint(*this);
     Stream::flush();
+    if (hasFinish) finishPicture(seenIn, picture);
     if (effect) {
-        picture.finish();
-        drawThrough(*effect, picture);
+        const RenderTexture& before = sized(raw, picture.width(), picture.height());
+        copyPicture(picture, before);
+        drawThrough(*effect, before);
     }
     if (target) picture.finish();
     now = {};
@@ -360,9 +364,7 @@ public:
         : camera_(camera), tint_(tint), before_(now.frameBuffer) {
         const Vector2 size = camera.screenSize();
         const int width = toInt(std::ceil(size.x)), height = toInt(std::ceil(size.y));
-        if (!picture_ || picture_->width() != width || picture_->height() != height)
-            picture_ = std::make_unique<RenderTexture>(width, height);
-        bind(picture_->frameBuffer());
+        bind(sized(picture_, width, height).frameBuffer());
         glClearColor(0, 0, 0, 0);
         glClear(GL_COLOR_BUFFER_BIT);
     }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 namespace engine {
 
 class Material;
@@ -7,6 +9,12 @@ class RenderTexture;
 
 // What all cameras without a target draw into, as large as the screen.
 const RenderTexture& picture();
+
+// Makes the picture anew if it has another size.
+const RenderTexture& sized(std::unique_ptr<RenderTexture>& picture, int width, int height);
+
+// What was drawn into the one shows in the texture of the other, which is as large.
+void copyPicture(const RenderTexture& from, const RenderTexture& into);
 
 // Draws `source` over the current viewport through the material.
 void drawThrough(const Material& material, const RenderTexture& source);

@@ -13,7 +13,7 @@
 namespace engine {
 namespace {
 
-constexpr int pixels = 2048;
+constexpr int pixels = 1024; // as `shadeAt` in common.glsl has it
 constexpr float reach = 68;   // side of the square it covers
 constexpr float behind = 6;   // of it lies behind the camera
 constexpr float height = 120; // how far up things still throw shadows into it

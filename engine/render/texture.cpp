@@ -4,6 +4,7 @@
 #include "engine/base/log.h"
 #include "engine/render/gl.h"
 #include "engine/render/graphics.h"
+#include "engine/render/picture.h"
 
 #include <stb/stb_image.h>
 #include <stb/stb_image_resize.h>
@@ -242,7 +243,7 @@ RenderTexture::RenderTexture(int width, int height) : Texture(1, 1) {
 }
 
 RenderTexture::~RenderTexture() {
-    forgetFrameBuffer(frameBuffer_);
+    if (frameBuffer_ != finished_) forgetFrameBuffer(frameBuffer_);
     forgetFrameBuffer(finished_);
     forgetRenderBuffer(color_);
     forgetRenderBuffer(depth_);
@@ -258,26 +259,33 @@ uint32_t RenderTexture::frameBuffer() const {
     GLint before = 0;
     glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &before);
     glGenTextures(1, &name_);
+    glActiveTexture(GL_TEXTURE0); // bones and shadows keep theirs
     glBindTexture(GL_TEXTURE_2D, name_);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width_, height_);
+    if (samplesPerPixel > 0)
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width_, height_);
+    else // the software renderer draws faster into the order that a window has
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_BGRA_EXT, width_, height_, 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE, nullptr);
     for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
         glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
-    glGenFramebuffers(1, &finished_);
-    glBindFramebuffer(GL_FRAMEBUFFER, finished_);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, name_, 0);
 
     const auto store = [&](uint32_t& buffer, GLenum format) {
         glGenRenderbuffers(1, &buffer);
         glBindRenderbuffer(GL_RENDERBUFFER, buffer);
         glRenderbufferStorageMultisample(GL_RENDERBUFFER, samplesPerPixel, format, width_, height_);
     };
-    store(color_, GL_RGBA8);
     store(depth_, GL_DEPTH24_STENCIL8);
-    glGenFramebuffers(1, &frameBuffer_);
-    glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer_);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, color_);
+    glGenFramebuffers(1, &finished_);
+    glBindFramebuffer(GL_FRAMEBUFFER, finished_);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, name_, 0);
+    frameBuffer_ = finished_; // with one sample a pixel, the texture itself is drawn into
+    if (samplesPerPixel > 0) {
+        store(color_, GL_RGBA8);
+        glGenFramebuffers(1, &frameBuffer_);
+        glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer_);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, color_);
+    }
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth_);
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 0);
@@ -289,10 +297,24 @@ uint32_t RenderTexture::frameBuffer() const {
 
 void RenderTexture::finish(bool isClipped) const {
     if (!isClipped) glDisable(GL_SCISSOR_TEST);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, frameBuffer());
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, finished_);
-    glBlitFramebuffer(0, 0, width_, height_, 0, 0, width_, height_, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer_);
+    const uint32_t drawn = frameBuffer();
+    if (drawn != finished_) copyPicture(*this, *this);
+}
+
+void copyPicture(const RenderTexture& from, const RenderTexture& into) {
+    const GLuint source = from.frameBuffer();
+    into.frameBuffer();
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, source);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, into.finished());
+    glBlitFramebuffer(0, 0, from.width(), from.height(), 0, 0, from.width(), from.height(),
+                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_FRAMEBUFFER, source);
+}
+
+const RenderTexture& sized(std::unique_ptr<RenderTexture>& picture, int width, int height) {
+    if (!picture || picture->width() != width || picture->height() != height)
+        picture = std::make_unique<RenderTexture>(width, height);
+    return *picture;
 }
 
 std::shared_ptr<Texture> RenderTexture::read() const {

@@ -1,5 +1,5 @@
-// What a picture of the run costs in each look, as in a window of 720 × 1280. "CPU" counts all cores, since
-// the software renderer uses them.
+// What a picture of the run costs in each look, as in a window of 720 × 1280: the middle one of the same stretch of road.
+// "cores" adds up the time of all of them, since the software renderer uses them, and changes less with others at work.
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
@@ -15,26 +15,41 @@
 
 #include <benchmark/benchmark.h>
 
+#include <algorithm>
+#include <ctime>
+#include <vector>
+
 using namespace engine;
 
 namespace {
 
 void startRun() {
-    static bool isStarted = false;
-    if (std::exchange(isStarted, true)) return;
     files::useFreshPersistentFolder();
     setLogOn(false);
     random::seed(1);
     scene::load("Game");
-    for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame::advance(1.0f / 60);
+    do frame::advance(1.0f / 60);
+    while (!game::Master::IsGameRun());
     window::open("bench", window::Kind::Offscreen);
     graphics::open();
     graphics::resize(720, 1280);
 }
 
+double milliseconds(clockid_t clock) {
+    timespec time{};
+    clock_gettime(clock, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+double middle(std::vector<double>& values) {
+    const auto place = values.begin() + static_cast<ptrdiff_t>(values.size() / 2);
+    std::nth_element(values.begin(), place, values.end());
+    return *place;
+}
+
 void picture(benchmark::State& state, const char* look) {
-    startRun();
     options::set("look", look);
+    startRun();
     int most = 0;
     const auto show = [&] {
         game::PlayerControl::instance->character->isInvicinble = true; // it runs into everything
@@ -44,26 +59,23 @@ void picture(benchmark::State& state, const char* look) {
         most = std::max(most, graphics::counts().drawCalls);
     };
     for (int i = 0; i < 5; ++i) show(); // compiles shaders, uploads pictures
-    for (auto _ : state) show();
+    std::vector<double> waited, worked;
+    for (auto _ : state) {
+        const double clock = milliseconds(CLOCK_MONOTONIC), cores = milliseconds(CLOCK_PROCESS_CPUTIME_ID);
+        show();
+        waited.push_back(milliseconds(CLOCK_MONOTONIC) - clock);
+        worked.push_back(milliseconds(CLOCK_PROCESS_CPUTIME_ID) - cores);
+    }
+    state.counters["ms"] = middle(waited);
+    state.counters["cores"] = middle(worked);
     state.counters["calls"] = most;
 }
 
-BENCHMARK_CAPTURE(picture, plain, "plain")
-    ->Iterations(300)
-    ->Unit(benchmark::kMillisecond)
-    ->MeasureProcessCPUTime();
-BENCHMARK_CAPTURE(picture, shadows, "shadows")
-    ->Iterations(100)
-    ->Unit(benchmark::kMillisecond)
-    ->MeasureProcessCPUTime();
-BENCHMARK_CAPTURE(picture, finish, "finish")
-    ->Iterations(100)
-    ->Unit(benchmark::kMillisecond)
-    ->MeasureProcessCPUTime();
-BENCHMARK_CAPTURE(picture, full, "full")
-    ->Iterations(100)
-    ->Unit(benchmark::kMillisecond)
-    ->MeasureProcessCPUTime();
+#define LOOK(NAME) BENCHMARK_CAPTURE(picture, NAME, #NAME)->Iterations(300)->Unit(benchmark::kMillisecond)
+LOOK(plain);
+LOOK(shadows);
+LOOK(finish);
+LOOK(full);
 
 }
 

@@ -1,5 +1,6 @@
 #include "engine/base/options.h"
 #include "engine/input/screen.h"
+#include "engine/input/window.h"
 #include "engine/render/camera.h"
 #include "engine/render/graphics.h"
 #include "engine/render/renderer.h"
@@ -158,6 +159,18 @@ TEST(Pictures, AreDrawnThroughAnEffectOrWithAnotherShader) {
     EXPECT_EQ(stage.at(0, 0), "000") << "of another kind";
     stage.camera.replacement = Shader::find("Unlit/Color");
     EXPECT_EQ(stage.at(0, 0), "100");
+}
+
+TEST(Pictures, OfASoftwareWindowAreDrawnThroughAnEffectToo) {
+    setenv("LIBGL_ALWAYS_SOFTWARE", "1", 0);
+    window::open("pictures", window::Kind::Offscreen);
+    graphics::open(); // one sample a pixel: what is drawn lies in the texture itself
+    Stage stage;
+    graphics::resize(72, 128);
+    stage.show(square, squareTriangles, {1, 0, 0, 1});
+    stage.camera.effect = std::make_shared<Material>("Custom/MotionBlur");
+    EXPECT_EQ(stage.at(0, 0) + stage.at(0, 5), "100000");
+    EXPECT_EQ(stage.at(2.8f, 2.8f) + stage.at(-2.8f, -2.8f), "100100");
 }
 
 // A table of 2 × 2 hovers over a wide floor, the sun stands to the right.
