@@ -127,8 +127,8 @@ TEST_F(RoadBuilder, LaysPiecesEndToEndAndTakesThemBack) {
 TEST_F(RoadBuilder, GoesOnWithoutAMissingOrDamagedPiece) {
     const auto damaged = std::make_shared<engine::TextFile>();
     damaged->bytes = "no segment";
-    engine::resources::add("Segments/Road_1_20", damaged);
-    begin({piece(1), piece(20), piece(21), piece(2)});
+    engine::resources::add("Segments/Road_1_98", damaged);
+    begin({piece(1), piece(98), piece(99), piece(2)});
     EXPECT_EQ(run(380), "1 2");
     EXPECT_EQ(errors.size(), 2u); // a line each
     EXPECT_EQ(run(520), "2 1 2 1");
