@@ -28,8 +28,12 @@ struct Travel : RunTest {
         GameControl::instance->timeTravelId = country + 1;
         ASSERT_TRUE(runUntil([] { return portal() && piece().mapID == portalPiece; }));
     }
+    // He runs into everything, and the end of a ride takes his protection.
     template <class Condition> static bool runUntil(Condition condition, int seconds = 60) {
-        for (int i = 0; i < seconds * 60 && !condition(); ++i) frame();
+        for (int i = 0; i < seconds * 60 && !condition(); ++i) {
+            state().healthy->setHealthyValue(5);
+            frame();
+        }
         return condition();
     }
     static Ground& piece() { return *GroundManager::Instance()->curGround; }
