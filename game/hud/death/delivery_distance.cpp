@@ -1,6 +1,7 @@
 #include "game/hud/death/delivery_distance.h"
 
 #include "game/core/helper/game_helper_texts.h"
+#include "game/core/tables/game_data_manager.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/tasks/deliveries/task_config.h"
 #include "game/tasks/deliveries/task_manger.h"
@@ -15,7 +16,8 @@ namespace game {
 void DeliveryDistance::Show() const {
     const TaskManger& tasks = TaskManger::instance();
     const auto next = tasks.GetMission(), chosen = tasks.GetCurMission();
-    group->setActive(next && chosen && next->state == 0);
+    const bool isInLevel = GameDataManager::getVali(G_DataType::Game_Level) > 0; // which leads to no city
+    group->setActive(!isInLevel && next && chosen && next->state == 0);
     if (!next || !chosen) return;
 
     const bool isUnderWay = chosen->state == 0;
