@@ -255,7 +255,7 @@ void ModelLevelPushHelper::RefreshItem() {
     const auto part = [stage](const std::string& list) { return GameHelper::splitByIndex(list, stage, '|'); };
     std::string grade;
     if (const auto hero = std::dynamic_pointer_cast<RoleAttr>(m_payData))
-        grade = hero->gradeSpriteName;
+        grade = part(hero->gradeSpriteName);
     else if (const auto weapon = std::dynamic_pointer_cast<EquipmentConfig>(m_payData))
         grade = part(weapon->gradeSprite);
     else if (const auto wing = std::dynamic_pointer_cast<WingConfig>(m_payData))

@@ -60,7 +60,7 @@ bool isEnemyLessonDue() {
 
 void LevelModelManager::Initialize() {
     // The end of the last try isn't this one's.
-    for (const char* ending : {"FinishDelay", "MusicOff", "FailDelay"}) stopRoutines(ending);
+    for (const char* ending : {"FinishDelay", "MusicOff", "ShowEnd", "FailDelay"}) stopRoutines(ending);
     if (!GameHelper::isFromLoading()) {
         InitializeAlone();
         return;
