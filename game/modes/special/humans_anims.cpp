@@ -13,9 +13,9 @@ namespace game {
 
 DESCRIBE_ENUM(humansState, CG, Game, Over, RideShark)
 DESCRIBE(allanims, void,
-         FIELDS(Idle_01, Idle_02, Idle_03, Idle_04, Jump, Down, GetMoney, Beaten_01, Beaten_02, Die, Idle_01Value,
-                Idle_02Value, Idle_03Value, Idle_04Value, JumpValue, DownValue, GetMoneyValue, Beaten_01Value,
-                Beaten_02Value, DieValue))
+         FIELDS(Idle_01, Idle_02, Idle_03, Idle_04, Jump, Down, GetMoney, Beaten_01, Beaten_02, Die,
+                Idle_01Value, Idle_02Value, Idle_03Value, Idle_04Value, JumpValue, DownValue, GetMoneyValue,
+                Beaten_01Value, Beaten_02Value, DieValue))
 DESCRIBE(CGAnims, void, FIELDS(CG, CGIdle, CGValue, CGIdleValue))
 DESCRIBE(RideAnims, void, FIELDS(RideIdle, Ride02, Ride03, RideIdleValue, Ride02Value, Ride03Value))
 DESCRIBE(HumansAnims, Component,

@@ -9,8 +9,8 @@ ENUM_NAMES(humansState)
 
 struct allanims {
     DESCRIBED(allanims)
-    std::shared_ptr<engine::Clip> Idle_01, Idle_02, Idle_03, Idle_04, Jump, Down, GetMoney, Beaten_01, Beaten_02,
-        Die;
+    std::shared_ptr<engine::Clip> Idle_01, Idle_02, Idle_03, Idle_04, Jump, Down, GetMoney, Beaten_01,
+        Beaten_02, Die;
     animValue Idle_01Value, Idle_02Value, Idle_03Value, Idle_04Value, JumpValue, DownValue, GetMoneyValue,
         Beaten_01Value, Beaten_02Value, DieValue;
 };

@@ -11,7 +11,7 @@
 namespace game {
 
 DESCRIBE_ENUM(SpecialPlay, Balance, Boat, Swim, SnowBall)
-DESCRIBE(PlayLook, Component, FIELDS(play, look, end, body, lift, words, isOn))
+DESCRIBE(PlayLook, Component, FIELDS(play, look, end, body, lift, words, onBegin, isOn))
 
 namespace {
 
@@ -67,6 +67,7 @@ void PlayLook::OnChange(const engine::Value&, const GameEvent& evt) {
 void PlayLook::Begin() {
     isOn = true;
     if (look) look->setActive(true);
+    onBegin();
     Pose();
     if (const Ref<TutorialManager> hints = TutorialManager::instance; hints && !words.empty())
         hints->ShowTutorialTip(words, 3);
@@ -98,7 +99,9 @@ void PlayLook::Pose() const {
 void PlayLook::onFrame() {
     if (!isOn) return;
     if (isOver(play)) return End();
-    if (const AnimatorControl* animator = Animator(); animator && animator->animator && animator->animator->hasTag("Run")) Pose();
+    if (const AnimatorControl* animator = Animator();
+        animator && animator->animator && animator->animator->hasTag("Run"))
+        Pose();
     if (!body || lift == 0) return;
     const float height = engine::lerp(body->localPosition().y, lift, 8 * engine::frame::delta());
     body->setLocalPosition({0, height, 0});

@@ -3,6 +3,8 @@
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/engine.h"
 
+#include "engine/scene/event.h"
+
 namespace game {
 
 class AnimatorControl;
@@ -10,7 +12,8 @@ class AnimatorControl;
 enum class SpecialPlay : int32_t { Balance, Boat, Swim, SnowBall };
 ENUM_NAMES(SpecialPlay)
 
-// How one of the special ways to move looks on the runner: what carries him, his pose, what the player is told.
+// How one of the special ways to move looks on the runner: what carries him, his pose, what the player is
+// told.
 class PlayLook : public Component {
     DESCRIBED(PlayLook)
 public:
@@ -20,6 +23,7 @@ public:
     Ref<SceneObject> body; // stands so high on it
     float lift = 0;
     std::string words; // at the start
+    engine::Event<> onBegin;
     bool isOn = false;
 
 protected:

@@ -3,7 +3,8 @@
 namespace game {
 
 DESCRIBE(Scroll, Component,
-         FIELDS(mouse, touchActive, angleValue, touchCount, point, v, length) METHODS(GetScrollResult, doSlide))
+         FIELDS(mouse, touchActive, angleValue, touchCount, point, v, length)
+             METHODS(GetScrollResult, doSlide))
 
 int32_t Scroll::GetScrollResult() {
     const auto& touches = engine::input::touches();

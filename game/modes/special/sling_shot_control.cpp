@@ -10,8 +10,8 @@
 
 #include "engine/animation/animator.h"
 #include "engine/input/input.h"
-#include "engine/scene/frame.h"
 #include "engine/input/screen.h"
+#include "engine/scene/frame.h"
 
 namespace game {
 

@@ -12,8 +12,9 @@ void endSpecialPlays(PlayerControl& player) {
     const DrevanChangeEvent boat(false, &player);
     const SwimingChangeEvent swim(false, &player);
     const SnowBallChangeEvent ball(false, 0, 0, &player);
-    for (const GameEvent* event : {static_cast<const GameEvent*>(&balance), static_cast<const GameEvent*>(&boat),
-                                   static_cast<const GameEvent*>(&swim), static_cast<const GameEvent*>(&ball)})
+    for (const GameEvent* event :
+         {static_cast<const GameEvent*>(&balance), static_cast<const GameEvent*>(&boat),
+          static_cast<const GameEvent*>(&swim), static_cast<const GameEvent*>(&ball)})
         GameEventDispatcher::dispatcherEvent({}, event);
 }
 

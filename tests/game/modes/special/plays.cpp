@@ -33,7 +33,8 @@ struct Piece {
 };
 
 // Those of tools/roads on which it begins with this plan.
-constexpr Piece boat{"boat", 1, 21}, swim{"swim", 1, 22}, snow{"snow", 1, 23}, trunk{"trunk", 2, 21}, river{"river", 2, 22};
+constexpr Piece boat{"boat", 1, 21}, swim{"swim", 1, 22}, snow{"snow", 1, 23}, trunk{"trunk", 2, 21},
+    river{"river", 2, 22};
 
 struct Plays : RunTest {
     void TearDown() override { engine::input::setTilt(0); }
@@ -146,12 +147,11 @@ TEST_F(Plays, NobodyJumpsOutOfTheBoat) {
 
 TEST_F(Plays, LeaveNothingBehind) {
     const std::pair<const char*, std::function<void()>> ways[] = {
-        {"again", [] { GameControl::instance->ResetGame(); }},
-        {"a new run", [] {
-             GameControl::instance->ExitGame();
-             frame();
-             GameControl::instance->StartGame();
-         }}};
+        {"again", [] { GameControl::instance->ResetGame(); }}, {"a new run", [] {
+                                                                    GameControl::instance->ExitGame();
+                                                                    frame();
+                                                                    GameControl::instance->StartGame();
+                                                                }}};
     for (const Piece& piece : {boat, swim, snow, trunk})
         for (const auto& [how, leave] : ways) {
             SCOPED_TRACE(engine::str(piece.name, ", ", how));
@@ -335,14 +335,18 @@ TEST_F(Slingshot, ThrowsHimWithKeysFingerOrNothing) {
         frame();
     };
     const std::pair<const char*, std::function<void()>> ways[] = {
-        {"keys", [&] {
+        {"keys",
+         [&] {
              press(Key::Down);
              frames(20);
              EXPECT_TRUE(sling->isInSlingShotReady && sling->isPlayerInSlingShot);
              press(Key::Up);
              frames(2);
          }},
-        {"finger", [&] { drag({300, 600}, {300, 300}); }},
+        {"finger",
+         [&] {
+             drag({300, 600}, {300, 300});
+         }},
         {"nothing", [&] {
              frames(60 * 3 - 10);
              EXPECT_FALSE(sling->isInSlingShotReady);
