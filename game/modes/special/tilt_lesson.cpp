@@ -19,10 +19,12 @@ float tilt() {
     return sensor != 0 ? sensor * 2 : engine::input::axis("Horizontal");
 }
 
-// The runner may go on. Another hint than the one for tilting stays.
+// The runner goes on.
 void endHint() {
     const Ref<TutorialManager> hints = TutorialManager::instance;
-    if (hints && hints->Answer(Gesture::River)) hints->hideCurTutorialTip();
+    if (!hints) return;
+    hints->Answer(Gesture::River);
+    hints->hideCurTutorialTip();
 }
 
 }
