@@ -11,7 +11,6 @@
 #include "game/run/rules/run_scope.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/running.h"
-#include "game/skills/skill_control.h"
 
 #include "engine/animation/animator.h"
 #include "engine/audio/audio_source.h"
@@ -34,8 +33,9 @@ DESCRIBE(FlyBase, void,
 bool FlyBase::CanBegin(const PlayerControl& player) {
     const Character& runner = *player.character;
     return !player.curFlyingObject && player.flyThroughBackState != 1 && Master::IsGameRun() &&
-           !player.IsSplineRun() && !player.skillControl->isFlyClosed && !runner.isFly && !runner.isChangeToMecha && !runner.isTimeTravel &&
-           !runner.isClimp && !runner.isAutoMove && !runner.isShot && !runner.isCutscenes && !isBossThere();
+           !player.IsSplineRun() && !player.isDrevan && !player.isBalanceShift && !runner.isFly &&
+           !runner.isChangeToMecha && !runner.isTimeTravel && !runner.isClimp && !runner.isAutoMove &&
+           !runner.isShot && !runner.isCutscenes && !isBossThere();
 }
 
 // The tune that was about to begin.

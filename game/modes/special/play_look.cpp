@@ -33,10 +33,11 @@ template <class Event> const Event* as(const GameEvent& evt) {
     return dynamic_cast<const Event*>(&evt);
 }
 
-// He may have come out of the boat by swimming ashore.
+// He may have come out of the boat by swimming ashore, or flown off the snowball.
 bool isOver(SpecialPlay play) {
     const Ref<PlayerControl> player = PlayerControl::Instance();
-    if (!player || play == SpecialPlay::SnowBall) return !player;
+    if (!player) return true;
+    if (play == SpecialPlay::SnowBall) return player->curFlyingObject != nullptr;
     return play == SpecialPlay::Balance ? !player->isBalanceShift : !player->isDrevan;
 }
 
