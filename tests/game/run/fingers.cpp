@@ -52,7 +52,8 @@ struct Fingers : RunTest {
                 while (Master::GameState() != GameState::Running) frame();
                 standing = 0;
             }
-            inAir = heightOfFeet() < 20 || state().isJump || isTravelling() ? 0 : inAir + frameLength;
+            const bool isFlying = player().curFlyingObject != nullptr;
+            inAir = heightOfFeet() < 20 || state().isJump || isTravelling() || isFlying ? 0 : inAir + frameLength;
             EXPECT_LT(inAir, 0.3f) << "there is nothing below him";
             // A curve has no lanes' track.
             aside = player().IsSplineRun() || std::abs(offset()) < 5 ? 0 : aside + frameLength;
