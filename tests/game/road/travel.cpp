@@ -89,7 +89,6 @@ TEST_F(Travel, LeadsHomeAtEveryPaceAndInEveryRound) {
         const GroundManager& road = *GroundManager::Instance();
         for (int round = 1; round <= 3; ++round) {
             SCOPED_TRACE(round);
-            state().healthy->setHealthyValue(500); // a ride that ends leaves him unprotected
             const int32_t scenes = DataController::ThroughScene();
             ASSERT_TRUE(runUntil([&] { return road.isTimeTravel || !Master::IsGameRun(); }));
             ASSERT_TRUE(runUntil([] { return isGrounded() || !Master::IsGameRun(); }, 5));
