@@ -86,7 +86,7 @@ int32_t ModelLevelManager::CheckCanGame(bool usePhysic, int32_t costPhy) {
         const bool isFree = costPhy == 0 || PhysicalSystem::instance().isPermanent();
         if (!isFree && ItemManager::instance->GetItem(ItemID::Physical)->Count() < costPhy)
             return EnterGameResult::Lock_Physical;
-        if (!isFree && usePhysic) ItemManager::instance->UseItem(ItemID::Physical, costPhy);
+        if (!isFree && usePhysic) PhysicalSystem::instance().costPhysicalPoint(costPhy);
         return EnterGameResult::Success;
     };
     return static_cast<int32_t>(answer());

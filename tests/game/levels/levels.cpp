@@ -212,6 +212,15 @@ TEST_F(StaminaTest, TimeCountsOnceOverAllStarts) {
     stamina.Read();
     pass(300);
     EXPECT_EQ(stamina.getPhysicalPoint(), 21) << "a clock that can't be read begins anew";
+    have(100);
+    for (int look = 0; look < 60; ++look) {
+        pass(60);
+        stamina.getPhysicalPoint();
+    }
+    levels.setCurLevelID(1);
+    levels.CheckCanGame(true, 5);
+    stamina.Read();
+    EXPECT_EQ(stamina.getPhysicalPoint(), 95) << "the hour before, when it was full, counts for nothing";
 }
 
 TEST_F(StaminaTest, BoughtForEverItIsAlwaysFull) {
