@@ -71,7 +71,8 @@ void GroundManager::HideGameRunDistanceUI() {
     if (!display || !showLastDistanceUI) return;
     showLastDistanceUI = false;
     display->ShowSurplusDistance(false);
-    PlayerControl::Instance()->character->canCreateRainbow = false;
+    // The scene may take him first.
+    if (const Ref<PlayerControl> player = PlayerControl::Instance()) player->character->canCreateRainbow = false;
 }
 
 void GroundManager::HideItemPush() {

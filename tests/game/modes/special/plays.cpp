@@ -299,7 +299,8 @@ struct Slingshot : Plays {
     SlingShotControl* sling = nullptr;
 
     void stepIn() {
-        begin({1}, 20, 1, 0);
+        begin({1}, 20, 1, 0); // perhaps out of another one
+        EXPECT_EQ(SceneObject::findComponents<PlayerControl>().size(), 1u);
         frames(60);
         SceneObject& object = clone(*engine::resources::loadTemplate("Obstacle/Special/Slingshot"));
         object.setPosition(position() + player().object().forward() * 40 - Vector3{position().x, 0, 0});
