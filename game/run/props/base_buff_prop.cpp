@@ -57,7 +57,7 @@ void BaseBuffProp::activeThis(bool isActive, bool isRewardItem) {
 void BaseBuffProp::onEnabled() {
     const auto look = needhideModel ? needhideModel->getBelow<engine::Renderer>(true) : nullptr;
     if (const Ref<CharacterManager> race = CharacterManager::Instance(); race && look)
-        race->changePropTexture(look->material());
+        race->changePropTexture(look->sharedMaterial());
     curReCreateTime = 0;
     activeThis(true, true);
     isRandomRate = engine::random::range(0, 100) < rewardRate;

@@ -352,6 +352,11 @@ void GameControl::ResetGame() {
         level->Initialize();
         // Whose time was up gets it anew.
         if (level->timeLimit > 0 && DynamicData::RunTime() >= level->timeLimit) DynamicData::setRunTime(0);
+        // Who has lost at the line has the whole way before him again.
+        constexpr float atLine = 50;
+        if (level->type == LevelType::BuffPropMatch &&
+            level->distanceLimit - DynamicData::RunDistance() < atLine)
+            level->distanceLimit += DynamicData::RunDistance();
     }
     playerControl->ShowAction(AnimatorEventType::Run);
     if (spawnManager) spawnManager->ClearMusicItem();

@@ -181,9 +181,9 @@ TEST_F(LevelEnd, AnotherTryBeginsOnFoot) {
     EXPECT_FALSE(state().isBounce);
 }
 
-// Some for feet of each kind, from the first to the last. build/bench_levels plays all.
+// Some for feet of each kind, from the first to the last. build/bench_levels plays all, races among them.
 struct WholeLevel : RunTest, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(Levels, WholeLevel, testing::Values(1, 3, 4, 7, 11, 12, 17, 18, 22, 28, 32, 36, 37));
+INSTANTIATE_TEST_SUITE_P(Levels, WholeLevel, testing::Values(1, 3, 4, 7, 11, 12, 18, 22, 23, 28, 32, 36, 38));
 
 TEST_P(WholeLevel, IsWonByWhoLooksAhead) {
     engine::options::set("mode", "level");
