@@ -7,6 +7,7 @@
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/image_util.h"
 #include "game/ui/panels/show.h"
+#include "game/ui/widgets/reward_feast.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -55,6 +56,14 @@ void BoxPuzzleUI::OnClickBox() {
     show(closedBox, false);
     show(openBox, true);
     if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();
+}
+
+void BoxPuzzleUI::OnClose() {
+    if (!m_isLock) {
+        OnClickBox();
+        if (!m_itemlst.empty()) RewardFeast::Show(m_itemlst);
+    }
+    close();
 }
 
 void BoxPuzzleUI::OpenDestory() {

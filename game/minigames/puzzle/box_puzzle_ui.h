@@ -24,6 +24,7 @@ public:
 
     static void Show();
     void OnClickBox();
+    void OnClose(); // what wasn't opened yet is given all the same
     void OpenDestory();
 
 protected:

@@ -166,4 +166,8 @@ TEST_F(Puzzle, ABoxFromTheRoadOpensOnce) {
     BoxPuzzleUI::Show();
     BoxPuzzleUI::instance->OnClickBox();
     EXPECT_EQ(count(2), coins + 10);
+    GameDataManager::setVal(G_DataType::Box, 7);
+    BoxPuzzleUI::instance->OnClose(); // who doesn't wait for it has it as well
+    BoxPuzzleUI::instance->OnClose();
+    EXPECT_EQ(count(2), coins + 20);
 }
