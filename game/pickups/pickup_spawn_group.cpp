@@ -10,6 +10,7 @@
 #include "game/presentation/effects/quality_manager.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 
@@ -144,7 +145,7 @@ bool PickupSpawnGroup::CanFly() const {
     const Ref<GroundManager> road = GroundManager::Instance();
     const Ref<TutorialManager> tutorial = TutorialManager::instance;
     if (QualityManager::isLow || !player || !player->character || player->curFlyingObject ||
-        !allowCreateFlyProp || !road || !road->canCreateFlyProp)
+        !allowCreateFlyProp || !road || !road->canCreateFlyProp || runningLevel::hasRivals())
         return false;
     if (tutorial && (tutorial->IsFlyTutorial() || tutorial->IsMechaTutorial())) return false;
     const Character& runner = *player->character;

@@ -16,6 +16,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
@@ -110,7 +111,7 @@ void LevelModelManager::InitializeAlone() {
 }
 
 void LevelModelManager::InitLevelType() {
-    if (type != LevelType::BuffPropMatch && type != LevelType::CatchNPC) return;
+    if (!runningLevel::hasRivals()) return;
     characterManager = CharacterManager::Instance();
     const Ref<GroundManager> road = GroundManager::Instance();
     const SceneObject* place = road ? road->object().child(engine::str("Level", levelID)) : nullptr;

@@ -41,6 +41,10 @@ bool runningLevel::isRunAfter() {
     return ask([](const LevelModelManager& level) { return level.IsRunAfterLevel(); });
 }
 
+bool runningLevel::hasRivals() {
+    return is(LevelType::BuffPropMatch) || is(LevelType::CatchNPC);
+}
+
 bool runningLevel::isSpecial() {
     return ask([](const LevelModelManager& level) { return level.isSpecialLevel(); });
 }
