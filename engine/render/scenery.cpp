@@ -18,31 +18,35 @@ struct Entry {
     Renderer* renderer;
     const Mesh* mesh;
     uint32_t meshVersion;
-    bool isRestless, isSeen, wasSeen;
+    int layer;
+    bool isOnCanvas, isRestless, isSeen, wasSeen;
 };
 std::vector<Entry> entries;
 
-struct Plane {
-    Vector3 normal, reach; // `reach` holds the normal's absolute values
-    float distance;
+// The six planes around a view, and two that hide nothing: eight are tested as fast as one.
+struct Frustum {
+    std::array<float, 8> x{}, y{}, z{}, distance{};
 
-    bool isBehind(Vector3 center, Vector3 extents) const {
-        return dot(normal, center) + dot(reach, extents) + distance < 0;
+    explicit Frustum(const Matrix& m) {
+        for (size_t i = 0; i < 6; ++i) {
+            const size_t row = i / 2;
+            const float side = i % 2 ? -1.0f : 1.0f;
+            const auto part = [&](int column) { return m.m[column][3] + side * m.m[column][row]; };
+            x[i] = part(0), y[i] = part(1), z[i] = part(2), distance[i] = part(3);
+        }
+    }
+
+    bool holds(Vector3 center, Vector3 extents) const {
+        int hidden = 0;
+        for (size_t i = 0; i < 8; ++i) {
+            const float nearest = x[i] * center.x + y[i] * center.y + z[i] * center.z + distance[i];
+            const float reach =
+                std::abs(x[i]) * extents.x + std::abs(y[i]) * extents.y + std::abs(z[i]) * extents.z;
+            hidden |= nearest + reach < 0;
+        }
+        return !hidden;
     }
 };
-
-std::array<Plane, 6> frustumOf(const Matrix& m) {
-    std::array<Plane, 6> planes;
-    for (int i = 0; i < 6; ++i) {
-        const int row = i / 2;
-        const float side = i % 2 ? -1.0f : 1.0f;
-        const auto part = [&](int column) { return m.m[column][3] + side * m.m[column][row]; };
-        const Vector3 normal{part(0), part(1), part(2)};
-        planes[static_cast<size_t>(i)] = {
-            normal, {std::abs(normal.x), std::abs(normal.y), std::abs(normal.z)}, part(3)};
-    }
-    return planes;
-}
 
 bool isBelowRectangle(const SceneObject& object) {
     for (const SceneObject* up = &object; up; up = up->parent())
@@ -50,14 +54,8 @@ bool isBelowRectangle(const SceneObject& object) {
     return false;
 }
 
-bool isInside(const std::array<Plane, 6>& planes, Vector3 center, Vector3 extents) {
-    for (const Plane& plane : planes)
-        if (plane.isBehind(center, extents)) return false;
-    return true;
-}
-
 template <class Visit> void eachSeen(const Camera& camera, Visit&& visit) {
-    const std::array<Plane, 6> planes = frustumOf(camera.projection() * camera.view());
+    const Frustum frustum(camera.projection() * camera.view());
     const Matrix& world = camera.object().world();
     const Vector3 eye = world.position(), right = world.column(0).normalized(),
                   up = world.column(1).normalized(), forward = world.column(2).normalized();
@@ -67,12 +65,10 @@ template <class Visit> void eachSeen(const Camera& camera, Visit&& visit) {
         return p + (right * worldBend.offset.x + up * worldBend.offset.y) * (depth * depth);
     };
     for (Entry& entry : entries) {
-        const SceneObject& object = entry.renderer->object();
-        if (entry.isSeen || !camera.sees(object.layer())) continue; // one camera is enough to be seen
+        if (entry.isSeen) continue; // one camera is enough
+        if (!camera.sees(entry.layer) || (camera.hasCanvas && !entry.isOnCanvas)) continue;
         const auto& [center, extents] = entry.bounds;
-        if (!isInside(planes, center, extents) && !(isBent && isInside(planes, bent(center), extents)))
-            continue;
-        if (!camera.hasCanvas || isBelowRectangle(object)) visit(entry);
+        if (frustum.holds(center, extents) || (isBent && frustum.holds(bent(center), extents))) visit(entry);
     }
 }
 
@@ -80,6 +76,8 @@ void refresh(Entry& entry) {
     entry.mesh = entry.renderer->shape();
     entry.meshVersion = entry.mesh ? entry.mesh->version() : 0;
     entry.bounds = entry.renderer->bounds();
+    entry.layer = entry.renderer->object().layer();
+    entry.isOnCanvas = isBelowRectangle(entry.renderer->object());
 }
 
 void tell(Renderer& renderer, bool isSeen) {
@@ -100,7 +98,7 @@ const frame::Hook hook{frame::Phase::Culling, cull};
 void Scenery::add(Renderer& renderer) {
     if (renderer.place_ >= 0) return;
     renderer.place_ = static_cast<int>(entries.size());
-    entries.push_back({{}, &renderer, nullptr, 0, renderer.isRestless(), false, false});
+    entries.push_back({{}, &renderer, nullptr, 0, 0, false, renderer.isRestless(), false, false});
     refresh(entries.back());
     renderer.object().watchMoves(SceneObject::Watcher::Drawing);
 }
@@ -136,9 +134,9 @@ void Scenery::collect(const Camera& camera, std::vector<Renderer*>& into) {
 }
 
 void Scenery::collect(const Matrix& toClip, std::vector<Renderer*>& into) {
-    const std::array<Plane, 6> planes = frustumOf(toClip);
+    const Frustum frustum(toClip);
     for (const Entry& entry : entries)
-        if (isInside(planes, entry.bounds.center, entry.bounds.extents)) into.push_back(entry.renderer);
+        if (frustum.holds(entry.bounds.center, entry.bounds.extents)) into.push_back(entry.renderer);
 }
 
 void Scenery::notify() {

@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <array>
 #include <set>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -70,7 +71,8 @@ void SceneObject::setTag(std::string tag) {
 }
 
 void SceneObject::setLayer(int layer, bool withChildren) {
-    layer_ = static_cast<int8_t>(clamp(layer, 0, 31));
+    const auto wanted = static_cast<int8_t>(clamp(layer, 0, 31));
+    if (std::exchange(layer_, wanted) != wanted) markMoved(); // who watches it looks again
     if (withChildren)
         for (SceneObject* child : children_) child->setLayer(layer, true);
 }

@@ -212,13 +212,15 @@ void PickupSpawn::onLateFrame() {
     ShrinkWhenMissed();
 }
 
-// Far from the runner nobody sees it: there it stands still, and later has the angle it would have had.
+// Far from the runner and behind him nobody sees it: there it stands still, and later has the angle it would have had.
 void PickupSpawn::Spin() {
-    constexpr float seen = 60;
+    constexpr float seen = 60, seenBehind = 10;
     if (!Master::IsGameRun() || rotateSpeed == 0) return;
     unturned += engine::frame::delta() * rotateSpeed;
-    if (playerCtrl && (playerCtrl->object().position() - Self->position()).lengthSquared() > seen * seen)
-        return;
+    if (playerCtrl) {
+        const Vector3 way = Self->position() - playerCtrl->object().position();
+        if (way.lengthSquared() > seen * seen || dot(way, playerCtrl->object().forward()) < -seenBehind) return;
+    }
     Self->turn(-Self->up() * std::exchange(unturned, 0.0f));
 }
 

@@ -28,6 +28,16 @@ bool covers(const engine::Bounds& bounds, Vector3 eye, Vector3 runner, float roo
 }
 
 void ClearView::onLateFrame() {
+    if (engine::frame::count() % 8 == 0) FindCovers(); // it asks all that is on the road
+    for (Cover& cover : covers_) {
+        if (!cover.renderer) continue;
+        cover.alpha = std::max(least, cover.alpha - engine::frame::delta() / seconds);
+        for (const auto& material : cover.renderer->sharedMaterials())
+            if (material) material->setNumber("_Alpha", cover.alpha);
+    }
+}
+
+void ClearView::FindCovers() {
     const engine::Camera* camera = engine::Camera::main();
     const Ref<PlayerControl> player = PlayerControl::instance;
     if (!camera || !player) return;
@@ -36,12 +46,6 @@ void ClearView::onLateFrame() {
         if (distance(obstacle->object().position(), runner) > reach) continue;
         for (engine::Renderer* renderer : obstacle->object().getAllBelow<engine::Renderer>())
             if (covers(renderer->bounds(), eye, runner, room)) Add(*renderer);
-    }
-    for (Cover& cover : covers_) {
-        if (!cover.renderer) continue;
-        cover.alpha = std::max(least, cover.alpha - engine::frame::delta() / seconds);
-        for (const auto& material : cover.renderer->sharedMaterials())
-            if (material) material->setNumber("_Alpha", cover.alpha);
     }
 }
 

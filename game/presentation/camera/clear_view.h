@@ -30,6 +30,7 @@ private:
     };
     std::vector<Cover> covers_;
 
+    void FindCovers();
     void Add(engine::Renderer& renderer);
 };
 
