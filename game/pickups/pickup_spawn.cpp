@@ -207,29 +207,26 @@ void PickupSpawn::ComeCloser(float dt) {
     if ((Self->position() - target).length() < 1) OnContackPlayer();
 }
 
+// Far from the runner nobody sees it: there it stands still, and later has the angle it would have had.
 void PickupSpawn::onLateFrame() {
-    Spin();
-    ShrinkWhenMissed();
+    constexpr float seen = 60, seenBehind = 10;
+    if (Master::IsGameRun()) unturned += engine::frame::delta() * rotateSpeed;
+    if (!playerCtrl) return Spin();
+    const SceneObject& runner = playerCtrl->object();
+    const Vector3 way = Self->position() - runner.position();
+    if (way.lengthSquared() > seen * seen) return;
+    const float ahead = dot(way, runner.forward());
+    if (ahead > -seenBehind) Spin();
+    if (!isShowEffect) ShrinkWhenMissed(ahead);
 }
 
-// Far from the runner and behind him nobody sees it: there it stands still, and later has the angle it would have had.
 void PickupSpawn::Spin() {
-    constexpr float seen = 60, seenBehind = 10;
-    if (!Master::IsGameRun() || rotateSpeed == 0) return;
-    unturned += engine::frame::delta() * rotateSpeed;
-    if (playerCtrl) {
-        const Vector3 way = Self->position() - playerCtrl->object().position();
-        if (way.lengthSquared() > seen * seen || dot(way, playerCtrl->object().forward()) < -seenBehind) return;
-    }
-    Self->turn(-Self->up() * std::exchange(unturned, 0.0f));
+    if (unturned != 0) Self->turn(-Self->up() * std::exchange(unturned, 0.0f));
 }
 
 // What the runner has passed would soon fill the camera's lens.
-void PickupSpawn::ShrinkWhenMissed() {
-    if (!playerCtrl || isShowEffect) return;
-    const SceneObject& runner = playerCtrl->object();
-    const float passed = dot(runner.position() - Self->position(), runner.forward());
-    const float left = engine::clamp(1.5f - passed * 0.6f, 0.01f, 1.0f);
+void PickupSpawn::ShrinkWhenMissed(float ahead) {
+    const float left = engine::clamp(1.5f + ahead * 0.6f, 0.01f, 1.0f);
     if (left == sizeLeft) return;
     if (sizeLeft == 1) fullSize = Self->localScale();
     sizeLeft = left;
@@ -242,6 +239,7 @@ bool PickupSpawn::canMagnet() {
     if (!playerCtrl || !playerCtrl->character) return false;
     if (isFly) return true;
     const Character& runner = *playerCtrl->character;
+    if (!runner.isFly && !runner.isMagnet && !isAbsorb && !isSkill && !startMagnet) return false;
     const Vector3 way = Self->position() - playerCtrl->trans->position();
     const float ahead = dot(way, playerCtrl->trans->forward());
     if (runner.isFly) {

@@ -89,7 +89,7 @@ private:
     void Spin();
     void Fall(float dt);
     void ComeCloser(float dt);
-    void ShrinkWhenMissed();
+    void ShrinkWhenMissed(float ahead);
     void TakeOff();
     void PlayEffects();
     // What its spawnID does; those that need the interface do nothing without it.
