@@ -52,6 +52,7 @@ TEST_F(Groups, SurprisesComeAllAlongTheWayInEveryRun) {
         int count = 0;
         while (DynamicData::RunDistance() < end) {
             state().isInvicinble = true;
+            PlayerControl::instance->CoverPits();
             frame();
             const float now = std::exchange(last, DataController::instance->curPropCreatePoint);
             count += now != last;
