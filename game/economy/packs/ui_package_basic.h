@@ -4,6 +4,7 @@
 #include "game/economy/packs/pack_panels.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/panel.h"
+#include "game/ui/panels/when_closed.h"
 
 #include <memory>
 #include <string>
@@ -86,8 +87,9 @@ public:
     };
 
     static void Show(const CallBack_Void_B& callback = {}) {
+        const CallBack_Void_B closed = whenClosed<T>(&T::m_callback, callback);
         T::open(T::depth());
-        T::instance->init(T::c_pack, T::c_name, callback, T::hasSound, T::isAutoClose);
+        T::instance->init(T::c_pack, T::c_name, closed, T::hasSound, T::isAutoClose);
     }
     void OnClose() override { Base::OnClose(); }
 

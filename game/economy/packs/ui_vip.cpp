@@ -28,6 +28,7 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/ui/panels/developer_screens.h"
+#include "game/ui/panels/when_closed.h"
 #include "game/ui/widgets/reward_item_ui.h"
 
 #include "engine/animation/animator.h"
@@ -71,8 +72,9 @@ std::shared_ptr<IPayData> recordOf(const Item& item) {
 }
 
 void UIVIP::Show(int32_t level, int32_t, const CallBack_Void& callback) {
+    const CallBack_Void closed = whenClosed<UIVIP>(&UIVIP::m_callback, callback);
     openOnTop(500);
-    instance->init(level, callback);
+    instance->init(level, closed);
     if (MusicManager* music = MusicManager::instance) music->PlayAudioNew("UIVIP", true, 0, false, false);
 }
 

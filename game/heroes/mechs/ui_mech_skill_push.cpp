@@ -20,6 +20,7 @@
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
+#include "game/ui/panels/when_closed.h"
 
 #include "engine/device/device.h"
 #include "engine/tween/tween_animation.h"
@@ -59,9 +60,10 @@ void moveTo(const ButtonPayConfig& button, float x) {
 
 void UIMechSkillPush::Show(int32_t index, const CallBack_Void& callback) {
     ++enterTimes;
+    const CallBack_Void closed = whenClosed<UIMechSkillPush>(&UIMechSkillPush::m_callBack, callback);
     openOnTop();
     UIMechSkillPush& sheet = *instance;
-    sheet.m_callBack = callback;
+    sheet.m_callBack = closed;
     sheet.mech_index = index;
     sheet.Refresh();
     sheet.m_helper->initMech(sheet.mechConfig->itemID);

@@ -19,6 +19,7 @@
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
 #include "game/ui/panels/developer_screens.h"
+#include "game/ui/panels/when_closed.h"
 
 #include "engine/base/random.h"
 #include "engine/ui/image.h"
@@ -61,8 +62,9 @@ bool hasStageNames(const std::shared_ptr<IPayData>& data) {
 
 void UIStrenthen::Show(const std::shared_ptr<IPayData>& data, int32_t payPos, const CallBack_Void_B& callback,
                        bool other) {
+    const CallBack_Void_B closed = whenClosed<UIStrenthen>(&UIStrenthen::m_callback, callback);
     openOnTop();
-    instance->init(data, callback, other, payPos);
+    instance->init(data, closed, other, payPos);
 }
 
 void UIStrenthen::Hide() {

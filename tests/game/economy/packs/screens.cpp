@@ -86,6 +86,19 @@ TEST_F(PackScreens, StayWithoutDiamondsInTheWorldAndCloseElsewhere) {
     }
 }
 
+// The store lies above a pack that can't be paid, and has the same pack.
+TEST_F(PackScreens, WhoOpenedThemFirstStillHearsOfTheEnd) {
+    play("domestic");
+    UIPackageRole::Show(hear());
+    UIPackageRole::Show();
+    UIPackageRole::instance->OnClose();
+    EXPECT_EQ(answers, "-");
+    pass(1);
+    UIPackageRole::Show(hear());
+    UIPackageRole::instance->OnClose();
+    EXPECT_EQ(answers, "--") << "and only he who opened it this time";
+}
+
 TEST_F(PackScreens, ThePetsPackIsToldOfByItsName) {
     play("gp");
     own(diamond, 900);
