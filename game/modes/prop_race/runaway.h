@@ -10,7 +10,7 @@ class NPCControl;
 class Runaway : public Component {
     DESCRIBED(Runaway)
 public:
-    float pace = 0.95f;    // by the road's speed
+    float pace = 0.93f;    // by the road's speed
     Ref<SceneObject> sign; // over his head
     Ref<SceneObject> caughtLook;
     float caughtTime = 1.5f; // seconds until he is gone
