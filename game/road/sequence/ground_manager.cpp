@@ -108,7 +108,6 @@ void GroundManager::onWake() {
 // --- modes
 
 void GroundManager::InitLevelModel(int32_t level) {
-    isLoopSecondTime = isSkipOnce = isLoopFirstTime = false;
     levelID = level;
     if (const SceneObject* place = object().child(engine::str("Level", level))) {
         startMapRandom = mapRandomLevelMode = mapRandom = place->get<MapRandom>();
@@ -170,6 +169,7 @@ void GroundManager::Initialize(bool isTutorialRun) {
     if (!isTutorial) InitPushTutorial();
     isTimeTravelEnd = isTimeTravelExit = isTimeTravelEnter = isTimeTravel = false;
     showLastDistanceUI = isFirstCutScene = isChooseRoad = false;
+    isSkipOnce = isLoopFirstTime = isLoopSecondTime = false;
     groundType = GroundType::Normal;
     if (PlayerUtils::GetInt(firstCutSceneKey, 0) == 1) {
         roadCount = mapRandom->GetDistanceRoadCount();

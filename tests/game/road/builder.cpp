@@ -170,11 +170,20 @@ TEST_F(RoadBuilder, ControlStepsChooseWhatComes) {
         PlayerUtils::Save("FirstCutScene", each.seenStory);
         PlayerUtils::Save("IsAssistShowed", 0);
         player.setPosition({});
-        road->isSkipOnce = false;
         begin(each.steps);
         // A code that lays nothing needs the next frame.
         engine::frame::advance(0.02f);
         EXPECT_EQ(run(560), each.maps) << each.name;
+        road->RemoveAllRoad();
+        engine::frame::advance(0.2f);
+    }
+}
+
+TEST_F(RoadBuilder, WhatComesOnceComesOnceInEachRun) {
+    for (int i = 0; i < 2; ++i) {
+        player.setPosition({});
+        begin({control(GroundManager::Special_Type_Once, 1), piece(1), piece(2)});
+        EXPECT_EQ(run(760), "1 2 2 2") << "run " << i;
         road->RemoveAllRoad();
         engine::frame::advance(0.2f);
     }

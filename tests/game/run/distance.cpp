@@ -35,5 +35,9 @@ TEST_F(Distance, NothingIsLeftWhereTheWayEnds) {
         beginHere({}, 20, seed);
         EXPECT_GT(GroundManager::Instance()->roadCount, knowsStory ? 7 : 4);
         EXPECT_NEAR(leftAtTheEnd(knowsStory), 0, 1) << "seed " << seed;
+        // There somebody waits for the parcel.
+        const auto isHandedOver = [] { return Master::GameState() == GameState::Cutscenes; };
+        for (int i = 0; i < 60 * 20 && !isHandedOver(); ++i) frame();
+        EXPECT_TRUE(isHandedOver()) << "seed " << seed;
     }
 }
