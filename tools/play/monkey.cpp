@@ -86,9 +86,12 @@ private:
             isCareful_ = isLikely(70);
         }
         if (isLikely(1) && isLikely(30)) return explore();
-        if (frame::realtime() - changed_ > 5) // a lesson waits for a stroke across something
-            return act(str("drag ", below(200), " ", 300 + below(600), " ", 520 + below(200), " ",
+        if (frame::realtime() - changed_ > 5) { // a lesson waits for a stroke, maybe across something
+            const int from = below(200), to = 520 + below(200);
+            const bool isLeft = isLikely(50);
+            return act(str("drag ", isLeft ? to : from, " ", 300 + below(600), " ", isLeft ? from : to, " ",
                            300 + below(600), " 0.2"));
+        }
         if (isCareful_) {
             const Key key = pilot_.decide(*game::PlayerControl::instance, ++frames_);
             if (key == Key::None) return host_.advance(1.0f / 60);
