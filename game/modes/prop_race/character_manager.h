@@ -112,6 +112,7 @@ private:
     void Start(const Effect& effect, float seconds);
     Routine EndLater(std::shared_ptr<Effect> effect, float seconds);
     void End(const Effect& effect);
+    bool IsWorking(const Ref<CharacterControl>& runner, BuffPropType type) const;
 
     void KnockOff(const BuffPropInfo& info);
     void NpcShotLogic();

@@ -117,9 +117,14 @@ Routine CharacterManager::EndLater(std::shared_ptr<Effect> effect, float seconds
     End(*effect);
 }
 
+bool CharacterManager::IsWorking(const Ref<CharacterControl>& runner, BuffPropType type) const {
+    return std::ranges::any_of(
+        effects_, [&](const auto& effect) { return effect->runner == runner && effect->type == type; });
+}
+
 void CharacterManager::End(const Effect& effect) {
     destroy(effect.look);
-    if (!effect.runner) return;
+    if (!effect.runner || IsWorking(effect.runner, effect.type)) return; // the last of a kind ends it
     if (effect.type == BuffPropType::护盾) effect.runner->characterData->isBuffProtect = false;
     if (effect.type == BuffPropType::飞碟) effect.runner->onUFOBuffOver();
 }
@@ -144,8 +149,10 @@ void CharacterManager::throwUFO(std::shared_ptr<BuffPropInfo> info) {
     const Ref<CharacterControl> target = info->buffReciever;
     if (!target) return;
     // It can't slow down who is protected, so it has nothing to give back.
-    const bool isSlowed = target->object().isActive() && target->characterData->canHitBuyOtherCharacter();
-    UFOHitCharacter(*info);
+    const bool isSlow = IsWorking(target, BuffPropType::飞碟);
+    const bool isSlowed =
+        isSlow || (target->object().isActive() && target->characterData->canHitBuyOtherCharacter());
+    if (!isSlow) UFOHitCharacter(*info);
     Start({target, hang(buffPropUFOPrefab, *target, {0, 3.849048f, 0}),
            isSlowed ? BuffPropType::飞碟 : BuffPropType{}},
           info->buffKeepDuration);

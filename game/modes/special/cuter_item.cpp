@@ -87,6 +87,7 @@ Routine CuterItem::doThrow() {
 }
 
 void CuterItem::fly(float startDistance) {
+    const float speed = PlayerControl::Instance()->currentSpeed; // the hint below stops him
     const Vector3 runner = playerTrans->position();
     mTrans->lookAt(runner);
     const float away = distance(mTrans->position(), runner);
@@ -95,7 +96,6 @@ void CuterItem::fly(float startDistance) {
     slowDown(away, startDistance);
     isCanCut = engine::frame::timeScale() <= 0.5f;
     if (away < touchDistance) return target->destroyObjs();
-    const float speed = PlayerControl::Instance()->currentSpeed;
     mTrans->move(Vector3::forward() * std::min(speed * engine::frame::delta(), away));
 }
 

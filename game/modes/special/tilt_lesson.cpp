@@ -1,5 +1,6 @@
 #include "game/modes/special/tilt_lesson.h"
 
+#include "game/run/rules/master.h"
 #include "game/run/rules/tutorial_manager.h"
 
 #include "engine/device/preferences.h"
@@ -56,7 +57,7 @@ void TiltLesson::Change(PlayerControl& player) {
 }
 
 void TiltLesson::onFrame() {
-    if (!isTutorial) return;
+    if (!isTutorial || !Master::IsGameRun()) return;
     const float now = tilt();
     if (std::abs(now - curHoriz) <= 0.2f) return;
     curHoriz = now;

@@ -2,6 +2,7 @@
 
 #include "game/modes/prop_race/character_manager.h"
 #include "game/run/props/buff_prop_info.h"
+#include "game/run/rules/master.h"
 #include "game/run/runner/character_control.h"
 
 #include "engine/scene/frame.h"
@@ -28,6 +29,7 @@ Routine SeekerBombObj::Hover() {
 }
 
 void SeekerBombObj::onFrame() {
+    if (Master::GameState() == GameState::Pause) return;
     constexpr float pursuit = 150, strayPace = 50, strayTime = 5;
     const float dt = engine::frame::delta();
     if (!isStart) {

@@ -125,6 +125,41 @@ TEST_F(PropRace, ASaucerSlowsDownForItsTimeOnly) {
     EXPECT_FLOAT_EQ(racers[0]->currentSpeed, speed);
 }
 
+TEST_F(PropRace, TheSecondOfAKindWorksUntilItsOwnEnd) {
+    takeRacers();
+    rank(10, 30, -10);
+    const CharacterControl &slowed = *racers[0], &shielded = *racers[1];
+    const float speed = slowed.currentSpeed;
+    dynamic_cast<NPCControl&>(*racers[0]).canChangeSpeed = false;
+    const auto useBoth = [&] {
+        race->useBuffShild(prop(racers[1], BuffPropType::护盾));
+        race->throwUFO(prop(&player(), BuffPropType::飞碟));
+    };
+    useBoth();
+    frames(30);
+    rank(10, 30, -10);
+    useBoth();
+    frames(40);
+    EXPECT_TRUE(shielded.characterData->isBuffProtect);
+    EXPECT_FLOAT_EQ(slowed.currentSpeed, speed / 2);
+    frames(40);
+    EXPECT_FALSE(shielded.characterData->isBuffProtect);
+    EXPECT_FLOAT_EQ(slowed.currentSpeed, speed);
+}
+
+TEST_F(PropRace, AMissileWaitsInAPause) {
+    takeRacers();
+    rank(10, 30, -10);
+    race->shotSeekerBomb(prop(racers[0], BuffPropType::跟踪导弹));
+    frames(60);
+    Master::setGameState(GameState::Pause);
+    frames(240);
+    EXPECT_EQ(racers[1]->hitedDuration, 0);
+    Master::setGameState(GameState::Running);
+    frames(60);
+    EXPECT_GT(racers[1]->hitedDuration, 0);
+}
+
 TEST_F(PropRace, APeelWaitsForAnother) {
     takeRacers();
     rank(10, 60, 90);
