@@ -89,6 +89,7 @@ public:
     bool isBuffProp = false; // was just given a battle prop
     bool isInit = false, isPlayer = false, isDrawDebuffGUI = false;
     float tempCurSpeed = 0; // from before a prop's hit
+    bool isSlowedByUFO = false;
     bool isStopRun = false;
     float preSpeed = 0; // from before StopRun
     Ref<SceneObject> hitMarkObj;

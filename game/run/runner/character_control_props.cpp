@@ -101,7 +101,7 @@ void CharacterControl::onHitedBySeekerBomb(const BuffPropInfo& info) {
 
 // For a while it runs on without a body.
 void CharacterControl::onHited(const BuffPropInfo& info) {
-    tempCurSpeed = currentSpeed;
+    if (!isSlowedByUFO) tempCurSpeed = currentSpeed;
     hitedDuration = info.buffKeepDuration;
     curHitedDuration = 0;
     ShowAction(AnimatorEventType::Prop_Hited, static_cast<int32_t>(info.type));
@@ -118,10 +118,12 @@ void CharacterControl::hitedOver() {
 void CharacterControl::onHitedByUFO(const BuffPropInfo&) {
     if (!characterData->canHitBuyOtherCharacter()) return;
     tempCurSpeed = currentSpeed;
+    isSlowedByUFO = true;
     currentSpeed /= 2;
 }
 
 void CharacterControl::onUFOBuffOver() {
+    isSlowedByUFO = false;
     currentSpeed = isPlayer && tempCurSpeed < 10 ? 30 : tempCurSpeed;
 }
 

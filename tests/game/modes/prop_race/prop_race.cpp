@@ -147,6 +147,23 @@ TEST_F(PropRace, TheSecondOfAKindWorksUntilItsOwnEnd) {
     EXPECT_FLOAT_EQ(slowed.currentSpeed, speed);
 }
 
+TEST_F(PropRace, WhoIsHitUnderASaucerIsAsFastAsBeforeInTheEnd) {
+    takeRacers();
+    rank(10, 30, -10);
+    dynamic_cast<NPCControl&>(*racers[0]).canChangeSpeed = false;
+    const float speed = racers[0]->currentSpeed;
+    race->throwUFO(prop(&player(), BuffPropType::飞碟));
+    frames(30);
+    race->bananaTriggerCharacter([&] {
+        auto peel = *prop(&player(), BuffPropType::香蕉皮);
+        peel.buffReciever = racers[0];
+        return peel;
+    }());
+    frames(100);
+    EXPECT_EQ(racers[0]->hitedDuration, 0);
+    EXPECT_FLOAT_EQ(racers[0]->currentSpeed, speed);
+}
+
 TEST_F(PropRace, AMissileWaitsInAPause) {
     takeRacers();
     rank(10, 30, -10);
