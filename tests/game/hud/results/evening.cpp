@@ -15,6 +15,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/bridge/model_level_interface.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/menu/heroes/ui_main_buy_role.h"
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/title/select_model_ui.h"
 #include "game/pets/screens/ui_pet.h"
@@ -46,8 +47,8 @@ struct Evening : RunTest, testing::WithParamInterface<int32_t> {
         engine::scene::load("Loading");
     }
     template <class T> static bool isOpen() { return T::instance && T::instance->object().isActive(); }
-    template <class Condition> static void until(const char* what, Condition isSo) {
-        for (int32_t left = 90 * 60; left > 0 && !isSo(); --left) {
+    template <class Condition> static void until(const char* what, Condition isSo, int32_t seconds = 90) {
+        for (int32_t left = seconds * 60; left > 0 && !isSo(); --left) {
             engine::advanceTimers(frameLength);
             frame();
         }
@@ -57,6 +58,10 @@ struct Evening : RunTest, testing::WithParamInterface<int32_t> {
 
     static void start() {
         UIMain::instance->OnClickStartGame();
+        if (isOpen<UIMainBuyRole>()) { // the hub shows who has helped on the way
+            UIMainBuyRole::instance->OnClose();
+            UIMain::instance->OnClickStartGame();
+        }
         until("ready", isOpen<UIReady>);
         UIReady::instance->OnClickPet();
         frames(10);
@@ -67,6 +72,17 @@ struct Evening : RunTest, testing::WithParamInterface<int32_t> {
         UIAssignment::instance->OnClickStartGame();
         until("run", Master::IsGameRun);
         state().healthy->SetInvincible(1e6f, false);
+    }
+    // Through whatever is in the way.
+    static void runToTheCity() {
+        const int32_t delivered = TaskManger::instance().GetTaskCompleteNum();
+        const auto isDelivered = [&] {
+            state().isInvicinble = true;
+            if (!GameHelper::isCoverShow()) player().CoverPits();
+            return TaskManger::instance().GetTaskCompleteNum() > delivered;
+        };
+        until("parcel", isDelivered, 600);
+        until("farewell", Master::IsGameRun);
     }
     // On the road, where he is.
     static void meet(const char* pickup) {
@@ -90,7 +106,7 @@ TEST_P(Evening, EveryRunCountsForItself) {
         cities.insert(AssignmentSceneUI::cityId);
         meet("Pickups/Chest");
         if (run < std::ssize(word->wordlist)) GameRunUI::instance->SetWordMessage(word->wordlist[run]);
-        TaskManger::instance().MissionComplete();
+        if (run < 3) runToTheCity();
         frames(300 + run * 60);
         DataController::setCompleteQuestCount(run % 2);
         Master::setGameState(GameState::Pause);
@@ -103,13 +119,14 @@ TEST_P(Evening, EveryRunCountsForItself) {
         ASSERT_TRUE(isOpen<UIGameOver>());
         const UIGameOver& result = *UIGameOver::instance;
         const auto isCounted = [&] {
-            return result.m_textCoin->m_text->text == engine::str(100 - 10 * run, ' ');
+            return result.m_textCoin->m_text->text == engine::str(100 - 10 * run, ' ') &&
+                   result.m_textDistance->m_text->text ==
+                       engine::str(engine::toInt(DynamicData::RunDistance()), ' ');
         };
-        until("coins", isCounted); // numbers roll by the clock on the wall
+        EXPECT_TRUE(reaches(isCounted)) // numbers roll by the clock on the wall
+            << result.m_textCoin->m_text->text << result.m_textDistance->m_text->text;
         frames(300);
         EXPECT_TRUE(isCounted()) << result.m_textCoin->m_text->text;
-        EXPECT_EQ(result.m_textDistance->m_text->text,
-                  engine::str(engine::toInt(DynamicData::RunDistance()), ' '));
         EXPECT_GE(coins(), before + 100 - 10 * run);
         UIGameOver::instance->OnClose();
     }
