@@ -5,6 +5,7 @@
 
 #include "engine/device/preferences.h"
 #include "engine/input/input.h"
+#include "engine/input/screen.h"
 
 #include <cmath>
 
@@ -15,9 +16,12 @@ DESCRIBE(TiltLesson, ModeVolume,
 
 namespace {
 
+// Who neither tilts nor has keys wipes with a finger: from -1 at the left edge to 1.
 float tilt() {
-    const float sensor = engine::input::tilt();
-    return sensor != 0 ? sensor * 2 : engine::input::axis("Horizontal");
+    if (const float sensor = engine::input::tilt(); sensor != 0) return sensor * 2;
+    if (const float keys = engine::input::axis("Horizontal"); keys != 0) return keys;
+    if (!engine::input::isPointerHeld()) return 0;
+    return 2 * engine::input::pointer().x / engine::screen::size().x - 1;
 }
 
 // The runner goes on.

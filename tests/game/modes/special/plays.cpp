@@ -277,6 +277,23 @@ TEST_F(Plays, TheFirstSwimWaitsForThreeTilts) {
     EXPECT_TRUE(hints.isShowUI) << "the other hint has a key of its own";
 }
 
+TEST_F(Plays, AFingerThatWipesAnswersTheHintToo) {
+    begin({1});
+    knowHints(false);
+    frames(60);
+    place<SwimingTrigger>();
+    frames(30);
+    ASSERT_TRUE(TutorialManager::instance->isShowUI);
+    engine::input::feedTouch(0, engine::TouchPhase::Begin, {200, 600});
+    for (float x = 200; x <= 560; x += 20) {
+        engine::input::feedTouch(0, engine::TouchPhase::Move, {x, 600});
+        frame();
+    }
+    engine::input::feedTouch(0, engine::TouchPhase::End, {560, 600});
+    frame();
+    EXPECT_FALSE(TutorialManager::instance->isShowUI);
+}
+
 TEST_F(Plays, OnlyTheBeginningOfASnowballStretchShowsItsHeap) {
     for (const bool isBegin : {true, false}) {
         SceneObject& volume = SceneObject::create("Volume");
