@@ -10,20 +10,22 @@
 
 namespace {
 
-std::vector<std::string> allCases() {
+std::vector<std::string> casesOf(int part, int parts) {
     std::vector<std::string> result;
     const testing::UnitTest& tests = *testing::UnitTest::GetInstance();
+    int number = 0;
     for (int i = 0; i < tests.total_test_suite_count(); ++i) {
         const testing::TestSuite& suite = *tests.GetTestSuite(i);
         for (int j = 0; j < suite.total_test_count(); ++j)
-            result.push_back(engine::str(suite.name(), ".", suite.GetTestInfo(j)->name()));
+            if (number++ % parts == part - 1)
+                result.push_back(engine::str(suite.name(), ".", suite.GetTestInfo(j)->name()));
     }
     return result;
 }
 
 // Runs each case in a process of its own, two at a time. In such a process it returns with the filter set to
 // the case, at the end of all it ends the program.
-void runApart() {
+void runApart(const std::vector<std::string>& cases) {
     struct Case {
         std::string name;
         std::FILE* output;
@@ -41,7 +43,7 @@ void runApart() {
         }
         std::fclose(ended.output);
     };
-    for (const std::string& name : allCases()) {
+    for (const std::string& name : cases) {
         if (running.size() == 2) await();
         std::FILE* output = std::tmpfile();
         std::fflush(stdout);
@@ -55,7 +57,7 @@ void runApart() {
         running[process] = {name, output};
     }
     while (!running.empty()) await();
-    std::printf("%zu cases, %d failed\n", allCases().size(), failed);
+    std::printf("%zu cases, %d failed\n", cases.size(), failed);
     std::fflush(stdout);
     _exit(failed ? 1 : 0);
 }
@@ -63,10 +65,12 @@ void runApart() {
 }
 
 // Every program has a player's folder of its own, so that tests leave nothing behind. With --apart it runs
-// its cases as ctest does, but is loaded only once: that takes the sanitizers a second.
+// its cases as ctest does, but is loaded only once: that takes the sanitizers a second. With "--apart 2 3"
+// it runs the second of three parts.
 int main(int count, char** words) {
     testing::InitGoogleTest(&count, words);
-    if (count > 1 && std::string(words[1]) == "--apart") runApart();
+    if (count > 1 && std::string(words[1]) == "--apart")
+        runApart(count > 3 ? casesOf(std::atoi(words[2]), std::atoi(words[3])) : casesOf(1, 1));
     engine::files::useFreshPersistentFolder();
     return RUN_ALL_TESTS();
 }
