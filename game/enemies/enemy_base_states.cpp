@@ -158,7 +158,10 @@ void EnemyBase::ScaleSighting() {
 void EnemyBase::UpdateSlideCollider() {
     if (CheckEnemyDead() || !IsHurtEnabled() || isPushEnemy || !slideCollider) return;
     const float shared = EnemyManager::instance ? EnemyManager::instance->maxAttackDistance : 50;
-    const bool isNear = DistanceToPlayer() <= (useOwnBeAttackDistance ? beAttackDistance : shared);
+    const float reach = isTutorial               ? EnemyManager::instance->lessonDistance
+                        : useOwnBeAttackDistance ? beAttackDistance
+                                                 : shared;
+    const bool isNear = DistanceToPlayer() <= reach;
     if (slideCollider->isEnabled() != isNear) {
         SetSighted(isNear);
         if (isNear) firstShowSlide = false;

@@ -21,8 +21,9 @@ namespace game {
 
 DESCRIBE(EnemyDeadSoundData, void, FIELDS(count, soundId))
 DESCRIBE(EnemyManager, Component,
-         FIELDS(maxAttackDistance, IsPlayerHurt, clearEnemyDistance, enemyTutorialList, enemyTutorialCount,
-                maxEnemyDeadCount, enemyDeadSoundData, isEnemyTutorialFull, tutorialIndex, enemyDeadCount)
+         FIELDS(maxAttackDistance, lessonDistance, IsPlayerHurt, clearEnemyDistance, enemyTutorialList,
+                enemyTutorialCount, maxEnemyDeadCount, enemyDeadSoundData, isEnemyTutorialFull, tutorialIndex,
+                enemyDeadCount)
              METHODS(Refresh, ClearEnemy, ShowTutorial, HideTutorial, CheckTutorialEnemyFull,
                      CheckTutorialEnemyEmpty, CheckTutorialEnd, GetEnemyCenterPosition))
 

@@ -23,6 +23,7 @@ public:
     static inline Ref<EnemyManager> instance;
 
     float maxAttackDistance = 50; // at which the runner can hit them
+    float lessonDistance = 34;    // the same in the lesson: there he must see whom to aim at
     bool IsPlayerHurt = true;
     float clearEnemyDistance = 50;
     std::vector<Ref<EnemyBase>> enemyTutorialList; // the living ones of the lesson's group

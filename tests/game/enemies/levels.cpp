@@ -8,6 +8,8 @@
 
 #include "engine/base/options.h"
 
+#include <algorithm>
+
 using namespace game;
 
 struct LevelGoal : RunTest {
@@ -95,6 +97,9 @@ TEST_F(LevelGoal, TheLessonStopsTheRunnerForWholeGroups) {
         }
         ASSERT_TRUE(player().isStopRun);
         ASSERT_EQ(enemies.enemyTutorialList.size(), size);
+        EXPECT_TRUE(std::ranges::any_of(enemies.enemyTutorialList, [](const auto& enemy) {
+            return distance(enemy->object().position(), position()) < 36;
+        })) << "too small to be aimed at";
         for (const auto list = enemies.enemyTutorialList; const auto& enemy : list) {
             enemy->OnSkillHurt(1000, true);
             EXPECT_FALSE(enemy->CheckEnemyDead()) << "skills don't count";
