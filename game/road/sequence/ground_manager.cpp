@@ -8,6 +8,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/enemies/enemy_manager.h"
 #include "game/enemies/npc_manager.h"
+#include "game/modes/special/special_plays.h"
 #include "game/obstacles/plans/obstacles.h"
 #include "game/obstacles/types.h"
 #include "game/pickups/cash/invitation.h"
@@ -574,6 +575,7 @@ void GroundManager::MoveToRoadStart() {
     const Vector3 start = point.position() + point.forward() * 0.5f;
     // Behind a hill the road may be higher than he is.
     const Ref<PlayerControl> runner = PlayerControl::Instance();
+    endSpecialPlays(*runner); // the boat stays behind
     runner->ResetPosition({start.x, std::max(player->position().y, start.y), start.z});
     if (runner->character->isBounce) runner->running->EndBounce(); // its goal lies on the other road
     if (EnemyManager::instance) EnemyManager::instance->RecycleAll();
