@@ -21,23 +21,27 @@ struct Fairness : RunTest {
     std::string hits;
 };
 
+struct FairPlans : Fairness, testing::WithParamInterface<int32_t> {};
+
 // Plans from gentle to hard, at the speed at which they are met.
-TEST_F(Fairness, WhoLooksAheadSurvivesAllPlans) {
+TEST_P(FairPlans, LetWhoLooksAheadSurvive) {
     const std::vector<int32_t> pieces[] = {{1, 7, 2, 3, 5, 6, 19, 10, 18}, {1, 2, 3, 13, 4, 6, 7}};
-    for (int32_t theme = 1; theme <= 2; ++theme)
-        for (int32_t plan = 1; plan <= 6; ++plan) {
-            begin(pieces[theme - 1], 21 + static_cast<float>(plan), 3, plan, theme);
-            Scout scout;
-            for (int32_t i = 0; i < 150; ++i) { // a run begins in the middle of such a piece
-                state().isInvicinble = true;
-                frame();
-            }
-            state().isInvicinble = false;
-            const int32_t time = plan < 5 ? 150 : 80;
-            EXPECT_EQ(survive(time, [&](int32_t i) { return scout.decide(i); }), time)
-                << "plan " << plan << ", hurt" << hits;
+    const int32_t plan = GetParam();
+    for (int32_t theme = 1; theme <= 2; ++theme) {
+        begin(pieces[theme - 1], 21 + static_cast<float>(plan), 3, plan, theme);
+        Scout scout;
+        for (int32_t i = 0; i < 150; ++i) { // a run begins in the middle of such a piece
+            state().isInvicinble = true;
+            frame();
         }
+        state().isInvicinble = false;
+        const int32_t time = plan < 5 ? 150 : 80;
+        EXPECT_EQ(survive(time, [&](int32_t i) { return scout.decide(i); }), time)
+            << "theme " << theme << ", hurt" << hits;
+    }
 }
+
+INSTANTIATE_TEST_SUITE_P(All, FairPlans, testing::Range(1, 7));
 
 TEST_F(Fairness, EnemiesCanBeSeenInTimeAndDodged) {
     begin({1, 8, 3, 7}, 25, 3, 7);

@@ -67,20 +67,23 @@ struct Fingers : RunTest {
     }
 };
 
-TEST_F(Fingers, NobodyLeavesTheRoadOrGetsStuck) {
-    for (int32_t theme = 1; theme <= 2; ++theme)
-        for (int32_t plan = 1; plan <= 6; ++plan) {
-            std::vector<int32_t> pieces;
-            for (int32_t map = 1; map <= 20; ++map)
-                if (!(map == 14 && plan == 4) && // the queen, for the finger alone
-                    engine::resources::load<engine::TextFile>(engine::str("Segments/Road_", theme, "_", map)))
-                    pieces.push_back(map);
-            ASSERT_GT(pieces.size(), 5u);
-            begin(pieces, 24, static_cast<uint64_t>(plan), plan, theme);
-            run(static_cast<float>(pieces.size()) * 360 / 24);
-            if (HasFailure()) return;
-        }
+struct PlanFingers : Fingers, testing::WithParamInterface<int32_t> {};
+
+TEST_P(PlanFingers, NeitherLeaveTheRoadNorGetStuck) {
+    const int32_t plan = GetParam();
+    for (int32_t theme = 1; theme <= 2 && !HasFailure(); ++theme) {
+        std::vector<int32_t> pieces;
+        for (int32_t map = 1; map <= 20; ++map)
+            if (!(map == 14 && plan == 4) && // the queen, for the finger alone
+                engine::resources::load<engine::TextFile>(engine::str("Segments/Road_", theme, "_", map)))
+                pieces.push_back(map);
+        ASSERT_GT(pieces.size(), 5u);
+        begin(pieces, 24, static_cast<uint64_t>(plan), plan, theme);
+        run(static_cast<float>(pieces.size()) * 360 / 24);
+    }
 }
+
+INSTANTIATE_TEST_SUITE_P(All, PlanFingers, testing::Range(1, 7));
 
 TEST_F(Fingers, ASwipeInAForkNeverLeadsBesideTheRoad) {
     for (const Key lane : {Key::Left, Key::None, Key::Right})
