@@ -6,6 +6,7 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/sequence/map_config.h"
 #include "game/run/player/healthy.h"
+#include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
 
@@ -41,8 +42,8 @@ void RainbowManger::ExitRainbowRoad() {
 
 Routine RainbowManger::ShowWhiteFlash() {
     if (const Ref<KVUIInterface> screens = KVUIInterface::instance) screens->ShowBlankView(3);
-    // Neither a pause nor a death moves the runner.
-    for (float left = 1; left > 0 || !Master::IsGameRun();) {
+    // Neither a pause nor a death moves the runner, and a flight brings him back to the road it left first.
+    for (float left = 1; left > 0 || !Master::IsGameRun() || PlayerControl::Instance()->curFlyingObject;) {
         co_await engine::nextFrame();
         if (Master::IsGameRun()) left -= engine::frame::delta();
     }
