@@ -21,6 +21,7 @@
 #include "engine/base/options.h"
 #include "engine/base/random.h"
 #include "engine/base/text.h"
+#include "engine/device/preferences.h"
 #include "engine/input/input.h"
 #include "engine/physics/character_controller.h"
 #include "engine/physics/physics.h"
@@ -40,6 +41,7 @@ struct RunTest : testing::Test {
     void begin(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1, int32_t plan = 0,
                int32_t theme = 1) {
         engine::files::useFreshPersistentFolder();
+        for (const char* lesson : {"isFirstSwim", "isFirstSnowBall"}) engine::preferences().setInt(lesson, 1);
         beginHere(pieces, speed, seed, plan, theme);
     }
     // With what is saved.

@@ -39,12 +39,11 @@ constexpr Piece boat{"boat", 1, 21}, swim{"swim", 1, 22}, snow{"snow", 1, 23}, t
 struct Plays : RunTest {
     void TearDown() override { engine::input::setTilt(0); }
 
-    static void knowHints(bool isKnown) {
-        for (const char* key : {"isFirstSwim", "isFirstSnowBall"}) engine::preferences().setInt(key, isKnown);
+    static void forgetHints() {
+        for (const char* key : {"isFirstSwim", "isFirstSnowBall"}) engine::preferences().setInt(key, 0);
     }
     void beginOn(const Piece& piece, float speed) {
         begin({1, piece.id}, speed, 1, 1, piece.theme);
-        knowHints(true);
     }
     static bool isPlaying() {
         for (const auto* look : SceneObject::findComponents<PlayLook>())
@@ -249,7 +248,7 @@ TEST_F(Plays, AVolumeActsOnceUntilItIsLaidAgain) {
 
 TEST_F(Plays, TheFirstSwimWaitsForThreeTilts) {
     begin({1});
-    knowHints(false);
+    forgetHints();
     frames(60);
     TutorialManager& hints = *TutorialManager::instance;
     auto& volume = place<SwimingTrigger>();
@@ -279,7 +278,7 @@ TEST_F(Plays, TheFirstSwimWaitsForThreeTilts) {
 
 TEST_F(Plays, AFingerThatWipesAnswersTheHintToo) {
     begin({1});
-    knowHints(false);
+    forgetHints();
     frames(60);
     place<SwimingTrigger>();
     frames(30);
