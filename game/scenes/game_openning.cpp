@@ -14,6 +14,7 @@
 #include "game/skills/skill_manager.h"
 
 #include "engine/animation/clip_player.h"
+#include "engine/base/text.h"
 #include "engine/render/camera.h"
 
 namespace game {
@@ -35,7 +36,7 @@ namespace {
 Ref<OpenningBase> build(const std::string& name, SceneObject& host, Vector3 position) {
     const auto set = engine::resources::loadTemplate("Openning/" + name);
     if (!set) {
-        engine::notBuilt("the opening " + name);
+        engine::logError(engine::str("There is no opening ", name));
         return nullptr;
     }
     SceneObject& copy = engine::clone(*set, &host);
