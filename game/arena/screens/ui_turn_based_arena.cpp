@@ -1,10 +1,10 @@
 #include "game/arena/screens/ui_turn_based_arena.h"
 
-#include "game/arena/screens/card_list.h"
 #include "game/arena/screens/league_view.h"
 #include "game/arena/screens/turn_based_data.h"
 #include "game/arena/screens/ui_turn_based_vs.h"
 #include "game/core/helper/game_helper.h"
+#include "game/ui/panels/card_list.h"
 
 #include "engine/base/random.h"
 #include "engine/base/text.h"

@@ -1,9 +1,9 @@
 #include "game/arena/screens/ui_turn_based_registered.h"
 
-#include "game/arena/screens/card_list.h"
 #include "game/arena/screens/turn_based_data.h"
 #include "game/arena/screens/ui_turn_based_arena.h"
 #include "game/core/helper/game_helper.h"
+#include "game/ui/panels/card_list.h"
 
 #include "engine/base/text.h"
 #include "engine/ui/image.h"

@@ -4,6 +4,7 @@
 #include "game/core/tables/item.h"
 #include "game/modes/fishing/fish_manager.h"
 #include "game/modes/fishing/ui_fish_buy_sell.h"
+#include "game/ui/panels/card_list.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/image_util.h"
 
@@ -46,13 +47,8 @@ void UIButtonFish::Refresh() {
 
 void UIButtonFish::RefreshQuality() {
     const auto stars = static_cast<size_t>(std::max(0, m_fish->Quality));
-    const SceneObject& first = m_listQuality.at(0)->object();
+    copyCards(m_listQuality, stars, {});
     for (size_t i = 0; i < stars; ++i) {
-        if (i == m_listQuality.size()) {
-            SceneObject& copy = clone(first, first.parent());
-            copy.setLocalScale(first.localScale());
-            m_listQuality.push_back(copy.get<engine::Image>());
-        }
         SceneObject& star = m_listQuality[i]->object();
         star.setActive(true);
         const float middle = static_cast<float>(stars - 1) * 0.5f;
@@ -123,13 +119,8 @@ void UIFish::iniFish() {
 }
 
 void UIFish::RefreshFishList() {
-    const SceneObject& first = m_buttonfish.at(0)->object();
+    copyCards(m_buttonfish, m_fish.size(), {});
     for (size_t i = 0; i < m_fish.size(); ++i) {
-        if (i == m_buttonfish.size()) {
-            SceneObject& copy = clone(first, first.parent());
-            copy.setLocalScale(first.localScale());
-            m_buttonfish.push_back(copy.get<UIButtonFish>());
-        }
         SceneObject& row = m_buttonfish[i]->object();
         row.setActive(true);
         const float middle = static_cast<float>(m_fish.size() - 1) * 0.5f;

@@ -3,6 +3,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item.h"
 #include "game/modes/fishing/fish_manager.h"
+#include "game/ui/panels/card_list.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/image_util.h"
 
@@ -29,19 +30,6 @@ static const DeveloperScreens::Entry screen("UIFishReward", [] {
         for (const int32_t fish : {1, 1, 1, 4, 6, 6}) FishManager::instance().addFishData(fish);
     UIFishReward::Show();
 });
-
-namespace {
-
-// One more like the first.
-template <class T> Ref<T> another(const std::vector<Ref<T>>& list) {
-    const SceneObject& first = list.at(0)->object();
-    SceneObject& copy = clone(first, first.parent());
-    copy.setLocalScale(first.localScale());
-    copy.setLocalRotation(first.localRotation());
-    return copy.get<T>();
-}
-
-}
 
 // ---------------------------------------------------------------- a fish
 
@@ -81,8 +69,8 @@ void UIFishRewardButton::RefreshInfo() {
 }
 
 void UIFishRewardButton::RefreshFishItem() {
+    copyCards(m_listItem, m_fish.size(), {});
     for (size_t i = 0; i < m_fish.size(); ++i) {
-        if (i == m_listItem.size()) m_listItem.push_back(another(m_listItem));
         SceneObject& line = m_listItem[i]->object();
         line.setActive(true);
         m_listItem[i]->init(m_fish[i]);
@@ -148,9 +136,9 @@ void UIFishReward::init() {
 }
 
 void UIFishReward::RefreshNodeButton() {
+    copyCards(m_listButton, m_fish->size(), {});
     size_t kind = 0;
     for (const auto& [item, fish] : *m_fish) {
-        if (kind == m_listButton.size()) m_listButton.push_back(another(m_listButton));
         m_listButton[kind]->object().setActive(true);
         m_listButton[kind]->init(fish, kind > 0 ? m_listButton[kind - 1] : nullptr);
         ++kind;
