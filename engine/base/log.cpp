@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstdio>
 #include <mutex>
-#include <set>
 #include <vector>
 
 namespace engine {
@@ -76,13 +75,6 @@ void logInfo(std::string_view text) {
 
 void logCaught(std::string_view place) {
     write(std::string(place) + ": " + caught(), LogKind::Exception);
-}
-
-void notBuilt(std::string_view operation) {
-    static std::set<std::string, std::less<>> said;
-    if (said.contains(operation)) return;
-    said.emplace(operation);
-    write("not built yet: " + std::string(operation), LogKind::Warning);
 }
 
 void logGame(std::string_view text) {

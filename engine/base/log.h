@@ -15,9 +15,6 @@ void logInfo(std::string_view text);
 // Whatever has just been caught.
 void logCaught(std::string_view place);
 
-// Says once a program run that an operation isn't built yet.
-void notBuilt(std::string_view operation);
-
 // What the game tells at the error level of its own log. It reads "game: …", as it is no error of the
 // program; subscribers hear an Error.
 void logGame(std::string_view text);
