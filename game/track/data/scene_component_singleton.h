@@ -32,27 +32,30 @@ protected:
 
     void onWake() override {
         if (instance && instance != this)
-            engine::logError(engine::str("Two instances of the same singleton '", Name(), "'"));
+            engine::logError(engine::str("Two instances of the same singleton '", object().name(), " (",
+                                         Name(), ")'"));
         else
             instance = static_cast<T*>(this);
         InitializeOnce();
     }
     void onRemoved() override {
         Destroy();
-        if (instance == this) instance = nullptr;
+        if (instance != this) return;
+        instance = nullptr;
+        needInitialization = true;
     }
 
 private:
     static std::string_view Name() { return engine::Describe::of<T>().name; }
     void InitializeOnce() {
-        if (isInitialized) return;
-        isInitialized = initializedAtLeastOnce = true;
+        if (!needInitialization) return;
+        needInitialization = false;
+        initializedAtLeastOnce = true;
         Initialize();
     }
 
     static inline engine::Ref<T> instance;
-    static inline bool initializedAtLeastOnce = false;
-    bool isInitialized = false;
+    static inline bool initializedAtLeastOnce = false, needInitialization = true;
 };
 
 }

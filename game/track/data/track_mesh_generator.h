@@ -9,9 +9,14 @@ namespace game {
 struct TrackMeshGenerator : MeshGenerator<TrackMeshGenerator> {
     DESCRIBED(TrackMeshGenerator)
     TrackMeshGeneratorType type;
+    // Not stored.
+    float probability = 1;
+    bool hasFloor;
     MeshBuilder* colliderBuilder = nullptr; // takes what is run on but not seen
 
-    explicit TrackMeshGenerator(TrackMeshGeneratorType type = TrackMeshGeneratorType::None) : type(type) {}
+    explicit TrackMeshGenerator(TrackMeshGeneratorType type = TrackMeshGeneratorType::None)
+        : type(type),
+          hasFloor(type != TrackMeshGeneratorType::Empty && type != TrackMeshGeneratorType::Water) {}
     void SetColliderMeshCollider(MeshBuilder& builder) { colliderBuilder = &builder; }
 };
 
@@ -36,6 +41,8 @@ struct TrackMeshGeneratorDefault3D : TrackMeshGenerator {
     DESCRIBED(TrackMeshGeneratorDefault3D)
     TrackMeshGeneratorDefault3D() : TrackMeshGenerator(TrackMeshGeneratorType::Default3D) {}
 
+    float innerAngle = 0; // between the sides of a pipe; not stored, as little as the number of pipes
+    int32_t modelCount = 3;
     float trackDis = 2; // between the centres of neighbouring pipes
     float trackWidth = 1;
     int32_t trisCount = 4; // sides of a pipe

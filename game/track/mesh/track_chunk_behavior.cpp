@@ -16,22 +16,22 @@
 #include "engine/render/debug_draw.h"
 #include "engine/render/renderer.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace game {
 
-DESCRIBE(TrackChunkBehavior, Component, FIELDS(otherGameObjects))
+DESCRIBE(TrackChunkBehavior, Component,
+         FIELDS(otherGameObjects, trackMaterial, trackObj, roadShoulder, sidewall, extraSidewall,
+                trackMeshRenderer, sidewallMeshRenderer, extraSidewallMeshRenderer, trackMeshCollider,
+                roadShoulderMeshRenderer, roadShoulderCollider))
 DESCRIBE(TrackChunkBehaviorPool, Component)
 
+MeshBuilder TrackChunkBehavior::meshBuilder, TrackChunkBehavior::sidewallMeshBuilder,
+    TrackChunkBehavior::extraSidewallMeshBuilder, TrackChunkBehavior::colliderMeshBuilder;
+std::vector<MeshBuilder> TrackChunkBehavior::roadShoulderMeshBuilder;
+
 namespace {
-
-// Shared by all chunks, for their memory.
-MeshBuilder meshBuilder, colliderMeshBuilder;
-
-std::shared_ptr<engine::CollisionMesh> CollisionMeshOf(const MeshBuilder& builder) {
-    if (builder.IsEmpty()) return nullptr;
-    return std::make_shared<engine::CollisionMesh>(builder.vertices, builder.triangles, !builder.uvs.empty());
-}
 
 SceneObject& CreateChild(const std::string& name, SceneObject& parent) {
     SceneObject& child = SceneObject::create(name);
@@ -39,43 +39,122 @@ SceneObject& CreateChild(const std::string& name, SceneObject& parent) {
     return child;
 }
 
-}
-
-void TrackChunkBehavior::Part::Activate(const std::string& name, SceneObject& parent) {
-    if (!object) {
-        object = &CreateChild(name, parent);
-        object->add<engine::MeshRenderer>().castsShadow = false;
+// Makes the child when it isn't there yet.
+void Activate(Ref<SceneObject>& child, const char* name, SceneObject& parent,
+              Ref<engine::MeshRenderer>& renderer) {
+    if (!child) {
+        child = &CreateChild(name, parent);
+        renderer = &child->add<engine::MeshRenderer>();
     }
-    object->setActive(true);
+    child->setActive(true);
 }
 
-void TrackChunkBehavior::Part::Hide() {
-    if (object) object->setActive(false);
+void Hide(const Ref<SceneObject>& child) {
+    if (child) child->setActive(false);
 }
 
-void TrackChunkBehavior::Part::StartMesh(MeshBuilder& builder) const {
+void Start(MeshBuilder& builder, const std::shared_ptr<engine::Mesh>& mesh) {
     mesh ? builder.ReuseMesh(mesh) : builder.CreateNewMesh();
 }
 
-void TrackChunkBehavior::Part::Show(MeshBuilder& builder, const std::shared_ptr<engine::Material>& material) {
-    const auto renderer = object->get<engine::MeshRenderer>();
-    if (!builder.IsEmpty()) mesh = builder.GetMesh();
+// What was collected, or none. The mesh is kept for the next chunk.
+std::shared_ptr<engine::Mesh> Finish(MeshBuilder& builder, std::shared_ptr<engine::Mesh>& mesh) {
+    if (!builder.IsEmpty()) return mesh = builder.GetMesh();
     builder.Clear();
-    renderer->setMesh(mesh);
-    renderer->setMaterial(material);
-    // Thin walls, seen from within: a tunnel keeps the sun out.
-    renderer->castsShadow = material && material->shader()->cull == engine::Cull::None;
+    return nullptr;
 }
 
-void TrackChunkBehavior::Part::SetCollider(std::shared_ptr<engine::CollisionMesh> shape) {
-    object->setLayer("Ground");
-    object->getOrAdd<engine::MeshCollider>().setMesh(std::move(shape));
+void Put(engine::MeshRenderer& renderer, std::shared_ptr<engine::Mesh> mesh,
+         std::shared_ptr<engine::Material> material) {
+    // Thin walls, seen from within: a tunnel keeps the sun out.
+    renderer.castsShadow = material && material->shader()->cull == engine::Cull::None;
+    renderer.setMesh(std::move(mesh));
+    renderer.setMaterial(std::move(material));
+}
+
+std::shared_ptr<const engine::CollisionMesh> CollisionMeshOf(const engine::Mesh* mesh) {
+    if (!mesh || mesh->positions().empty()) return nullptr;
+    return std::make_shared<engine::CollisionMesh>(mesh->positions(), mesh->triangles(),
+                                                   !mesh->uvs().empty());
+}
+
+}
+
+void TrackChunkBehavior::InitTrackComponents(SceneObject& gameObject) {
+    Activate(trackObj, "Track", gameObject, trackMeshRenderer);
+    if (!trackMeshCollider) {
+        trackObj->setTag("Track");
+        trackObj->setLayer("Ground");
+        trackMeshCollider = &trackObj->add<engine::MeshCollider>();
+    }
+    Start(meshBuilder, trackMesh);
+}
+
+// A reused chunk may need more shoulders than the last one, or fewer.
+void TrackChunkBehavior::InitRoadShoulderComponts(size_t count, bool needCollider) {
+    if (!roadShoulder) roadShoulder = &CreateChild("RoadShoulder", object());
+    roadShoulder->setActive(true);
+    roadShoulderMeshBuilder.resize(std::max(roadShoulderMeshBuilder.size(), count));
+    while (roadShoulderMeshRenderer.size() < count) {
+        SceneObject& child =
+            CreateChild(engine::str("RoadShoulder", roadShoulderMeshRenderer.size() + 1), *roadShoulder);
+        roadShoulderMeshRenderer.emplace_back(&child.add<engine::MeshRenderer>());
+        roadShoulderCollider.emplace_back();
+    }
+    roadShoulderMesh.resize(roadShoulderMeshRenderer.size());
+    for (size_t i = 0; i < roadShoulderMeshRenderer.size(); ++i) {
+        SceneObject& child = roadShoulderMeshRenderer[i]->object();
+        child.setActive(i < count);
+        if (i >= count) continue;
+        Start(roadShoulderMeshBuilder[i], roadShoulderMesh[i]);
+        if (needCollider && !roadShoulderCollider[i]) {
+            child.setLayer("Ground");
+            roadShoulderCollider[i] = &child.add<engine::MeshCollider>();
+        } else if (!needCollider && roadShoulderCollider[i]) {
+            engine::destroyNow(roadShoulderCollider[i]);
+        }
+    }
+}
+
+void TrackChunkBehavior::InitSideWallComponents() {
+    Activate(sidewall, "Sidewall", object(), sidewallMeshRenderer);
+    Start(sidewallMeshBuilder, sidewallMesh);
+}
+
+void TrackChunkBehavior::InitExtraSidewallComponents() {
+    Activate(extraSidewall, "Extra Sidewall", object(), extraSidewallMeshRenderer);
+    Start(extraSidewallMeshBuilder, extraSidewallMesh);
+}
+
+void TrackChunkBehavior::AddMesh(std::shared_ptr<engine::Mesh> mesh,
+                                 std::shared_ptr<engine::Material> material,
+                                 std::shared_ptr<const engine::CollisionMesh> collider) {
+    trackMeshCollider->setMesh(collider ? std::move(collider) : CollisionMeshOf(mesh.get()));
+    Put(*trackMeshRenderer, std::move(mesh), std::move(material));
+}
+
+void TrackChunkBehavior::AddRoadShoulderMesh(std::shared_ptr<engine::Mesh> mesh,
+                                             std::shared_ptr<engine::Material> material, size_t index) {
+    if (const auto& collider = roadShoulderCollider.at(index)) collider->setMesh(CollisionMeshOf(mesh.get()));
+    Put(*roadShoulderMeshRenderer[index], std::move(mesh), std::move(material));
+}
+
+void TrackChunkBehavior::AddSidewallMesh(std::shared_ptr<engine::Mesh> mesh,
+                                         std::shared_ptr<engine::Material> material) {
+    Put(*sidewallMeshRenderer, std::move(mesh), std::move(material));
+}
+
+void TrackChunkBehavior::AddExtraSidewallMesh(std::shared_ptr<engine::Mesh> mesh,
+                                              std::shared_ptr<engine::Material> material) {
+    Put(*extraSidewallMeshRenderer, std::move(mesh), std::move(material));
 }
 
 bool TrackChunkBehavior::Init(std::shared_ptr<TrackChunk> newChunk,
                               const TrackPointGenerator& pointsGenerator, const TrackChunk* lastChunk,
                               SceneObject* model) {
     chunk = std::move(newChunk);
+    InitTrackComponents(model ? *model : object());
+    if (auto wave = trackObj->get<GroundWave>()) destroyNow(wave);
     if (chunk->waypointModifier) chunk->waypointModifier->Modify(*chunk);
     trackPoints = pointsGenerator.GeneratePoints(chunk->interpolatedWaypoints);
     trackMaterial = TrackMaterialFactory::GetMaterial(chunk->trackType);
@@ -84,95 +163,84 @@ bool TrackChunkBehavior::Init(std::shared_ptr<TrackChunk> newChunk,
         engine::logError(
             engine::str("There is no track material for ", name ? name->name : "an unknown type"));
     }
-
-    track.Activate("Track", model ? *model : object());
-    track.object->setTag("Track");
-    if (auto wave = track.object->get<GroundWave>()) destroyNow(wave);
     if (!trackMaterial || trackPoints.size() < 2) {
-        track.StartMesh(meshBuilder);
-        track.Show(meshBuilder, nullptr);
-        track.SetCollider(nullptr);
-        if (roadShoulder) roadShoulder->setActive(false);
-        sidewall.Hide();
-        extraSidewall.Hide();
+        Hide(roadShoulder), Hide(sidewall), Hide(extraSidewall);
+        AddMesh(Finish(meshBuilder, trackMesh), nullptr, nullptr);
         return trackMaterial;
     }
     BuildSurface(lastChunk);
     const auto [leftOffset, rightOffset] = BuildShoulders(lastChunk);
     BuildWalls(lastChunk, leftOffset, rightOffset);
+    BuildHall(lastChunk);
     return true;
 }
 
 void TrackChunkBehavior::BuildSurface(const TrackChunk* lastChunk) {
-    track.StartMesh(meshBuilder);
     colliderMeshBuilder.CreateNewMesh();
     if (const auto& generator = chunk->trackMeshGenerator) {
         generator->SetColliderMeshCollider(colliderMeshBuilder);
         generator->GenerateMesh(meshBuilder, trackPoints, *trackMaterial, *chunk, lastChunk);
     }
     meshBuilder.SetTrackNormalEndpoints(trackPoints.front().normal, trackPoints.back().normal);
-    track.SetCollider(CollisionMeshOf(colliderMeshBuilder.IsEmpty() ? meshBuilder : colliderMeshBuilder));
-    track.Show(meshBuilder, trackMaterial->SurfaceMaterial());
+    const MeshBuilder& shape = colliderMeshBuilder;
+    colliderMesh = shape.IsEmpty() ? nullptr
+                                   : std::make_shared<engine::CollisionMesh>(shape.vertices, shape.triangles,
+                                                                             !shape.uvs.empty());
+    AddMesh(Finish(meshBuilder, trackMesh), trackMaterial->SurfaceMaterial(), colliderMesh);
 }
 
 std::pair<Vector2, Vector2> TrackChunkBehavior::BuildShoulders(const TrackChunk* lastChunk) {
     auto* generator = dynamic_cast<RoadShoulderMeshGeneratorDefult*>(chunk->roadShoulderMeshGenerator.get());
     if (!generator) {
-        if (roadShoulder) roadShoulder->setActive(false);
+        Hide(roadShoulder);
         return {};
     }
-    if (!roadShoulder) roadShoulder = &CreateChild("RoadShoulder", object());
-    roadShoulder->setActive(true);
-
-    size_t count = 0;
+    const auto &leftStyles = trackMaterial->leftRoadShoulder, &rightStyles = trackMaterial->rightRoadShoulder;
+    InitRoadShoulderComponts(leftStyles.size() + rightStyles.size(), generator->needMeshCollider);
+    size_t slot = 0;
     const auto build = [&](const std::vector<RoadShoulderTextureAttribute>& styles, bool isLeft) {
         Vector2 offset;
-        for (size_t i = 0; i < styles.size(); ++i) {
-            if (count == shoulders.size()) shoulders.emplace_back();
-            Part& shoulder = shoulders[count++];
-            shoulder.Activate(engine::str("RoadShoulder", count), *roadShoulder);
-            shoulder.StartMesh(meshBuilder);
+        for (size_t i = 0; i < styles.size(); ++i, ++slot) {
+            MeshBuilder& builder = roadShoulderMeshBuilder[slot];
             generator->SetRoadShoulderAttribute(isLeft, offset, static_cast<int32_t>(i));
-            static_cast<RoadShoulderMeshGenerator&>(*generator)
-                .GenerateMesh(meshBuilder, trackPoints, *trackMaterial, *chunk, lastChunk);
-            if (generator->needMeshCollider)
-                shoulder.SetCollider(CollisionMeshOf(meshBuilder));
-            else if (auto collider = shoulder.object->get<engine::MeshCollider>())
-                collider->setMesh(nullptr);
-            shoulder.Show(meshBuilder, trackMaterial->material);
             offset += styles[i].Extent();
+            static_cast<RoadShoulderMeshGenerator&>(*generator)
+                .GenerateMesh(builder, trackPoints, *trackMaterial, *chunk, lastChunk);
+            AddRoadShoulderMesh(Finish(builder, roadShoulderMesh[slot]), trackMaterial->material, slot);
         }
         return offset;
     };
-    const Vector2 left = build(trackMaterial->leftRoadShoulder, true);
-    const Vector2 right = build(trackMaterial->rightRoadShoulder, false);
-    for (size_t i = count; i < shoulders.size(); ++i) shoulders[i].Hide();
-    return {left, right};
+    const Vector2 left = build(leftStyles, true);
+    return {left, build(rightStyles, false)};
 }
 
 void TrackChunkBehavior::BuildWalls(const TrackChunk* lastChunk, Vector2 leftOffset, Vector2 rightOffset) {
-    const auto build = [&](Part& part, const char* name, auto* generator, bool isShown) {
-        if (isShown)
-            part.Activate(name, object());
-        else
-            part.Hide();
-        if (!generator) return;
-        // One that shows nothing still ends the walls before it.
-        isShown ? part.StartMesh(meshBuilder) : meshBuilder.CreateNewMesh();
-        generator->GenerateMesh(meshBuilder, trackPoints, *trackMaterial, *chunk, lastChunk);
-        if (isShown) part.Show(meshBuilder, trackMaterial->material);
-    };
-    auto* wall = chunk->sidewallMeshGenerator.get();
-    if (wall) wall->Offset(leftOffset, rightOffset);
-    build(sidewall, "Sidewall", wall,
-          wall && wall->type != SidewallMeshGeneratorType::None &&
-              wall->type != SidewallMeshGeneratorType::Empty);
-    auto* hall = chunk->extraSidewallMeshGenerator.get();
-    build(extraSidewall, "Extra Sidewall", hall, hall && hall->type != ExtraSidewallMeshGeneratorType::None);
+    SidewallMeshGenerator* walls = chunk->sidewallMeshGenerator.get();
+    const bool isShown = walls && walls->type != SidewallMeshGeneratorType::None &&
+                         walls->type != SidewallMeshGeneratorType::Empty;
+    if (isShown) {
+        InitSideWallComponents();
+    } else {
+        Hide(sidewall);
+        sidewallMeshBuilder.CreateNewMesh();
+    }
+    if (!walls) return;
+    // Those that show nothing still end the walls before them.
+    walls->Offset(leftOffset, rightOffset);
+    walls->GenerateMesh(sidewallMeshBuilder, trackPoints, *trackMaterial, *chunk, lastChunk);
+    if (isShown) AddSidewallMesh(Finish(sidewallMeshBuilder, sidewallMesh), trackMaterial->material);
+}
+
+void TrackChunkBehavior::BuildHall(const TrackChunk* lastChunk) {
+    ExtraSidewallMeshGenerator* hall = chunk->extraSidewallMeshGenerator.get();
+    if (!hall || hall->type == ExtraSidewallMeshGeneratorType::None) return Hide(extraSidewall);
+    InitExtraSidewallComponents();
+    hall->GenerateMesh(extraSidewallMeshBuilder, trackPoints, *trackMaterial, *chunk, lastChunk);
+    AddExtraSidewallMesh(Finish(extraSidewallMeshBuilder, extraSidewallMesh), trackMaterial->material);
 }
 
 void TrackChunkBehavior::AddGroundWave(engine::Camera* mainCamera) {
-    track.object->getOrAdd<GroundWave>().SetMainCamera(mainCamera);
+    trackObj->getOrAdd<GroundWave>().SetMainCamera(mainCamera);
 }
 
 void TrackChunkBehavior::AddGameObject(SceneObject& go) {

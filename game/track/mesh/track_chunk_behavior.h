@@ -8,6 +8,8 @@ class Camera;
 class CollisionMesh;
 class Material;
 class Mesh;
+class MeshCollider;
+class MeshRenderer;
 }
 
 namespace game {
@@ -24,6 +26,22 @@ public:
     std::shared_ptr<TrackChunk> chunk;
     std::vector<TrackPoint> trackPoints;
     std::vector<Ref<SceneObject>> otherGameObjects;
+    Ref<TrackMaterial> trackMaterial;
+
+    // Shared by all chunks, for their memory: these are built one after the other.
+    static MeshBuilder meshBuilder, sidewallMeshBuilder, extraSidewallMeshBuilder, colliderMeshBuilder;
+    static std::vector<MeshBuilder> roadShoulderMeshBuilder;
+
+    // Children are made when a chunk first needs them; their meshes are filled again.
+    Ref<SceneObject> trackObj, roadShoulder, sidewall, extraSidewall;
+    Ref<engine::MeshRenderer> trackMeshRenderer, sidewallMeshRenderer, extraSidewallMeshRenderer;
+    std::shared_ptr<engine::Mesh> trackMesh, sidewallMesh, extraSidewallMesh;
+    Ref<engine::MeshCollider> trackMeshCollider;
+    std::shared_ptr<const engine::CollisionMesh> colliderMesh; // none: the surface itself
+    // From the left edge outwards, then from the right one.
+    std::vector<Ref<engine::MeshRenderer>> roadShoulderMeshRenderer;
+    std::vector<std::shared_ptr<engine::Mesh>> roadShoulderMesh;
+    std::vector<Ref<engine::MeshCollider>> roadShoulderCollider; // none without need
 
     // The chunk has its interpolated way points. Along a road the last chunk lets textures and walls go on;
     // `model` takes the surface, by default this object does. False when the chunk's type has no material.
@@ -35,6 +53,18 @@ public:
     void AddGameObject(SceneObject& go);
     void Clear();
 
+    // The steps of Init. These make a child, or show it again, and empty its builder.
+    void InitTrackComponents(SceneObject& gameObject);
+    void InitRoadShoulderComponts(size_t count, bool needCollider);
+    void InitSideWallComponents();
+    void InitExtraSidewallComponents();
+    void AddMesh(std::shared_ptr<engine::Mesh> mesh, std::shared_ptr<engine::Material> material,
+                 std::shared_ptr<const engine::CollisionMesh> collider);
+    void AddRoadShoulderMesh(std::shared_ptr<engine::Mesh> mesh, std::shared_ptr<engine::Material> material,
+                             size_t index);
+    void AddSidewallMesh(std::shared_ptr<engine::Mesh> mesh, std::shared_ptr<engine::Material> material);
+    void AddExtraSidewallMesh(std::shared_ptr<engine::Mesh> mesh, std::shared_ptr<engine::Material> material);
+
     // Marks for developers: the way points' frames and cross-sections.
     void OnDrawGizmosSelected() const;
 
@@ -42,27 +72,11 @@ protected:
     void onFrame() override;
 
 private:
-    // One mesh on a child of its own.
-    struct Part {
-        Ref<SceneObject> object;
-        std::shared_ptr<engine::Mesh> mesh;
-
-        void Activate(const std::string& name, SceneObject& parent);
-        void Hide();
-        void StartMesh(MeshBuilder& builder) const;
-        void Show(MeshBuilder& builder, const std::shared_ptr<engine::Material>& material);
-        void SetCollider(std::shared_ptr<engine::CollisionMesh> shape);
-    };
-
     void BuildSurface(const TrackChunk* lastChunk);
     // Returns where those of each side end: outwards and up from the road's edge.
     std::pair<Vector2, Vector2> BuildShoulders(const TrackChunk* lastChunk);
     void BuildWalls(const TrackChunk* lastChunk, Vector2 leftOffset, Vector2 rightOffset);
-
-    Ref<TrackMaterial> trackMaterial;
-    Part track, sidewall, extraSidewall;
-    Ref<SceneObject> roadShoulder;
-    std::vector<Part> shoulders; // from the left edge outwards, then from the right one
+    void BuildHall(const TrackChunk* lastChunk);
 };
 
 // Keeps chunk objects that are not in use.

@@ -9,6 +9,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/scene/frame.h"
 
 namespace game {
 
@@ -65,8 +66,15 @@ void DataSerializableProxyBehavior::UpdateName() {
 
 void DataSerializableProxyBehavior::UpdateInEditor() {
     DataSerializableBehavior::UpdateInEditor();
+    HoldPlace(GetCustomDataSerializableBehavior());
+}
+
+void DataSerializableProxyBehavior::onFrame() {
+    engine::frame::isPlaying() ? HoldPlace(nullptr) : UpdateInEditor();
+}
+
+void DataSerializableProxyBehavior::HoldPlace(const CustomDataSerializableBehavior* custom) {
     if (!dataSerializable) return;
-    const auto* custom = GetCustomDataSerializableBehavior();
     const auto isKept = [&]<class T>(const char* field, const T&, bool isManaged) {
         return custom ? isManaged : ReflectionUtils::GetField<T>(dataSerializable.get(), field) != nullptr;
     };

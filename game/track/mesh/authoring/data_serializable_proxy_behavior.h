@@ -31,6 +31,12 @@ public:
     void UpdateName();
     // What of its place no record keeps goes back.
     void UpdateInEditor() override;
+
+protected:
+    void onFrame() override;
+
+private:
+    void HoldPlace(const CustomDataSerializableBehavior* custom);
 };
 
 }

@@ -12,8 +12,6 @@ namespace {
 
 TextureRun run;
 
-constexpr int32_t modelCount = 3;
-
 // The middle of the upper side of a pipe that lies `offset` to the right of the road's middle, and the
 // direction across it there.
 struct Place {
@@ -48,7 +46,7 @@ void TrackMeshGeneratorDefault3D::OnStartGeneratorType(const TrackMeshGenerator*
 void TrackMeshGeneratorDefault3D::GenerateMesh(MeshBuilder& builder, TrackPoints trackPoints,
                                                const TrackMaterial& trackMaterial, const TrackChunk&) {
     const int32_t sides = std::max(trisCount, 3);
-    const auto innerAngle = static_cast<float>((sides * 180 - 360) / sides);
+    innerAngle = static_cast<float>((sides * 180 - 360) / sides);
     const TextureWindow window = TextureWindow::Floor(trackMaterial);
 
     std::vector<float> heights; // in the texture
@@ -60,13 +58,14 @@ void TrackMeshGeneratorDefault3D::GenerateMesh(MeshBuilder& builder, TrackPoints
     // Colliders aren't seen: one colour will do.
     const Color32 colliderColor = RowColor(trackPoints)(trackPoints.size() - 1);
 
-    const std::array isShown{showLeftTrack, showCenterTrack, showRightTrack};
+    const bool isShown[] = {showLeftTrack, showCenterTrack, showRightTrack};
     VerticesAttribute ring;
-    for (int32_t pipe = 0; pipe < modelCount; ++pipe) {
-        if (!isShown[static_cast<size_t>(pipe)]) continue;
+    for (int32_t pipe = 0; pipe < std::min(modelCount, 3); ++pipe) {
+        if (!isShown[pipe]) continue;
+        const float offset = trackDis * (static_cast<float>(pipe) - static_cast<float>(modelCount - 1) / 2);
         for (size_t i = 0; i < trackPoints.size(); ++i) {
             const TrackPoint& point = trackPoints[i];
-            const auto [center, side] = PlaceOf(point, trackDis * static_cast<float>(pipe - modelCount / 2));
+            const auto [center, side] = PlaceOf(point, offset);
             const Quaternion turn = Quaternion::angleAxis(innerAngle, -point.forward());
             const Vector3 half = side * (trackWidth * 0.5f);
             ring.vertices = {center - half, center + half};

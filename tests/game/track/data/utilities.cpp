@@ -106,7 +106,8 @@ TEST(SceneComponentSingleton, IsFoundOnceAndMissedLoudly) {
     object.add<OnlyOne>();
     EXPECT_EQ(OnlyOne::Instance(), &one);
     EXPECT_THAT(errors.lines,
-                ElementsAre("Missing Singleton 'OnlyOne'", "Two instances of the same singleton 'OnlyOne'"));
+                ElementsAre("Missing Singleton 'OnlyOne'",
+                            "Two instances of the same singleton 'Holder (OnlyOne)'"));
     engine::destroyNow(&object);
     EXPECT_TRUE(OnlyOne::Destroyed());
     EXPECT_FALSE(OnlyOne::Instance());
