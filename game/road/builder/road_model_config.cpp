@@ -160,7 +160,10 @@ void RoadModelConfig::CreateGround(std::shared_ptr<Segment> segment,
     if (!ground->splineSegmentInfo.empty()) root->add<Spline>();
     if (GroundManager* manager = GroundManager::Instance()) {
         const auto renderers = manager->GetAllDistortRenderers(root);
-        if (!renderers.empty()) root->add<DistortControl>().distortRenderers = renderers;
+        if (!renderers.empty())
+            root->getOrAdd<DistortControl>().distortRenderers = renderers;
+        else if (const Ref<DistortControl> before = root->get<DistortControl>())
+            engine::destroyNow(before);
     }
     CreateObstacles(segment, root);
 }

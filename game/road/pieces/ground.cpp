@@ -89,7 +89,7 @@ int32_t Ground::FollowingRoadID(int32_t id) const {
 
 void Ground::SetTrackNode(int32_t id) {
     if (id <= 0 || id > static_cast<int32_t>(trackNodes.size()))
-        return TobrinLog::Error("路径点配置错误或路径ID无效！ RoadID:", id);
+        return TobrinLog::Error(engine::str("路径点配置错误或路径ID无效！ RoadID:", id));
     if (id != curRoadID) {
         curRoadID = id;
         if (isDefaultChanged) defaultRoadID = id;

@@ -439,7 +439,7 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
         else
             MusicManager::instance->PlayRandominRuning();
     }
-    TobrinLog::Log("进入新路段：", ground->object().name());
+    TobrinLog::Log("进入新路段：" + ground->object().name());
     PlayerControl* runner = PlayerControl::Instance();
     if (runner && !runner->curFlyingObject) {
         runner->isOnRoad = true;

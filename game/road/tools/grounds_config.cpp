@@ -30,7 +30,8 @@ void GroundsConfig::StringToID() {
         SceneID = engine::parseInt(strs[0], 0);
         GroundID = engine::parseInt(strs[1], 0);
         ObstaclesID = engine::parseInt(strs[2], 0);
-        TobrinLog::Log("ID:", ID, " str:", entry(), " GroundID:", GroundID, " ObstaclesID:", ObstaclesID);
+        TobrinLog::Log(engine::str("ID:", ID, " str:", entry(), " GroundID:", GroundID,
+                                   " ObstaclesID:", ObstaclesID));
     }
     if (isLoop) return;
     if (++ID >= static_cast<int32_t>(Config.size())) ID = 0;
@@ -38,7 +39,7 @@ void GroundsConfig::StringToID() {
     if (strs.size() < 2 || strs[1] != "Boss") return;
     GroundManager::Instance()->groundType = GroundType::Boss;
     ++ID;
-    TobrinLog::Log("ID:", ID, " Enter Boss Scene!!");
+    TobrinLog::Log(engine::str("ID:", ID, " Enter Boss Scene!!"));
 }
 
 int32_t GroundsConfig::GetSceneId(int32_t id) {

@@ -1,7 +1,6 @@
 #include "game/road/tools/preload_calculation.h"
 
 #include "game/obstacles/plans/obstacle_group.h"
-#include "game/pickups/types.h"
 #include "game/road/builder/road_model_config.h"
 #include "game/road/pieces/asset_manager.h"
 #include "game/road/pieces/preloading_data.h"
@@ -98,8 +97,6 @@ std::shared_ptr<PreloadingData> PreloadCalculation::Calculate(MapRandom* mapRand
     for (const auto& [name, count] : run.builds.counts) data->buildDataList.push_back({name, count});
     for (const auto& [id, count] : run.obstacles.counts)
         data->obstacleDataList.push_back({engine::parseInt(id, 0), count});
-    constexpr int32_t groupCoin = static_cast<int32_t>(SpawnType::Gold) + 1, groupSize = 9;
-    data->obstacleDataList.push_back({groupCoin, groupSize}); // no plan names it
     return data;
 }
 

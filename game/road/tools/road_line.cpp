@@ -45,7 +45,7 @@ void RoadLine::GetChilds() {
         const auto rank = std::ranges::count_if(points, [&](const SceneObject* other) {
             return CompareString(point->name(), other->name()) == 1;
         });
-        TobrinLog::Log("id:", rank);
+        TobrinLog::Log(engine::str("id:", rank));
         ScenesPoint->Points[static_cast<size_t>(rank)] = point;
     }
 }

@@ -113,8 +113,8 @@ void TimeTravelTips::onTriggerEnter(engine::Collider& other) {
             UIManager::instance->showAlertTip(GameHelper::GetStrByKey("KeyUnderWorldTip"));
         return;
     }
-    if (destination < 1 || destination > 8) return; // nothing is delivered there
-    const int32_t task = destination < underWater ? destination : destination - 1;
+    const bool isKnown = destination >= 1 && destination <= 8;
+    const int32_t task = !isKnown ? 0 : destination < underWater ? destination : destination - 1;
     if (const Ref<GameRunSend> tips = GameRunSend::instance)
         tips->SetFirstTip(TaskManger::instance().GetTaskConfig(task));
 }

@@ -77,9 +77,8 @@ struct RoadTools : testing::Test {
         if (!data) return "none";
         std::vector<std::string> parts;
         for (const auto& row : data->buildDataList) parts.push_back(str(row.buildName, " ", row.count));
-        // Coins in groups belong to every run.
         for (const auto& row : data->obstacleDataList)
-            if (row.obstacleID != 5) parts.push_back(str(row.obstacleID, " x ", row.count));
+            parts.push_back(str(row.obstacleID, " x ", row.count));
         return engine::join(parts, ", ");
     }
 };
