@@ -249,7 +249,8 @@ void GroundManager::onFrame() {
     const auto isNear = [&] {
         return !curGround || (runner && runner->IsTransformInEffectiveRange(&curGround->object()));
     };
-    if (!isToNextScene && !isEnterFlyScene && (nextMapGround || curGround) && IsAddNextRoad() && isNear()) AddNextRoad(true);
+    if (!isToNextScene && !isEnterFlyScene && (nextMapGround || curGround) && IsAddNextRoad() && isNear())
+        AddNextRoad(true);
     UpdateTimeTravel();
 }
 

@@ -30,8 +30,8 @@ void GroundsConfig::StringToID() {
         SceneID = engine::parseInt(strs[0], 0);
         GroundID = engine::parseInt(strs[1], 0);
         ObstaclesID = engine::parseInt(strs[2], 0);
-        TobrinLog::Log(engine::str("ID:", ID, " str:", entry(), " GroundID:", GroundID,
-                                   " ObstaclesID:", ObstaclesID));
+        TobrinLog::Log(
+            engine::str("ID:", ID, " str:", entry(), " GroundID:", GroundID, " ObstaclesID:", ObstaclesID));
     }
     if (isLoop) return;
     if (++ID >= static_cast<int32_t>(Config.size())) ID = 0;

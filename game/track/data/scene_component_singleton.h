@@ -32,8 +32,8 @@ protected:
 
     void onWake() override {
         if (instance && instance != this)
-            engine::logError(engine::str("Two instances of the same singleton '", object().name(), " (",
-                                         Name(), ")'"));
+            engine::logError(
+                engine::str("Two instances of the same singleton '", object().name(), " (", Name(), ")'"));
         else
             instance = static_cast<T*>(this);
         InitializeOnce();

@@ -14,8 +14,8 @@ struct SidewallMeshGenerator : MeshGenerator<SidewallMeshGenerator> {
     Vector2 offset_left, offset_right; // from the road's edges: outwards and up
 
     explicit SidewallMeshGenerator(SidewallMeshGeneratorType type = SidewallMeshGeneratorType::None)
-        : type(type), hasLeftWall(type == SidewallMeshGeneratorType::Cave ||
-                                  type == SidewallMeshGeneratorType::Hill),
+        : type(type),
+          hasLeftWall(type == SidewallMeshGeneratorType::Cave || type == SidewallMeshGeneratorType::Hill),
           hasRightWall(hasLeftWall), hasCeiling(type == SidewallMeshGeneratorType::Cave) {}
     void Offset(Vector2 left, Vector2 right) { offset_left = left, offset_right = right; }
 };

@@ -77,8 +77,7 @@ struct RoadTools : testing::Test {
         if (!data) return "none";
         std::vector<std::string> parts;
         for (const auto& row : data->buildDataList) parts.push_back(str(row.buildName, " ", row.count));
-        for (const auto& row : data->obstacleDataList)
-            parts.push_back(str(row.obstacleID, " x ", row.count));
+        for (const auto& row : data->obstacleDataList) parts.push_back(str(row.obstacleID, " x ", row.count));
         return engine::join(parts, ", ");
     }
 };

@@ -105,9 +105,8 @@ TEST(SceneComponentSingleton, IsFoundOnceAndMissedLoudly) {
     EXPECT_EQ(one.made, 1);
     object.add<OnlyOne>();
     EXPECT_EQ(OnlyOne::Instance(), &one);
-    EXPECT_THAT(errors.lines,
-                ElementsAre("Missing Singleton 'OnlyOne'",
-                            "Two instances of the same singleton 'Holder (OnlyOne)'"));
+    EXPECT_THAT(errors.lines, ElementsAre("Missing Singleton 'OnlyOne'",
+                                          "Two instances of the same singleton 'Holder (OnlyOne)'"));
     engine::destroyNow(&object);
     EXPECT_TRUE(OnlyOne::Destroyed());
     EXPECT_FALSE(OnlyOne::Instance());
