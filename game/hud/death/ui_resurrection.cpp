@@ -105,7 +105,12 @@ void UIResurrection::init() {
     offer = ++offers;
     isStopCountdown = isAsking = false;
     setFree(isFree);
-    onFrame();
+    progeress->fillAmount = 1;
+    ShowDiamonds();
+}
+
+void UIResurrection::ShowDiamonds() {
+    storgeDia->text = engine::str(ItemManager::instance->GetItem(ItemID::Diamond)->Count());
 }
 
 void UIResurrection::RefreshDis() {
@@ -124,7 +129,7 @@ void UIResurrection::setFree(bool isfree) {
 
 void UIResurrection::onFrame() {
     if (!offer) return;
-    storgeDia->text = engine::str(ItemManager::instance->GetItem(ItemID::Diamond)->Count());
+    ShowDiamonds();
     if (isStopCountdown || isAsking) return;
     curTimes += engine::frame::delta();
     const float remaining = Times - curTimes;

@@ -49,6 +49,7 @@ protected:
     void onDisabled() override { offer = 0; }
 
 private:
+    void ShowDiamonds();
     // Waits for the answer; true revives. An answer that comes after the offer has ended is too late.
     CallBack_Void_B Ask();
 

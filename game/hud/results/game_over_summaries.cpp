@@ -88,8 +88,12 @@ void GameOverShootUI::init() {
     RefreshReward();
 }
 
+const std::vector<engine::OrderedMap<int32_t, int32_t>>& GameOverShootUI::m_bossCount() {
+    return GameRunBossUI::s_bossCount;
+}
+
 void GameOverShootUI::RefreshReward() {
-    const auto& beaten = GameRunBossUI::s_bossCount;
+    const auto& beaten = m_bossCount();
     for (size_t i = 0; i < Rows().size(); ++i) {
         Cells& row = *Rows()[i];
         size_t shown = 0;

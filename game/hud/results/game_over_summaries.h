@@ -2,6 +2,8 @@
 
 #include "game/engine.h"
 
+#include "engine/base/ordered_map.h"
+
 #include <array>
 
 namespace engine {
@@ -53,6 +55,9 @@ public:
     std::vector<Vector3> m_listVec3;                                  // where each row begins
     std::vector<Ref<engine::Image>> m_listObjectGet;                  // was it beaten?
     std::shared_ptr<engine::Sprite> m_spriteNotGet, m_spriteGet;
+
+    // What each beaten boss gave.
+    static const std::vector<engine::OrderedMap<int32_t, int32_t>>& m_bossCount();
 
     void Show() { init(); }
     void init();

@@ -4,6 +4,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
 #include "game/core/helper/game_helper_build.h"
+#include "game/core/helper/game_helper_hooks.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
@@ -41,7 +42,8 @@ DESCRIBE(UIGameResult, AutoFitLanguage,
                 m_type, m_listDropItem, m_objectNormal, m_buttonHelper, m_objectGuid, m_stars)
              METHODS(Show, InitUI, Refresh, OnClose, OnClickMenu, OnClickPackage, OnClickMap, OnClickRestart,
                      OnClickRankUIShow, OnclickRankUI, PlayWordAudio, OnClickUpgrade,
-                     OnClickUpgradeInPushPlane, GradePushPlane, isCanPush, SetRanksCallBack))
+                     OnClickUpgradeInPushPlane, GradePushPlane, isCanPush, SetRanksCallBack, receiveVIP,
+                     receiveDrop, RefreshModel, OnClickUnlockUpgrade, OnClickGiftLog))
 
 static const DeveloperScreens::Entry screen(UIGameResult::c_name, [] {
     KVUIInterface::instance->SaveGameStateAndPause();
@@ -51,7 +53,8 @@ static const DeveloperScreens::Entry screen(UIGameResult::c_name, [] {
 
 namespace {
 
-constexpr char firstKey[] = "ui_game_result_guid", rankKey[] = "isCLickRank";
+constexpr char firstKey[] = "ui_game_result_guid", rankKey[] = "isCLickRank",
+               luckyKey[] = "UIGameResult_Lucky";
 constexpr int32_t farEnoughForRanks = 800;
 
 ModelLevelInterface& levels() {
@@ -121,6 +124,14 @@ bool UIGameResult::m_isFirst() {
 }
 void UIGameResult::setM_isFirst(bool isFirst) {
     PlayerUtils::Save(firstKey, isFirst ? 1 : 0);
+}
+
+int32_t UIGameResult::m_ILuckyValue() {
+    return PlayerUtils::GetInt(luckyKey, 0);
+}
+
+void UIGameResult::setM_ILuckyValue(int32_t value) {
+    PlayerUtils::Save(luckyKey, value);
 }
 
 const std::shared_ptr<Item>& UIGameResult::s_levelItem() {
@@ -200,7 +211,12 @@ void UIGameResult::OnClickPackage() {
     m_isSuccess&& m_buttonHelper.isPush() ? close() : OfferPackage();
 }
 
+void UIGameResult::sendLogPackage() const {
+    GameHelper::sendLogButton(m_isSuccess ? "胜利结算界面" : "失败结算界面", "英雄礼包", "");
+}
+
 void UIGameResult::OfferPackage() {
+    sendLogPackage();
     levels().ShowPackageRole();
 }
 

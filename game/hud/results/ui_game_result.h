@@ -57,6 +57,8 @@ public:
     static bool m_isFirst();
     static void setM_isFirst(bool isFirst);
     static const std::shared_ptr<Item>& s_levelItem();
+    static int32_t m_ILuckyValue(); // saved
+    static void setM_ILuckyValue(int32_t value);
 
     // --- buttons
     void OnClose() { close(); }
@@ -76,11 +78,19 @@ public:
     void initPayData(const std::shared_ptr<Item>& item);
     bool isCanPush() const;
 
+    // --- for layouts; nothing comes of them
+    void receiveVIP() {}
+    void receiveDrop() {}
+    void RefreshModel() {}
+    void OnClickUnlockUpgrade() {}
+    void OnClickGiftLog() {}
+
 protected:
     void onEnabled() override;
 
 private:
     void OfferPackage();
+    void sendLogPackage() const;
 };
 
 }

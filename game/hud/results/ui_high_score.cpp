@@ -76,12 +76,15 @@ void UIHighScore::OnclickgetReward() {
     OnClose();
 }
 
+std::string UIHighScore::GetItemKey() const {
+    return rewardItem == ItemIDCustom::Diamond ? "KeyDia" : "KeyCoin";
+}
+
 void UIHighScore::getReward(int32_t mulp) {
     const int32_t count = mulp * ItemCount;
     ItemManager::instance->AddItem(static_cast<ItemID>(rewardItem), count);
-    const char* name = rewardItem == ItemIDCustom::Diamond ? "KeyDia" : "KeyCoin";
     UIManager::instance->showAlertTip(
-        engine::format(GameHelper::GetStrByKey("KeyGetItem1"), GameHelper::GetStrByKey(name), count));
+        engine::format(GameHelper::GetStrByKey("KeyGetItem1"), GameHelper::GetStrByKey(GetItemKey()), count));
 }
 
 void UIHighScore::OnclickVideogetReward() {

@@ -32,6 +32,7 @@ public:
     void waitShowObj();
     void OnclickgetReward();
     void getReward(int32_t mulp);
+    std::string GetItemKey() const; // of the reward's name
     void OnclickVideogetReward();
     void OnClose();
 

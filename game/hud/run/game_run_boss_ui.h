@@ -3,9 +3,9 @@
 #include "game/core/values/callbacks.h"
 #include "game/engine.h"
 
+#include "engine/base/ordered_map.h"
 #include "engine/tween/tween.h"
 
-#include <map>
 #include <string>
 #include <vector>
 
@@ -22,7 +22,7 @@ class GameRunBossUI : public Component {
     DESCRIBED(GameRunBossUI)
 public:
     // What the run's beaten bosses gave, item by item, for each of the four kinds.
-    static inline std::vector<std::map<int32_t, int32_t>> s_bossCount;
+    static inline std::vector<engine::OrderedMap<int32_t, int32_t>> s_bossCount;
     static inline int32_t s_bossIndex = 0; // beaten in this run
 
     Ref<engine::Slider> m_sliderBoss;

@@ -182,15 +182,15 @@ void GameRunTipsUI::OpenBox(CallBack_Void opened) {
 namespace {
 
 // One line for each.
-std::string listOf(const std::map<std::string, int32_t>& rewards) {
+std::string listOf(const engine::OrderedMap<std::string, int32_t>& rewards) {
     std::string text = GameHelper::GetStrByCHS("恭喜您获得: ");
     for (const auto& [name, count] : rewards)
         text += engine::str(GameHelper::GetStrByCHS(name), "X", count, "\n");
     return text;
 }
 
-void give(const std::map<int32_t, int32_t>& rewards) {
-    std::map<std::string, int32_t> names;
+void give(const engine::OrderedMap<int32_t, int32_t>& rewards) {
+    engine::OrderedMap<std::string, int32_t> names;
     for (const auto& [id, count] : rewards) {
         names[ItemManager::instance->GetItem(id)->name] += count;
         ItemManager::instance->AddItem(id, count);
@@ -200,9 +200,9 @@ void give(const std::map<int32_t, int32_t>& rewards) {
 
 }
 
-void GameRunTipsUI::PlayNPCBoxAnimation(std::map<PickUpType, int32_t> rewards) {
+void GameRunTipsUI::PlayNPCBoxAnimation(engine::OrderedMap<PickUpType, int32_t> rewards) {
     OpenBox({this, [rewards] {
-                 std::map<std::string, int32_t> names;
+                 engine::OrderedMap<std::string, int32_t> names;
                  for (const auto& [kind, count] : rewards)
                      if (const auto* known =
                              enumNames(static_cast<PickUpType*>(nullptr)).find(static_cast<int64_t>(kind)))
@@ -211,13 +211,13 @@ void GameRunTipsUI::PlayNPCBoxAnimation(std::map<PickUpType, int32_t> rewards) {
              }});
 }
 
-void GameRunTipsUI::PlayBossBoxAnimation(std::map<int32_t, int32_t> rewards) {
+void GameRunTipsUI::PlayBossBoxAnimation(engine::OrderedMap<int32_t, int32_t> rewards) {
     OpenBox({this, [rewards] { give(rewards); }});
 }
 
 void GameRunTipsUI::PlayBossBoxAnimation() {
     constexpr int32_t kinds = 4;
-    std::map<int32_t, int32_t> rewards;
+    engine::OrderedMap<int32_t, int32_t> rewards;
     for (const auto& item : BossSystem::instance().getRewardItem(GameRunBossUI::s_bossIndex % kinds))
         rewards[item->itemId] += item->Count();
     OpenBox({this, [rewards] {

@@ -3,7 +3,8 @@
 #include "game/core/values/callbacks.h"
 #include "game/engine.h"
 
-#include <map>
+#include "engine/base/ordered_map.h"
+
 #include <string>
 #include <vector>
 
@@ -58,9 +59,9 @@ public:
 
     // "1_39_50": 50 more in the run's slot 39.
     Routine PlayBinGanAni(std::string type_data_num);
-    void PlayNPCBoxAnimation(std::map<PickUpType, int32_t> rewards);
+    void PlayNPCBoxAnimation(engine::OrderedMap<PickUpType, int32_t> rewards);
     void PlayBossBoxAnimation();
-    void PlayBossBoxAnimation(std::map<int32_t, int32_t> rewards); // counts by item
+    void PlayBossBoxAnimation(engine::OrderedMap<int32_t, int32_t> rewards); // counts by item
     Ref<SceneObject> getObjectTouchNick(int32_t PlayID) const;
     void initBufferPoor() {}
     static void setTransformZZero(SceneObject& t);

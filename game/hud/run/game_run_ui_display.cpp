@@ -107,18 +107,20 @@ void GameRunUI::initUI() {
         for (const Ref<engine::Image>& portrait : {m_iamgeRole, m_PKiamgeRole})
             GameHelper::SetSpriteCustom(portrait, sprite);
     }
-    const bool isTurnBased = GameHelper::isTurnBased(ModelLevelManager::instance().CurLevelID());
+    const bool isFight = GameHelper::isTurnBased(ModelLevelManager::instance().CurLevelID());
     if (const auto fights = object().getBelow<GameRunTurnBased>(true))
-        isTurnBased ? fights->Show() : fights->Hide();
+        isFight ? fights->Show() : fights->Hide();
     const auto mode = static_cast<GameModel>(m_type);
+    const bool isTurnBased = isFight || mode == GameModel::回合模式;
     if (mode <= GameModel::None || mode > GameModel::PK模式) return HideAllUI();
     const bool isAdventure = !isTurnBased && (mode == GameModel::冒险模式 || mode == GameModel::经典模式);
     const auto level = m_levelMessage();
     const bool hasSkills = isAdventure && !(level && level->isFish());
-    ShowParts({.skills = hasSkills,
-               .props = (isAdventure || mode == GameModel::PK模式) && !runningLevel::is(LevelType::BuffPropMatch),
-               .top = !isTurnBased,
-               .pause = true});
+    ShowParts(
+        {.skills = hasSkills,
+         .props = (isAdventure || mode == GameModel::PK模式) && !runningLevel::is(LevelType::BuffPropMatch),
+         .top = !isTurnBased,
+         .pause = true});
     for (const Ref<SceneObject>& other : m_listObjectOther) show(other, !isTurnBased);
     if (hasSkills) ShowLearnedSkills();
 }

@@ -1,5 +1,6 @@
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
+#include "game/app/packs/app_bundle_agent.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/hud/run/game_run_ui.h"
@@ -24,7 +25,8 @@ namespace game {
 
 namespace {
 
-constexpr int32_t delivery = 0;
+constexpr int32_t delivery = 0, tunnels = 5;
+constexpr char buildings[] = "build"; // the pack with the tunnels
 
 bool hasCounter(const Quest& quest) {
     return quest.type >= 1 && quest.type <= 9;
@@ -62,6 +64,8 @@ float count(const Quest& quest) {
 }
 
 void GameRunUI::NextQuest() {
+    if (!AppBundleAgent::HasAssetInLocal(buildings, buildings))
+        std::erase_if(curQuestPool, [](const auto& quest) { return quest->type == tunnels; });
     if (curQuestPool.empty() && RunQuestController::instance)
         curQuestPool = RunQuestController::instance->questList;
     if (curQuestPool.empty()) {

@@ -240,7 +240,11 @@ void UIMain::OnClickTask() {
     UIInterface& stage = *KVUIInterface::instance->mInf;
     stage.ShowSelectScene(true, CameraType::备战, false);
     stage.SelectSceneCameraChange(true);
-    UIAssignment::Show(beginEndless, true);
+    const auto begin = [] {
+        setMode(GameModel::冒险模式); // without one a run has no display
+        beginEndless();
+    };
+    UIAssignment::Show(begin, true);
 }
 
 }

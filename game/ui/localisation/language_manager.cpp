@@ -75,7 +75,8 @@ void languageManager::installLookUps() {
 
 Language languageManager::chooseLanguage() const {
     const engine::Device& device = engine::device();
-    if (GameHelper::isAndroid() || (GameHelper::IsIos() && device.isDomesticIos)) return Language::Chinese;
+    if (GameHelper::isAndroid() || (GameHelper::IsIos() && device.isDomesticIos && !device.editor))
+        return Language::Chinese;
     const Language wanted = device.editor ? curLanguageType : device.language;
     if (wanted == Language::ChineseSimplified) return Language::Chinese;
     return find(wanted) ? wanted : Language::English;

@@ -31,6 +31,9 @@ public:
 
     void init(int32_t number, ResultType type, int32_t startNumber);
 
+protected:
+    void onDisabled() override { stopRoutines("count"); }
+
 private:
     Routine count();
     void show();

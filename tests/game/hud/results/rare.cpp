@@ -135,7 +135,7 @@ TEST_F(RareResults, ASmallResultGoesHomeOrOn) {
 
 TEST_F(RareResults, EachBossShowsWhatItGives) {
     run();
-    GameRunBossUI::s_bossCount.assign(1, {{1, 7}, {2, 5}, {3, 2}});
+    GameRunBossUI::s_bossCount.assign(1, {{2, 7}, {1, 5}, {3, 2}});
     GameOverUI::Show(false);
     auto& bosses = *GameOverUI::instance->object().getBelow<GameOverShootUI>(true);
     const auto shown = [](const GameOverShootUI::Cells& row) {

@@ -62,6 +62,14 @@ TEST_F(DisplayTest, AQuestCountsFromWhereItBegan) {
     EXPECT_EQ(done(), 1);
 }
 
+TEST_F(DisplayTest, NoQuestAsksForTunnelsThatAreNotOnTheDevice) {
+    DataController::instance->isAllResourcePackage = false;
+    for (int i = 0; i < 5; ++i) {
+        begin({quest(5, 1), quest(1, 20), quest(5, 1)});
+        EXPECT_EQ(display().curQuest->type, 1);
+    }
+}
+
 TEST_F(DisplayTest, ADeliveryQuestWaitsForTheDelivery) {
     collect(500);
     begin({quest(1, 1000)});
@@ -213,13 +221,15 @@ TEST_F(DisplayTest, WhoDiedBehindTheGoalMissedTheEndOfTheRoad) {
 TEST_F(DisplayTest, EveryRunHasItsPropsWhateverWasHiddenBefore) {
     display().HideAllUI(); // the end of a level
     GameRunUI::Hide();
-    for (const GameModel mode :
-         {GameModel::冒险模式, GameModel::Boss模式, GameModel::经典模式, GameModel::PK模式}) {
+    for (const GameModel mode : {GameModel::冒险模式, GameModel::Boss模式, GameModel::回合模式,
+                                 GameModel::经典模式, GameModel::PK模式}) {
         GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(mode));
         GameRunUI::Show();
         seconds(0.1f);
         const GameRunPropUI& props = *display().m_propUI;
-        ASSERT_EQ(props.object().isActive(), mode != GameModel::Boss模式);
+        ASSERT_EQ(props.object().isActive(), mode != GameModel::Boss模式 && mode != GameModel::回合模式);
+        EXPECT_EQ(display().m_objectUI->activeSelf(), mode != GameModel::回合模式);
+        EXPECT_TRUE(display().m_objectPause->activeSelf());
         if (!props.object().isActive()) continue;
         EXPECT_LT(props.m_aniamtionHide1->object().anchoredPosition().x, -100) << "the left lane is free";
         EXPECT_TRUE(props.m_listObjectHide.at(0)->isActive());

@@ -14,6 +14,7 @@
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/stage/select_scene_control.h"
 #include "game/run/rules/tutorial_manager.h"
+#include "game/tasks/board/ui_assignment.h"
 
 #include "engine/device/preferences.h"
 
@@ -93,6 +94,16 @@ TEST_F(Start, ANewcomerRunsAtOnce) {
     EXPECT_EQ(mode(), static_cast<int32_t>(GameModel::冒险模式));
     for (int i = 0; i < 1200 && !Master::IsGameRun(); ++i) frame();
     EXPECT_TRUE(Master::IsGameRun());
+}
+
+TEST_F(Start, ARunFromTheTaskBoardHasADisplay) {
+    hub().OnClickTask();
+    for (int i = 0; i < 600 && !isRunBeginning(); ++i) {
+        frame();
+        UIAssignment::instance->OnClickStartGame();
+    }
+    ASSERT_TRUE(isRunBeginning());
+    EXPECT_EQ(mode(), static_cast<int32_t>(GameModel::冒险模式));
 }
 
 TEST_F(Start, TheFirstTurnBasedLevelThatIsLeftComesNext) {
