@@ -43,7 +43,7 @@ void MovementBehaviour::RefreshGroundNode(EnemyTrackInfo& place) {
 
 Vector3 MovementBehaviour::MoveForward(EnemyTrackInfo& place, float distance, bool checkNextGround) {
     Vector3 moved;
-    if (!place.curGround) engine::logError("XXXXXXXXXXXXXXXXXXXXXXXXXXXXX==EnemyTrackInfo");
+    if (!place.curGround) engine::logError("XXXXXXXXXXXXXXXXXXXXXXXXXXXX==EnemyTrackInfo");
     while (place.curGround) {
         TrackIndexAndOffset& point = place.trackPoint;
         const float rest = place.wayPointDis - point.deltaDistance;

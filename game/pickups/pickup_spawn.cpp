@@ -53,7 +53,7 @@ void PickupSpawn::onWake() {
 void PickupSpawn::onEnabled() {
     startMagnet = isFly = isMagnet = isFall = HasHit = false;
     speed = 10;
-    curTime = 0;
+    curTime = unturned = 0;
     playerCtrl = PlayerControl::Instance();
     isDoubleCoin = IsDoubleNow();
     if (spawnID == 8) // a letter of the word that is being collected

@@ -16,6 +16,7 @@
 
 #include "engine/base/random.h"
 #include "engine/physics/collider.h"
+#include "engine/render/debug_draw.h"
 #include "engine/scene/frame.h"
 
 namespace game {
@@ -27,7 +28,8 @@ DESCRIBE(PickupSpawnGroup, Component,
                 allowCreateFlyProp, isAutoAbsorb, isSpawned, isInvitation, isTelephoneFare, money, pickupArr,
                 Self, boxPosId)
              METHODS(StartPickupPosition, ShowPickup, HidePickup, InitPickUp, IsCreateProp, GetFlyPropIndex,
-                     GetFragmentPropIndex, Serialize, SplineSerialize, ManualSerialize, Deserialize))
+                     GetFragmentPropIndex, Serialize, SplineSerialize, ManualSerialize, Deserialize,
+                     OnDrawGizmosSelected))
 
 void PickupSpawnGroup::onWake() {
     Self = &object();
@@ -211,6 +213,20 @@ void PickupSpawnGroup::Deserialize() {
         pickup->setRotation({});
         pickup->setActive(true);
     }
+}
+
+void PickupSpawnGroup::OnDrawGizmosSelected() {
+    if (spawnGroupEffectType != SpawnGroupEffectType::抛物线 || time <= 0) return;
+    constexpr int32_t lines = 50;
+    const SceneObject& frame = object();
+    const Vector3 slot = StartPickupPosition(), aside = frame.forward() * forward + frame.right() * shift;
+    const float gravity = (-height - startSpeed * time) * 2 / (time * time);
+    const auto placeAt = [&](int32_t i) {
+        const float share = static_cast<float>(i) / lines, t = share * time;
+        return slot + aside * (1 - share) + frame.up() * (height + startSpeed * t + gravity * t * t / 2);
+    };
+    for (int32_t i = 0; i < lines; ++i)
+        engine::debugDraw::line(placeAt(i), placeAt(i + 1), {1, 0, 0, 1});
 }
 
 }

@@ -54,6 +54,8 @@ public:
     void SplineSerialize();
     void ManualSerialize();
     void Deserialize();
+    // The way on which a pickup arrives at the first slot.
+    void OnDrawGizmosSelected();
 
 protected:
     void onWake() override;

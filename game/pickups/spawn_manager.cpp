@@ -10,7 +10,6 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
 
-#include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/scene/scene_object.h"
 
@@ -127,7 +126,7 @@ Ref<SceneObject> SpawnManager::TakeOrMake(const Ref<SceneObject>& prefab, const 
     if (const Ref<SceneObject> copy = Take(pool)) return copy;
     SceneObject& copy = *makeNew(prefab);
     copy.setName(newName);
-    if (showLog) engine::logGame("****************:::: " + newName);
+    if (showLog) TobrinLog::Error("****************:::: " + prefab->name());
     return &copy;
 }
 

@@ -56,6 +56,7 @@ Routine SkillControl::WiatSetStatus(float waitDuration, float duration) {
     co_await engine::seconds(waitDuration);
     const Ref<PlayerControl> player = PlayerControl::Instance();
     Character& runner = Runner();
+    while (Master::GameState() == GameState::Pause) co_await engine::nextFrame();
     // Much can happen on the way to the middle.
     if (!Master::IsGameRun() || runner.isChangeToMecha || runner.isBounce || runner.isAutoMove) co_return;
     if (AnimatorControl* animator = player->Animator()) {

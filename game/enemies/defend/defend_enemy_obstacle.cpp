@@ -5,6 +5,7 @@
 #include "game/run/rules/master.h"
 
 #include "engine/animation/clip_player.h"
+#include "engine/render/debug_draw.h"
 #include "engine/scene/frame.h"
 
 namespace game {
@@ -151,6 +152,10 @@ void DefendEnemyObstacle::OnDrawGizmosSelected() {
     draw(TransformBezierPoints(target, stopPoint, runBezierPoints), 1, 0, 0);
     draw(TransformBezierPoints(stopPoint, exitPoint, exitBezierPoints), 1, 0.92f, 0.016f);
     draw(TransformBezierPoints(stopPoint, hitPoint, hitBezierPoints), 0, 0, 1);
+    if (!rotCenter) return;
+    const Vector3 center = rotCenter->position();
+    engine::debugDraw::sphere(center, 0.3f, {0, 0, 0, 1});
+    engine::debugDraw::line(center, center + rotCenter->forward() * 4, {0, 0, 0, 1});
 }
 
 }

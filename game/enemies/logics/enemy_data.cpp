@@ -120,8 +120,13 @@ void BackEnemyData::OnDrawGizmosSelected(const EnemyControl& control) const {
     drawWayTo(control);
 }
 
+Points DefendEnemyData::TransformBezierPoints(Ref<SceneObject> start, Ref<SceneObject> end,
+                                              const Points& bezierPoints) {
+    return through(start, end, bezierPoints);
+}
+
 std::shared_ptr<BezierUtil> DefendEnemyData::GetRunBezier(const EnemyControl& control) const {
-    return curve(through(openMoveType ? control.end : control.start, runEnd, runBezierPoints));
+    return curve(TransformBezierPoints(openMoveType ? control.end : control.start, runEnd, runBezierPoints));
 }
 
 void DefendEnemyData::OnDrawGizmosSelected(const EnemyControl& control) const {

@@ -53,6 +53,10 @@ struct DefendEnemyData : DefendEnemyBaseData {
     Ref<SceneObject> runEnd;
     std::vector<Ref<SceneObject>> runBezierPoints;
 
+    // The curve's points: the ends with the others between them.
+    static std::vector<Ref<SceneObject>>
+    TransformBezierPoints(Ref<SceneObject> start, Ref<SceneObject> end,
+                          const std::vector<Ref<SceneObject>>& bezierPoints);
     std::shared_ptr<BezierUtil> GetRunBezier(const EnemyControl& control) const;
     void OnDrawGizmosSelected(const EnemyControl& control) const;
 };

@@ -12,7 +12,7 @@ DESCRIBE(SplineObstacleInterpolator::SplineNode, void, FIELDS(Point, Rot, Time, 
 DESCRIBE(SplineObstacleInterpolator, Component,
          FIELDS(mEndPointsMode, mNodes, mState, mRotations)
              METHODS(Reset, SetAutoCloseMode, SetExplicitMode, StartInterpolation, GetHermiteAtTime,
-                     GetQuaternionAtTime, GetHermiteInternal, Ease))
+                     GetQuaternionAtTime, GetHermiteInternal, GetSquad, SetInput, Ease))
 
 namespace {
 
@@ -60,6 +60,10 @@ void SplineObstacleInterpolator::StartInterpolation(bool bRotations, ObstacleWra
     if (mState != "Reset") throw std::logic_error("First reset, add points and then call here");
     mState = mode == ObstacleWrapMode::LOOP ? "Loop" : "Once";
     mRotations = bRotations;
+    SetInput();
+}
+
+void SplineObstacleInterpolator::SetInput() {
     const size_t least = mEndPointsMode == ObstacleEndPointsMode::EXPLICIT ? 4 : 2;
     if (mNodes.size() < least) throw std::logic_error("Invalid number of points");
     if (mRotations)
@@ -94,11 +98,7 @@ Vector3 SplineObstacleInterpolator::GetHermiteAtTime(float timeParam) const {
 Quaternion SplineObstacleInterpolator::GetQuaternionAtTime(float timeParam) const {
     float share = 0;
     const int32_t stretch = StretchAt(timeParam, share);
-    if (stretch < 0) return mNodes[mNodes.size() - 2].Rot;
-    const SplineNode* node = &mNodes[static_cast<size_t>(stretch)];
-    const Quaternion begin = GetSquadIntermediate(node[-1].Rot, node[0].Rot, node[1].Rot);
-    const Quaternion end = GetSquadIntermediate(node[0].Rot, node[1].Rot, node[2].Rot);
-    return GetQuatSquad(share, node[0].Rot, node[1].Rot, begin, end);
+    return stretch < 0 ? mNodes[mNodes.size() - 2].Rot : GetSquad(stretch, share);
 }
 
 Vector3 SplineObstacleInterpolator::GetHermiteInternal(int32_t idxFirstPoint, float t) const {
@@ -108,6 +108,14 @@ Vector3 SplineObstacleInterpolator::GetHermiteInternal(int32_t idxFirstPoint, fl
     const float t2 = t * t, t3 = t2 * t;
     return from * (2 * t3 - 3 * t2 + 1) + to * (3 * t2 - 2 * t3) +
            (to - before) * (0.5f * (t3 - 2 * t2 + t)) + (after - from) * (0.5f * (t3 - t2));
+}
+
+Quaternion SplineObstacleInterpolator::GetSquad(int32_t idxFirstPoint, float t) const {
+    const auto first = static_cast<size_t>(idxFirstPoint);
+    const Quaternion before = mNodes.at(first - 1).Rot, from = mNodes.at(first).Rot;
+    const Quaternion to = mNodes.at(first + 1).Rot, after = mNodes.at(first + 2).Rot;
+    return GetQuatSquad(t, from, to, GetSquadIntermediate(before, from, to),
+                        GetSquadIntermediate(from, to, after));
 }
 
 Quaternion SplineObstacleInterpolator::GetQuatConjugate(Quaternion q) {

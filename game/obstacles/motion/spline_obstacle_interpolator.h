@@ -28,10 +28,13 @@ public:
     void SetAutoCloseMode(float joiningPointTime);
     void SetExplicitMode();
     void StartInterpolation(bool bRotations, ObstacleWrapMode mode);
+    // Makes the nodes ready to be asked; StartInterpolation calls it.
+    void SetInput();
     Vector3 GetHermiteAtTime(float timeParam) const;
     Quaternion GetQuaternionAtTime(float timeParam) const;
     // On the stretch that starts at node idxFirstPoint, at a share from 0 to 1.
     Vector3 GetHermiteInternal(int32_t idxFirstPoint, float t) const;
+    Quaternion GetSquad(int32_t idxFirstPoint, float t) const;
 
     static Quaternion GetQuatConjugate(Quaternion q);
     static Quaternion GetQuatLog(Quaternion q);

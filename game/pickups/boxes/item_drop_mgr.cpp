@@ -162,10 +162,16 @@ std::shared_ptr<Item> ItemDropMgr::Draw(const std::vector<std::string>& items, c
 
 int32_t ItemDropMgr::GetDropItemID(const Row& dropTable) {
     const int32_t draw = engine::random::range(1, 101);
-    int32_t sum = 0;
-    for (size_t i = 0; i < dropTable.size(); ++i)
-        if ((sum += dropTable[i]) >= draw) return static_cast<int32_t>(i);
-    return 0;
+    int32_t drawn = 0, sum = 0;
+    for (size_t i = 0; i < dropTable.size(); ++i) {
+        sum += dropTable[i];
+        if (sum < draw) continue;
+        if (i > 0) TobrinLog::Log(engine::str("totalPro:", sum - dropTable[i]));
+        drawn = static_cast<int32_t>(i);
+        break;
+    }
+    TobrinLog::Log(engine::str("targetID:", drawn));
+    return drawn;
 }
 
 void ItemDropMgr::HandOver() {

@@ -90,8 +90,9 @@ std::string CallsManager::getCallsInterValWithClear(bool restart) {
 std::string CallsManager::getRedIntervalWithClear(bool restart) {
     const auto row = m_dicRedPaperDistance.find(NextRow(m_dicRedPaperDistance.size(), restart));
     if (row == m_dicRedPaperDistance.end()) return nothing;
-    TobrinLog::Error("getRedIntervalWithClear:0:", GameDataManager::getVali(G_DataType::红包, 0),
-                     " 1: ", GameDataManager::getVali(G_DataType::红包, 1), " price: ", row->second->price);
+    TobrinLog::Error(engine::str("getRedIntervalWithClear:0:", GameDataManager::getVali(G_DataType::红包, 0),
+                                 " 1: ", GameDataManager::getVali(G_DataType::红包, 1),
+                                 " price: ", row->second->price));
     return pairOf(*row->second);
 }
 

@@ -27,7 +27,8 @@ bool KnockItem::IsBehindPlayer() const {
 }
 
 void KnockItem::onFrame() {
-    if (!reciever || !Master::IsGameRun()) return;
+    if (!Master::IsGameRun()) return;
+    if (!reciever) return SpawnManager::Instance()->PutbackSpawnObject(&object()); // he has left the race
     curTime += engine::frame::delta() / (IsBehindPlayer() ? 20 : 100);
     const Vector3 target = reciever->object().position() + Vector3::up();
     const float share = engine::clamp01(curTime * PlayerControl::Instance()->speed);

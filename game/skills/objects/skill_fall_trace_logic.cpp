@@ -64,7 +64,7 @@ bool SkillFallTraceLogic::FallTo(Vector3 point) {
 }
 
 bool SkillFallTraceLogic::Logic() {
-    engine::logError("********************* SkillTraceLogic");
+    engine::logGame("********************* SkillTraceLogic");
     if (waitRecycle) {
         hitEffectTimer = std::max(0.0f, hitEffectTimer - engine::frame::delta());
         if (hitEffectTimer > 0) return false;

@@ -95,4 +95,17 @@ TEST_F(Pickups, FallsNoFartherThanItsHeight) {
     EXPECT_FALSE(coin.isFall);
 }
 
+// Rows turn in step, whoever of them lay on the road before.
+TEST_F(Pickups, ALostOneTurnsAsANewOne) {
+    PickupSpawn& coin = coinAt({0, 50, -30});
+    frames(7); // nobody sees it there
+    coin.DestroySelf();
+    coin.object().setPosition(player().object().position() + Vector3(0, 50, 20));
+    coin.object().setRotation({});
+    coin.object().setActive(true);
+    coin.Init(true);
+    frames(1);
+    EXPECT_NEAR(engine::angle(coin.object().rotation(), {}), coin.rotateSpeed / 60, 0.1f);
+}
+
 }
