@@ -14,6 +14,7 @@
 #include "game/pickups/cash/invitation.h"
 #include "game/pickups/cash/reward_item.h"
 #include "game/pickups/cash/telephone_fare.h"
+#include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/camera/win_camera.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/builder/road_model_generator.h"
@@ -578,6 +579,9 @@ void GroundManager::MoveToRoadStart() {
     const Ref<PlayerControl> runner = PlayerControl::Instance();
     endSpecialPlays(*runner); // the boat stays behind
     runner->ResetPosition({start.x, std::max(player->position().y, start.y), start.z});
+    // Both look along the new road at once: in the air the camera wouldn't turn.
+    player->setRotation(Quaternion::lookRotation({point.forward().x, 0, point.forward().z}));
+    if (CameraFollow::Instance) CameraFollow::Instance->AdjustCameraPos();
     if (runner->character->isBounce) runner->running->EndBounce(); // its goal lies on the other road
     if (EnemyManager::instance) EnemyManager::instance->RecycleAll();
 }
