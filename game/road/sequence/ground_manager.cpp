@@ -110,6 +110,7 @@ void GroundManager::onWake() {
 // --- modes
 
 void GroundManager::InitLevelModel(int32_t level) {
+    isSkipOnce = isLoopFirstTime = isLoopSecondTime = false;
     levelID = level;
     if (const SceneObject* place = object().child(engine::str("Level", level))) {
         startMapRandom = mapRandomLevelMode = mapRandom = place->get<MapRandom>();

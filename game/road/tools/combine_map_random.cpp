@@ -20,9 +20,7 @@ void CombineMapRandom::Combine() {
     std::vector<MapContentArr> newLists(lists);
     std::vector<MapLib> newLibraries(libraries), newPackages(packages);
     for (const Ref<MapRandom>& source : mapRandoms) {
-        for (size_t i = 0; i < source->mapContentArrList.size(); ++i)
-            CopyMapContents(source->mapContentArrList[i],
-                            newLists[static_cast<size_t>(mapContentArrOffset) + i]);
+        ConcatMapContentArr(source->mapContentArrList, newLists);
         ConcatMapLibs(source->mapLib, newLibraries, randomOffset);
         ConcatMapLibs(source->mapPackage, newPackages, packageOffset);
         mapContentArrOffset += static_cast<int32_t>(source->mapContentArrList.size());
@@ -33,6 +31,12 @@ void CombineMapRandom::Combine() {
     target.mapContentArrList = std::move(newLists);
     target.mapLib = std::move(newLibraries);
     target.mapPackage = std::move(newPackages);
+}
+
+void CombineMapRandom::ConcatMapContentArr(const std::vector<MapContentArr>& source,
+                                           std::vector<MapContentArr>& des) const {
+    for (size_t i = 0; i < source.size(); ++i)
+        CopyMapContents(source[i], des[static_cast<size_t>(mapContentArrOffset) + i]);
 }
 
 void CombineMapRandom::CopyMapContents(const MapContentArr& source, MapContentArr& des) const {

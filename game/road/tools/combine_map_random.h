@@ -14,6 +14,7 @@ public:
     void Combine();
 
 private:
+    void ConcatMapContentArr(const std::vector<MapContentArr>& source, std::vector<MapContentArr>& des) const;
     void CopyMapContents(const MapContentArr& source, MapContentArr& des) const;
     static void ConcatMapLibs(const std::vector<MapLib>& source, std::vector<MapLib>& des, int32_t offset);
 };

@@ -66,11 +66,18 @@ int32_t DataSerializableArrayBehavior::NumberOf(const std::string& name) {
     return engine::parseInt(name.substr(0, name.find('-')), 0);
 }
 
+int32_t DataSerializableArrayBehavior::ProxyObjectNameSorter(const DataSerializableProxyBehavior& a,
+                                                             const DataSerializableProxyBehavior& b) {
+    const int32_t first = NumberOf(a.object().name()), second = NumberOf(b.object().name());
+    return (first > second) - (first < second);
+}
+
 std::vector<DataSerializableProxyBehavior*> DataSerializableArrayBehavior::GetSortedProxies() const {
     std::vector<DataSerializableProxyBehavior*> proxies;
     for (SceneObject* child : object().children())
         if (const auto proxy = child->get<DataSerializableProxyBehavior>()) proxies.push_back(proxy);
-    std::ranges::stable_sort(proxies, {}, [](const auto* proxy) { return NumberOf(proxy->object().name()); });
+    std::ranges::stable_sort(proxies,
+                             [](const auto* a, const auto* b) { return ProxyObjectNameSorter(*a, *b) < 0; });
     return proxies;
 }
 

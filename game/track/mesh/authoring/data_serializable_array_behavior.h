@@ -30,6 +30,9 @@ public:
 
     // The number that a name begins with, or 0.
     static int32_t NumberOf(const std::string& name);
+    // By these numbers: -1, 0 or 1.
+    static int32_t ProxyObjectNameSorter(const DataSerializableProxyBehavior& a,
+                                         const DataSerializableProxyBehavior& b);
     std::vector<DataSerializableProxyBehavior*> GetSortedProxies() const;
     // Its place among them, or -1.
     int32_t GetIndex(const DataSerializableBehavior& proxy) const;

@@ -76,16 +76,19 @@ void DataSerializableBehavior::UpdateDataFromTransform(IDataSerializable* record
     take(object().localRotation(), "rotation");
 }
 
-CustomDataSerializableBehavior* DataSerializableBehavior::GetCustomDataSerializableBehavior() {
+void DataSerializableBehavior::UpdateCustomDataSerializableBehavior() {
     Init();
     const auto record = GetDataSerializable();
     const engine::Class* type = record ? &engine::classOf(*record) : nullptr;
-    if (type != lastCustomType) {
-        lastCustomType = type;
-        lastCustomDataSerializableBehavior =
-            CustomDataSerializableBehaviorFactory::GetCustomBehavior(record.get());
-        if (lastCustomDataSerializableBehavior) lastCustomDataSerializableBehavior->Init(*this, *record);
-    }
+    if (type == lastCustomType) return;
+    lastCustomType = type;
+    lastCustomDataSerializableBehavior =
+        CustomDataSerializableBehaviorFactory::GetCustomBehavior(record.get());
+    if (lastCustomDataSerializableBehavior) lastCustomDataSerializableBehavior->Init(*this, *record);
+}
+
+CustomDataSerializableBehavior* DataSerializableBehavior::GetCustomDataSerializableBehavior() {
+    UpdateCustomDataSerializableBehavior();
     return lastCustomDataSerializableBehavior.get();
 }
 

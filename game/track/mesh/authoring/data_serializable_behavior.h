@@ -56,8 +56,9 @@ public:
     virtual void OnDrawGizmos();
     virtual void OnDrawGizmosSelected();
 
-    // For records of some types; may be none.
+    // For records of some types; may be none. Another type of record needs another one.
     CustomDataSerializableBehavior* GetCustomDataSerializableBehavior();
+    void UpdateCustomDataSerializableBehavior();
 
     // Whose record holds this one's, when it is shown as an object of its own.
     virtual DataSerializableBehavior* GetParentDataSerializableBehavior() const { return nullptr; }

@@ -42,15 +42,15 @@ Lanes GetTrackVertex(const Row& row) {
     return lanes;
 }
 
-// Colours, and texture coordinates by the way along the row.
-void Paint(Lanes& lanes, const TextureWindow& window, float width, float v, Color32 color) {
+// Texture coordinates by the way along the row. These lanes have no colours of their own.
+void Paint(Lanes& lanes, const TextureWindow& window, float width, float v) {
     float way = 0;
     for (VerticesAttribute& lane : lanes) {
         for (size_t i = 0; i < lane.vertices.size(); ++i) {
             if (i) way += distance(lane.vertices[i - 1], lane.vertices[i]);
             lane.uvs.push_back({window.U(way / width), v});
         }
-        lane.colors.assign(lane.vertices.size(), color);
+        lane.colors.resize(lane.vertices.size());
     }
 }
 
@@ -129,7 +129,7 @@ void TrackMeshGeneratorDefault::GenerateMesh(MeshBuilder& builder, TrackPoints t
         const float width = a + distance(row[1], row[2]) + c, v = window.V(run.lastUVoffset);
         if (hasGaps) {
             lanes.push_back(GetTrackVertex(row));
-            Paint(lanes.back(), window, width, v, colorOf(i));
+            Paint(lanes.back(), window, width, v);
             continue;
         }
         const std::array us{window.left, window.U(a / width), window.U(1 - c / width), window.right};
