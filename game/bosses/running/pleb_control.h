@@ -150,6 +150,7 @@ public:
     void SetSelfSpawn(const PlebData& plebData);
     void SetDropProp(const PlebData& plebData);
     bool CheckHitSpawn(int32_t idVal, const std::vector<PickupData>& pickupDataListVal);
+    void AddHitSpawn(int32_t idVal, const std::vector<PickupData>& pickupDataListVal);
     void AddPickupData(int32_t spawnID, const std::vector<PickupData>& pickupDatas);
     void OpenFace();
     void UpdateFace();
@@ -160,6 +161,8 @@ public:
     void SetVisible(bool isVisible);
     void OnHurt(int32_t hurt);
     void OnDead();
+    // Wins the level at once, without a word.
+    void callback_deadClose();
     void LostCoin();
     void OnRecycle();
     void destroyThis();

@@ -139,6 +139,10 @@ void PlebControl::FinishLevel() {
         roads->SetLoopNextTime(GroundManager::Special_Type_LoopSecondTime);
 }
 
+void PlebControl::callback_deadClose() {
+    if (const Ref<LevelModelManager> level = LevelModelManager::Instance) level->PlayFinishAniAndMusicOff(0);
+}
+
 // ---------------------------------------------------------------- the run waits
 
 void PlebControl::ShowInterface(bool isShown) {

@@ -21,8 +21,12 @@ namespace game {
 
 bool PlebControl::CheckHitSpawn(int32_t idVal, const std::vector<PickupData>& pickupDataListVal) {
     if (isHitFly || std::ranges::find(hitSpawnIdList, idVal) == hitSpawnIdList.end()) return false;
-    if (!pickupDataListVal.empty()) hitPickupList.emplace_back(idVal, pickupDataListVal);
+    AddHitSpawn(idVal, pickupDataListVal);
     return true;
+}
+
+void PlebControl::AddHitSpawn(int32_t idVal, const std::vector<PickupData>& pickupDataListVal) {
+    if (!pickupDataListVal.empty()) hitPickupList.emplace_back(idVal, pickupDataListVal);
 }
 
 void PlebControl::AddPickupData(int32_t, const std::vector<PickupData>& pickupDatas) {

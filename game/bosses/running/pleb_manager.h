@@ -33,6 +33,11 @@ public:
     // Does a boss take that pickup?
     bool HitItem(Vector3 itemPosition, int32_t spawnID, const std::vector<PickupData>& pickupDataList);
 
+    // What both have is taken from the source.
+    template <class Map> static void DictionaryCopy(Map& target, const Map& source) {
+        for (const auto& [key, value] : source) target.insert_or_assign(key, value);
+    }
+
 protected:
     void onWake() override;
 

@@ -437,7 +437,6 @@ void CameraFollow::ReturnFromCutScene(Vector3 position, float dt) {
             curCameraPosSpeed = 1;
             player->character->isCanShift = player->character->isCanControl = true;
             if (player->skillControl) player->skillControl->isFlyClosed = false;
-            if (player->skillControl) player->skillControl->isFlyClosed = false;
             engine::logInfo(engine::str("相机恢复，耗时", curCameraPosTime));
         }
         tr->setPosition(lerp(tr->position(), position, curCameraPosSpeed));

@@ -50,6 +50,7 @@ void DeadCameraChanger::RestoreCameraParam() {
     const Ref<CameraFollow> camera = CameraFollow::Instance;
     if (!camera) return;
     camera->HeadFor(*param);
+    camera->farClipPlane = param->farClipPlane; // also on a weak device
     camera->currentShift = currentShift;
     camera->currentHeight = currentHeight;
     camera->currentDistance = currentDistance;
