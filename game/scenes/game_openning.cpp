@@ -21,7 +21,7 @@ namespace game {
 
 DESCRIBE(GameOpenning, Component,
          FIELDS(isPlayCG, openning, normalopenning, Pkopenning)
-             METHODS(LoadResource, SetCurOpening, StartCG, gameStart, waitHidePKOpenning,
+             METHODS(LoadResource, SetCurOpening, StartCG, gameStart, waitHidePKOpening,
                      OncameraBackToControl, OnCameraAniLookNPC, OnCameraAniStartPk, SetCurOpeningF,
                      HidePKOpenning))
 
@@ -118,7 +118,7 @@ void GameOpenning::gameStart() {
     if (game->isLevelMode)
         engine::destroy(&object());
     else if (DataController::isPkMode())
-        startRoutine(waitHidePKOpenning(), "waitHidePKOpenning");
+        startRoutine(waitHidePKOpening(), "waitHidePKOpening");
     else
         SetCurOpeningF(false);
     game->ShowGameUI();
@@ -126,7 +126,7 @@ void GameOpenning::gameStart() {
     if (player->shipsContrl) player->shipsContrl->UpdateRunAfterTransform();
 }
 
-Routine GameOpenning::waitHidePKOpenning() {
+Routine GameOpenning::waitHidePKOpening() {
     co_await engine::seconds(4);
     SetCurOpeningF(false);
 }

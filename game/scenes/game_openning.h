@@ -19,7 +19,7 @@ public:
     void SetCurOpening(bool isPkMode);
     void StartCG();
     void gameStart();
-    Routine waitHidePKOpenning();
+    Routine waitHidePKOpening();
     // Moves of the camera before a PK race.
     void OncameraBackToControl();
     void OnCameraAniLookNPC(bool isResverse);

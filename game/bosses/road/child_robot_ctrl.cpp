@@ -23,7 +23,7 @@ namespace game {
 DESCRIBE(ChildRobotCtrl, Component,
          FIELDS(robotBossCtrl, animator, animation, bombHint, speed, isMove, upTime, height, animCurve, tr,
                 trackID, bornPosition, tempPosition, posY, tempY, moveDistance, t, p0, p1, targetPos, isDie,
-                flySpeed, fly2Boss, isBomb) METHODS(Die, DieAnimEnd, BezierMove))
+                flySpeed, fly2Boss, isBomb) METHODS(EnableMove, Die, DieAnimEnd, BezierMove))
 
 void ChildRobotCtrl::onWake() {
     tr = &object();

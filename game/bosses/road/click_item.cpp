@@ -10,7 +10,8 @@
 namespace game {
 
 DESCRIBE(ClickItem, Component,
-         FIELDS(startTime, lifeTime, position, isShow, id) METHODS(SetSprite, Updata, ClickDestroy, Hide))
+         FIELDS(startTime, lifeTime, position, isShow, id)
+             METHODS(SetPosition, SetSprite, Updata, ClickDestroy, Hide))
 
 void ClickItem::SetPosition(float x, float y, float z) {
     position = {x, y, z};

@@ -54,8 +54,19 @@ DESCRIBE(PlebControl, CharacterControl,
                 m_hurtNoShow, m_QTE, m_QTEMax, m_isQTE, m_isQTE1, isDropProp, dropPropType, dropPropId,
                 dropPropGapTime, dropPropCountTotal, dropPropTimeCurr, isHitFly, hitFlyMulZ, hitFlyMulY,
                 hitFlyGravity, hitFlyTime, hitFlyTimeCurr, hitFlySpeed, isDrawDebuff)
-             METHODS(DrawDebuff, PrintHitSpawn, OnHurtByPlayer, initThrow, m_state, isDead, trackId,
-                     DistanceFromPlayer, SetSpeed, LostCoin) OVERLOAD(OnHurt, void(int32_t)))
+             METHODS(colliderSelf, m_state, isDead, isPauseTutorial, playerControl, trackId,
+                     DistanceFromPlayer, IsUsePlayerTrackInfo, isStateChangeRoad, SetSpeed, SetPlebRunState,
+                     OpenFace, UpdateFace, CloseFace, initLevel, SetVisible, callback_deadClose, LostCoin,
+                     OnRecycle, destroyThis, FeatureOn, FeatureOff, PlayEffect, initAnimatorState,
+                     OnAnimatorRun, OnOnpenningShow, OnAnimatorSkill, OnAnimatorHurtForse, OnAnimatorHurt,
+                     OnAnimatorDead, OnAnimatorRunPlayer, initThrow1, initThrow, UpdateEnemyThrowBoss,
+                     CreateObstacle, RemoveAllEnemy, removeEnemy, initOpenning, showOpenning, showOpenning1,
+                     initCameraOpenningShow, ResetRoad, RotationNPC, OnHurtByPlayer, isSlide, isQTE, SetSlide,
+                     initSlide, UpdateSlide, OnSlideEnd, callback_isSlide, callback_slide, OnHurtBySlide,
+                     UpdateSpeed, ShowOpenningDelay, initQTE, OnQTE, OnAnimatorQTE, UpdateQTE, OnQTEEnd,
+                     OnHurtNoShow, ShowNextQTE, HitPlayerAnim, UpdateAnimatorRun, ShowSlideUI, HideSlideUI,
+                     UpdateDropProp, DropProp, HitFly, MoveHitFly, test, PrintHitSpawn, DrawDebuff)
+                 OVERLOAD(OnHurt, void(int32_t)) OVERLOAD(OnDead, void()))
 
 // ---------------------------------------------------------------- begin
 

@@ -14,7 +14,7 @@ namespace game {
 
 DESCRIBE(PlebManager, Component,
          FIELDS(plebList, prefab, tutorial, commonAttackList, isShowLog)
-             METHODS(Instance, ShowPleb, GetPleb, HasPleb, HidePleb, HideAllPleb))
+             METHODS(Instance, ShowPleb, GetPleb, HasPleb, CheckPleb, HidePleb, HideAllPleb))
 
 void PlebManager::onWake() {
     instance = this;

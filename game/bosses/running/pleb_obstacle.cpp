@@ -14,7 +14,9 @@
 
 namespace game {
 
-DESCRIBE(PlebObstacle, Component, FIELDS(plebData, color) METHODS(OnShowObstacles))
+DESCRIBE(PlebObstacle, Component,
+         FIELDS(plebData, color) METHODS(OnShowObstacles, ShowTemp, HideTemp, PathPointAdd, PathPointRemove,
+                                         PathPointStart, OnDrawGizmos))
 
 void PlebObstacle::SetData(const PlebData& dataVal) {
     plebData.SetData(dataVal);

@@ -16,7 +16,8 @@ namespace game {
 
 DESCRIBE(PlebOpenningShow, Component,
          FIELDS(m_arrayAnimatorCamera, m_canvas, m_objectOpenningShow, m_timeScale, m_animatorControl,
-                m_state, m_control) METHODS(m_isWhite, callback_continue))
+                m_state, m_control)
+             METHODS(init, initCamera, initAnimationCamera, m_isWhite, callback_continue))
 
 void PlebOpenningShow::init(Ref<PlebControl> control, Ref<AnimatorControl> animator, int32_t state) {
     setEnabled(true);

@@ -8,7 +8,9 @@
 
 namespace game {
 
-DESCRIBE(PlebSlide, Component, FIELDS(m_camera, m_isTouch, m_vec3LastPosition, m_vec3Diretion))
+DESCRIBE(PlebSlide, Component,
+         FIELDS(m_camera, m_isTouch, m_vec3LastPosition, m_vec3Diretion)
+             METHODS(initTouch, UpdatePosition, ShowEnemyHurtEffect))
 
 void PlebSlide::init(CallBack_Bool_V callbackCondition, CallBack_Void callback, Ref<engine::Camera> camera) {
     setEnabled(static_cast<bool>(callbackCondition));

@@ -14,7 +14,8 @@ namespace game {
 
 DESCRIBE(PlebTutorial, Component,
          FIELDS(m_listData, m_indexData, IsFirst, isPause, words, m_data, m_plebControl)
-             METHODS(OnResume, OnEnd))
+             METHODS(isFirst, setisFirst, init, AddPlebTurial, isFinish, isIndex, OnResume, OnEnd,
+                     m_tutorial))
 
 static constexpr char saved[] = "plebTutorial";
 

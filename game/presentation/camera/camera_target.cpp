@@ -4,7 +4,7 @@
 
 namespace game {
 
-DESCRIBE(CameraTarget, Component, FIELDS(player, damp, curY, heightMulti))
+DESCRIBE(CameraTarget, Component, FIELDS(player, damp, curY, heightMulti) STATICS(height))
 DESCRIBE(CameraAdjustTool, Component, FIELDS(id))
 DESCRIBE(CamareAttribute, void, FIELDS(info, distance, height, lookAtHeight, shiftAngle))
 

@@ -13,7 +13,8 @@
 namespace game {
 
 DESCRIBE(Texture2DSizeModifier, void, FIELDS(texture, maxSize) METHODS(CompressTexture))
-DESCRIBE(QualityManager, Component, FIELDS(isLowTest, modifyTextures) METHODS(setQuality, SetLowQuality))
+DESCRIBE(QualityManager, Component,
+         FIELDS(isLowTest, modifyTextures) METHODS(setQuality, SetLowQuality) STATICS(isLow, isResourceLow))
 
 void QualityManager::onWake() {
     // Every scene that can be started by itself brings one.

@@ -4,6 +4,7 @@
 #include "game/core/values/player_utils.h"
 
 #include "engine/base/describe.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 namespace game {
@@ -11,6 +12,7 @@ namespace game {
 DESCRIBE(SpeakItem, void, FIELDS(ID, headIcon, headItemID, messeage, appearWay, time, name, soundID))
 DESCRIBE(SpeakModelLevel, void,
          FIELDS(ID, speaks, onlyOne, Background, Break) FIELD_AS("speaksList", speaksList, engine::NotStored))
+DESCRIBE(SpeakSystem, void, METHODS(isVisit, visit) RECORDS(getSpeakModelLevel, getSpeakItem))
 
 void SpeakModelLevel::init() {
     speaksList.clear();

@@ -39,6 +39,8 @@ struct SpeakModelLevel {
 
 // All dialogues, and which the player knows.
 class SpeakSystem {
+    DESCRIBED(SpeakSystem)
+
 public:
     static constexpr char c_speak_attrs_name[] = "speaksItemsAttrs";
     static constexpr char c_speak_model_level_name[] = "speakModelLevels";
