@@ -24,9 +24,13 @@ bool PreloadingResources::Calculate(Ref<MapRandom> mapRandom, const std::string&
     if (engine::frame::isPlaying()) return false;
     const auto data = PreloadCalculation::Calculate(mapRandom, fileName, step, isBuildStatic);
     if (!data) return false;
-    XMLReader<PreloadingData>(engine::resources::contentFolder() + "/PreloadingData", fileName + ".xml")
-        .ExportXMLDataInEditorMode(data.get());
+    ExportXML(fileName, *data);
     return true;
+}
+
+void PreloadingResources::ExportXML(const std::string& name, const PreloadingData& data) const {
+    XMLReader<PreloadingData>(engine::resources::contentFolder() + "/PreloadingData", name + ".xml")
+        .ExportXMLDataInEditorMode(&data);
 }
 
 }

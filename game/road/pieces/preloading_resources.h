@@ -5,6 +5,7 @@
 namespace game {
 
 class MapRandom;
+struct PreloadingData;
 
 struct MapRandomInfo {
     DESCRIBED(MapRandomInfo)
@@ -23,6 +24,7 @@ public:
     // Writes the file that says what a run of this sequence needs. `step` -1 takes all its lists, else that
     // one, from 0. Not while the game is playing.
     bool Calculate(Ref<MapRandom> mapRandom, const std::string& fileName, int32_t step, bool isBuildStatic);
+    void ExportXML(const std::string& name, const PreloadingData& data) const;
 };
 
 }

@@ -326,11 +326,7 @@ void PreloadCalculation::CalculateSegment() {
         for (int32_t nextDecoration : nextOnes) {
             const BuildGroupData* buildsX = planOf(SX->builds, decoration, X, decoration);
             const BuildGroupData* buildsY = planOf(SY->builds, nextDecoration, Y, nextDecoration);
-            if (isBuildStatic) {
-                TakeBuilds(buildsX);
-                TakeBuilds(buildsY);
-                for (const auto& [name, count] : builds.counts) builds.free[name] = count;
-            }
+            if (isBuildStatic) CalculateBuildsStatic(buildsX, buildsY);
             for (int32_t o = 0; o < SX->GetTrackCount(); ++o) {
                 const auto& way = GetSegmentWayPoints(*SX, o);
                 curSegmentPos = nextSegmentPos;
@@ -352,7 +348,7 @@ void PreloadCalculation::CalculateSegment() {
                     Move(way, curSegmentPos, X.speed);
                     if (!isBuildStatic && buildsX && !buildsX->buildList.empty() &&
                         SX->buildLoadType == BuildLoadType::仅允许静态加载)
-                        GiveBuilds(buildsX);
+                        CalculateBuildRecycleStatic(buildsX);
                 }
             }
         }
@@ -410,14 +406,21 @@ void PreloadCalculation::EnterObstacles(const ObstacleGroupData* plan, Vector3 p
 void PreloadCalculation::EnterBuilds(const SegmentSequence& segment, const BuildGroupData* plan,
                                      Vector3 place) {
     if (isBuildStatic || !plan) return;
-    if (segment.buildLoadType == BuildLoadType::仅允许静态加载) return TakeBuilds(plan);
+    if (segment.buildLoadType == BuildLoadType::仅允许静态加载) return CalculateBuildStatic(plan);
     eachBuild(*plan, [&](const auto& build) {
         if (!isLowest || build.buildName != portal)
             builds.ahead.push_back({build.buildName, place + build.localPosition});
     });
 }
 
-void PreloadCalculation::TakeBuilds(const BuildGroupData* plan) {
+// Both pieces stand at once; the next pair may have all of it again.
+void PreloadCalculation::CalculateBuildsStatic(const BuildGroupData* current, const BuildGroupData* next) {
+    CalculateBuildStatic(current);
+    CalculateBuildStatic(next);
+    for (const auto& [name, count] : builds.counts) builds.free[name] = count;
+}
+
+void PreloadCalculation::CalculateBuildStatic(const BuildGroupData* plan) {
     if (!plan) return;
     const auto take = [&](const auto& build) {
         if (!isLowest || build->buildName != portal) builds.Take(build->buildName);
@@ -427,7 +430,7 @@ void PreloadCalculation::TakeBuilds(const BuildGroupData* plan) {
     std::ranges::for_each(plan->buildHoleControl, take);
 }
 
-void PreloadCalculation::GiveBuilds(const BuildGroupData* plan) {
+void PreloadCalculation::CalculateBuildRecycleStatic(const BuildGroupData* plan) {
     eachBuild(*plan, [&](const auto& build) {
         if (builds.counts.contains(build.buildName)) builds.Give(build.buildName);
     });

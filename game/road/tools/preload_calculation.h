@@ -55,8 +55,9 @@ private:
     std::vector<int32_t> DecorationsOf(const MapContent& step, int32_t sceneID);
     void EnterObstacles(const ObstacleGroupData* plan, Vector3 place);
     void EnterBuilds(const SegmentSequence& segment, const BuildGroupData* plan, Vector3 place);
-    void TakeBuilds(const BuildGroupData* plan);
-    void GiveBuilds(const BuildGroupData* plan);
+    void CalculateBuildsStatic(const BuildGroupData* current, const BuildGroupData* next);
+    void CalculateBuildStatic(const BuildGroupData* plan);
+    void CalculateBuildRecycleStatic(const BuildGroupData* plan);
     void Move(const std::vector<TrackWaypoint>& waypoints, Vector3 place, float speed);
     void Evaluate(Vector3 position, Vector3 direction);
 

@@ -89,6 +89,31 @@ TEST(TrackChunkBehavior, ReusesItsObjectsForTheNextChunk) {
     EXPECT_EQ(object.childCount(), 3);
 }
 
+TEST(TrackChunkBehavior, IsFilledStepByStep) {
+    TrackChunkBehavior& behavior = makeBehavior();
+    const auto square = std::make_shared<engine::Mesh>();
+    square->setPositions(std::vector<Vector3>{{0, 0, 0}, {0, 0, 1}, {1, 0, 1}});
+    square->setTriangles(std::vector<uint32_t>{0, 1, 2});
+    behavior.InitRoadShoulderComponts(2, true);
+    behavior.AddRoadShoulderMesh(square, nullptr, 1);
+    const auto second = behavior.object().child("RoadShoulder/RoadShoulder2");
+    EXPECT_EQ(second->layer(), engine::layers::find("Ground"));
+    EXPECT_EQ(second->get<MeshRenderer>()->mesh(), square);
+    EXPECT_FALSE(second->get<MeshCollider>()->mesh()->isEmpty());
+    behavior.InitRoadShoulderComponts(1, false);
+    EXPECT_FALSE(second->isActive());
+    EXPECT_FALSE(behavior.object().child("RoadShoulder/RoadShoulder1")->get<MeshCollider>());
+
+    SceneObject& model = SceneObject::create("Model");
+    behavior.InitTrackComponents(model);
+    behavior.AddMesh(square, nullptr, nullptr);
+    ASSERT_TRUE(model.child("Track"));
+    EXPECT_TRUE(behavior.trackMeshCollider->mesh()) << "the surface carries the runner itself";
+    behavior.InitExtraSidewallComponents();
+    behavior.AddExtraSidewallMesh(square, nullptr);
+    EXPECT_EQ(behavior.object().child("Extra Sidewall")->get<MeshRenderer>()->mesh(), square);
+}
+
 TEST(TrackChunkBehavior, FailsWithoutMaterial) {
     addMaterial(TrackMaterialType::Snow);
     TrackChunkBehavior& behavior = makeBehavior();
