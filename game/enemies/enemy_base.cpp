@@ -37,9 +37,10 @@ DESCRIBE(EnemyBase, MovementBehaviour,
                         hpbar, HP, waitAfterShowClip, isGamePause, m_lostCoin)
                      FIELD_AS("enemyLogic", enemyLogic, engine::NotStored)
                          METHODS(IsHurtEnabled, Initialization, CanLostBlood, GetActionType, GetActionDelay,
-                                 SetEnemyLogic, SetUseFlyAnims, SetDropToGroundWhenDie, HandleMessage,
-                                 ClearState, LookPlayer, IsPushEnemy, CheckEnemyDead, OnHurt, OnSkillHurt,
-                                 EnemyHurt, Recycle, RemoveEnemyList, AttackPlayer, PlayStandStatic))
+                                 SetEnemyLogic, SetRecycleDistance, SetBeAttackDistance, SetUseFlyAnims,
+                                 SetDropToGroundWhenDie, HandleMessage, ClearState, LookPlayer, IsPushEnemy,
+                                 CheckEnemyDead, OnHurt, OnSkillHurt, EnemyHurt, Recycle, RemoveEnemyList,
+                                 AttackPlayer, PlayStandStatic))
 
 EnemyBase::EnemyBase() = default;
 EnemyBase::~EnemyBase() = default;

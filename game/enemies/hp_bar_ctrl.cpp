@@ -10,7 +10,8 @@
 namespace game {
 
 DESCRIBE(HPBarCtrl, Component,
-         FIELDS(levelText, rendererHP, hideTime, self, camTrans, curValue, targetValue, showTime))
+         FIELDS(levelText, rendererHP, hideTime, self, camTrans, curValue, targetValue, showTime)
+             METHODS(SetInitValue, SetValue))
 
 void HPBarCtrl::onWake() {
     self = &object();

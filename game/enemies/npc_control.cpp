@@ -36,8 +36,8 @@ DESCRIBE(NPCControl, CharacterControl,
                 activitySpeed, equipId, isCatch, changeSpeedTime, scoffState, scoffAniTime, curStateTime,
                 maxDis, isUsedDriver, RunDistance, RunTime, runDis, pauseRunTime, prePosition,
                 isStopAddRuningTime, SelfDistanceOffset, cameraTarget, tepmCameraTargetPos, isScoffNpc,
-                isdead) METHODS(updateSpeed, UpdateRunTime, RandomMaxDis, CheckStartScoff, startScoff,
-                                startLeave, scoffOver, StartPlayAnim, PlayAnimal, PlayRandomRun,
+                isdead) METHODS(updateSpeed, UpdateRunTime, RandomMaxDis, scoffPlayer, CheckStartScoff,
+                                startScoff, startLeave, scoffOver, StartPlayAnim, PlayAnimal, PlayRandomRun,
                                 PlayRandomEvent, destroyThis, SetActiveFalse))
 
 namespace {

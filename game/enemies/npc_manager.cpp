@@ -21,9 +21,9 @@ namespace game {
 
 DESCRIBE(NPCManager, Component,
          FIELDS(Checkistance, parent, NPCCount, preid, npcid, tempid)
-             METHODS(NPCAccumulateNum, setNPCAccumulateNum, DestroyNPC, SetRoadWidth, SetMoveSpeed,
-                     ResetNPCAlpha, GetRandName, GetFarthestNpc, GetNeraestNpc, GetNpcByID, GetNPCRuntime,
-                     GetPlayerRank, GetPkRunRank, GetPkNameStr, OnstartGetNPCContol)
+             METHODS(NPCAccumulateNum, setNPCAccumulateNum, CreateNPC, GetNPC, DestroyNPC, SetRoadWidth,
+                     SetMoveSpeed, ResetNPCAlpha, GetRandName, GetFarthestNpc, GetNeraestNpc, GetNpcByID,
+                     GetNPCRuntime, GetPlayerRank, GetPkRunRank, GetPkNameStr, OnstartGetNPCContol)
                  OVERLOAD(ComparisonVector3_z, int32_t(Ref<SceneObject>, Ref<SceneObject>)))
 
 namespace {

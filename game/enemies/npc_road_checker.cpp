@@ -15,8 +15,8 @@ namespace game {
 DESCRIBE(NPCRoadChecker, Component,
          FIELDS(npcCtrl, AIWatchDistance, AIHideObsProbably, AIFindPropProbably, autoFindProp, showRayLine,
                 targetPath, nextPath, mTrans, obstacleLayerMask, isStart, isMoving)
-             METHODS(Init, initRoadInfos, checkRoadObstacle, getNextPath, isPassThisObs, isFindThisProp,
-                     startAction, destroyThis))
+             METHODS(Init, initRoadInfos, checkRoadObstacle, handleControl, getNextPath, isPassThisObs,
+                     isFindThisProp, startAction, destroyThis))
 
 namespace {
 

@@ -26,10 +26,9 @@ DESCRIBE(PickupSpawnGroup, Component,
                 height, time, shift, forward, distance, interval, containerId, position, spawnType, spawnID,
                 fruitRate, isAllFruit, minFruitIndex, maxFruitIndex, isTriggerCreate, splinePointsPos,
                 allowCreateFlyProp, isAutoAbsorb, isSpawned, isInvitation, isTelephoneFare, money, pickupArr,
-                Self, boxPosId)
-             METHODS(StartPickupPosition, ShowPickup, HidePickup, InitPickUp, IsCreateProp, GetFlyPropIndex,
-                     GetFragmentPropIndex, Serialize, SplineSerialize, ManualSerialize, Deserialize,
-                     OnDrawGizmosSelected))
+                Self, boxPosId) METHODS(StartPickupPosition, ShowPickup, HidePickup, InitPickUp, IsCreateProp,
+                                        GetFlyPropIndex, GetFragmentPropIndex, Serialize, SplineSerialize,
+                                        ManualSerialize, Deserialize, OnDrawGizmosSelected))
 
 void PickupSpawnGroup::onWake() {
     Self = &object();
@@ -225,8 +224,7 @@ void PickupSpawnGroup::OnDrawGizmosSelected() {
         const float share = static_cast<float>(i) / lines, t = share * time;
         return slot + aside * (1 - share) + frame.up() * (height + startSpeed * t + gravity * t * t / 2);
     };
-    for (int32_t i = 0; i < lines; ++i)
-        engine::debugDraw::line(placeAt(i), placeAt(i + 1), {1, 0, 0, 1});
+    for (int32_t i = 0; i < lines; ++i) engine::debugDraw::line(placeAt(i), placeAt(i + 1), {1, 0, 0, 1});
 }
 
 }

@@ -34,7 +34,7 @@ DESCRIBE(AssistantPlayer, Component,
                 endSlowDownKeyframe, startSpeedUpKeyframe, endSpeedUpKeyframe, speedAudioKeyframe, cameraNear,
                 hitEffect, flyEffects, m_animator, curTime, totalTime, isHitBox, isFlyEffectPlayed,
                 boxGroupHitFly, hitParticles, savedCameraNear, shadowPoint, shadowFollowPoint, shadowOffset,
-                musicIndex, isPlaySpeed) METHODS(Recycle))
+                musicIndex, isPlaySpeed) METHODS(OnStart, Recycle))
 DESCRIBE(AssistantPlayerTrigger, Component)
 
 namespace {

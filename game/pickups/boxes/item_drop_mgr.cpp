@@ -21,8 +21,8 @@ DESCRIBE(ItemDropMgr, Component,
              FIELDS(delayTime, randomCardNum, cardMinDis, cardMaxDis, TresureBoxItemTable,
                     TresureBoxItemTableEndless, TresureBoxItemTableRed, TresureBoxItemTableCalls,
                     TresureBoxNumTable, waitServerCallback, isClientCallback, DropItems)
-                 METHODS(IsDropBox, LevelInit, AddBox, GetBoxCount, CardMinDistance, CardMaxDistance,
-                         GetNextCardDistance, ServerCallback))
+                 METHODS(IsDropBox, LevelInit, AddBox, ownBox, setOwnBox, GetBoxCount, CardMinDistance,
+                         CardMaxDistance, GetNextCardDistance, ServerCallback))
 
 namespace {
 

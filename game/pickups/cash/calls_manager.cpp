@@ -9,6 +9,7 @@
 
 #include "engine/base/date.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 #include <algorithm>
@@ -23,7 +24,7 @@ DESCRIBE(CallsManager, void,
          FIELDS(m_accessID, m_countryID)
              METHODS(Initialize, OnCfgUpdateResult, getCallsInterValWithClear, getRedIntervalWithClear,
                      getCountryID, setCountryID, getBollonProgress, setBollonProgress, getAllBollonProgress,
-                     isQMRPackage, isQZPackage, isVDNPackage, getQMRPackage))
+                     isQMRPackage, isQZPackage, isVDNPackage, getQMRPackage) RECORDS(getRedPerReward))
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/pickups/cash/calls_manager.h"
 
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 namespace game {
@@ -13,7 +14,7 @@ DESCRIBE(RewardNpcRunInfo, void, FIELDS(frontPlayerRank, behindPlayerRank, maxDi
 DESCRIBE(RewardShotItemInfo, void, FIELDS(maxMoney, minTime, maxTime))
 DESCRIBE(RewardItem, Component,
          FIELDS(nextRoadCount, curRoadCount, money, npcRunInfo, npcShotInfo)
-             METHODS(Init, Reset, CheckRewardCreated, GetMoney, AddRewardItem))
+             METHODS(Init, Reset, CheckRewardCreated, GetMoney, AddRewardItem) RECORDS(GetCurrentShotInfo))
 
 void RewardItem::Init() {
     Reset(true);

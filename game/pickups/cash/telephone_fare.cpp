@@ -11,7 +11,8 @@ namespace game {
 
 DESCRIBE(TelephoneFare, Component,
          FIELDS(nextRoadCount, curRoadCount, money)
-             METHODS(Init, Reset, OnCreated, GetMoney, SetDistance, GetDistance))
+             METHODS(Init, Reset, OnCreated, GetMoney, SetDistance, GetDistance)
+                 OVERLOAD(AddTelephoneFare, void(int32_t)))
 
 void TelephoneFare::Init() {
     Reset(true);

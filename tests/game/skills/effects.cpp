@@ -169,9 +169,12 @@ TEST_F(EffectsTest, AFlightStartsOverTheMiddle) {
     effects().targetFlyHeight = effects().flyHeight;
     EXPECT_EQ(effects().StartFly(5, 0), "OK");
     pass(0.25f);
+    Master::SetState(GameState::Pause);
+    pass(0.5f);
     EXPECT_FALSE(state().isFly);
+    Master::SetState(GameState::Running);
     pass(0.1f);
-    EXPECT_TRUE(state().isFly);
+    EXPECT_TRUE(state().isFly) << "a pause only puts it off";
     EXPECT_EQ(state().trackId, 0);
     EXPECT_EQ(Master::gameMode, GameMode::Fly);
     pass(4);
