@@ -8,6 +8,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 #include <array>
@@ -16,8 +17,10 @@ namespace game {
 
 DESCRIBE_ENUM(PropConfigType, Normal, Model, PropGift, RoleGift, PetGift, RiderGift)
 DESCRIBE(PropPageConfig, void,
-         FIELDS(id, levelId, isPush, message, type, desc, payConfigItem, useConfigPrice) METHODS(Init))
-DESCRIBE(PropPageManager, void, METHODS(Init, LoadConfig, OnConfigUpdate))
+         FIELDS(id, levelId, isPush, message, type, desc, payConfigItem, useConfigPrice)
+             METHODS(Init, isValidate) FIELD_AS("items", items, engine::NotStored))
+DESCRIBE(PropPageManager, void,
+         METHODS(Init, LoadConfig, OnConfigUpdate) RECORDS(getPropConfig, getRandomPropConfig))
 
 void PropPageConfig::Init() {
     for (const std::string& entry : engine::split(message, ",")) {

@@ -9,6 +9,7 @@
 #include "game/pets/records/pet_manager.h"
 
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 
 #include <algorithm>
 
@@ -19,7 +20,9 @@ DESCRIBE(PushMessage, void,
                 isPropGift, isRandomRole, isRandomPet, isRandomRider, isRandomSkin, pushTime, pushRate)
              METHODS(Init, calcType))
 DESCRIBE(PushNotice, void, FIELDS(message, itemId, level, type))
-DESCRIBE(PushManager, void, METHODS(Initialize, LoadPushItemConfig, LoadPushNoticeCfg, OnCfgUpdateResult))
+DESCRIBE(PushManager, void,
+         METHODS(Initialize, LoadPushItemConfig, LoadPushNoticeCfg, OnCfgUpdateResult, getPushItemID)
+             RECORDS(getPushItem, getPushNotice, getRandomPushItem))
 
 namespace {
 

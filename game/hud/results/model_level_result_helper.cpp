@@ -19,7 +19,7 @@ namespace game {
 DESCRIBE(RedPaperItemData, void, FIELDS(m_labelDescription, m_spriteIcon, m_objectItem, m_labelName))
 DESCRIBE(ModelLevelResultHelper, Component,
          FIELDS(m_listItem, m_listRedPer, btnRefresh)
-             METHODS(refresh, onClickRefresh, onClickWheels0, onClickWheels1, onClickWheels2))
+             METHODS(getEndlessType, refresh, onClickRefresh, onClickWheels0, onClickWheels1, onClickWheels2))
 
 void ModelLevelResultHelper::refresh() {
     int32_t count = 0;

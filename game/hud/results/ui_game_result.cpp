@@ -40,10 +40,12 @@ DESCRIBE(UIGameResult, AutoFitLanguage,
                 txt_CoinAdd, m_upgrade, m_start, m_startPos, m_endPos, btnRank, btnRestart, ImgFinger,
                 m_isSuccess, m_receivedIndex, m_textCoin, m_textDistance, m_textScore, m_model, m_payData,
                 m_type, m_listDropItem, m_objectNormal, m_buttonHelper, m_objectGuid, m_stars)
-             METHODS(Show, InitUI, Refresh, OnClose, OnClickMenu, OnClickPackage, OnClickMap, OnClickRestart,
-                     OnClickRankUIShow, OnclickRankUI, PlayWordAudio, OnClickUpgrade,
-                     OnClickUpgradeInPushPlane, GradePushPlane, isCanPush, SetRanksCallBack, receiveVIP,
-                     receiveDrop, RefreshModel, OnClickUnlockUpgrade, OnClickGiftLog))
+             METHODS(Show, OnEnablef, InitCloneWord, InitUI, initGuid, submitScore, Refresh,
+                     RefreshButtonChange, RefreshHighScore, getType, close, OnClose, OnClickMenu,
+                     OnClickPackage, OnClickMap, OnClickRestart, OnClickRankUIShow, OnclickRankUI,
+                     PlayWordAudio, OnClickUpgrade, OnClickUpgradeInPushPlane, GradePushPlane, isCanPush,
+                     SetRanksCallBack, receiveVIP, receiveDrop, RefreshModel, OnClickUnlockUpgrade,
+                     OnClickGiftLog))
 
 static const DeveloperScreens::Entry screen(UIGameResult::c_name, [] {
     KVUIInterface::instance->SaveGameStateAndPause();

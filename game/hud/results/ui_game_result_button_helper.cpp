@@ -13,7 +13,8 @@
 namespace game {
 
 DESCRIBE(UIGameResultButtonHelper, void,
-         FIELDS(m_isInit, m_textFirst, m_stringFirst, m_textSecond, _stringSecond, m_stringSpecial))
+         FIELDS(m_isInit, m_textFirst, m_stringFirst, m_textSecond, _stringSecond, m_stringSpecial)
+             METHODS(init, Refresh, m_stringSecond, isPush, m_isPushButton, s_isShowPackage))
 
 constexpr int32_t specialLevel = 40, lastFreeLevel = 2;
 

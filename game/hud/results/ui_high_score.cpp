@@ -21,8 +21,8 @@ namespace game {
 DESCRIBE(UIHighScore, AutoFitLanguage,
          FIELDS(waitTime, rewardItem, ItemCount, lastTimeScore, scoreWithCoinDia, rewardSP, txtRewardNum,
                 TxtHighScore, LaterShowObj, commVideoBtn, connerADS, BtnGet, m_textCoin, mulreward)
-             METHODS(Init, RefreshBtn, waitShowObj, OnclickgetReward, getReward, OnclickVideogetReward,
-                     OnClose) STATICS(highscore))
+             METHODS(Show, Init, GetItemKey, RefreshBtn, waitShowObj, OnclickgetReward, getReward,
+                     OnclickVideogetReward, OnClose) STATICS(highscore))
 
 static const DeveloperScreens::Entry screen(UIHighScore::c_name, [] {
     DataController::setGameOverPanelHasFirstShow(true); // as a run does

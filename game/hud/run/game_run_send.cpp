@@ -25,8 +25,9 @@ namespace game {
 DESCRIBE(GameRunSend, AutoFitLanguage,
          FIELDS(loadingObject, loadingTxt, firstObject, secondObject, thirdObject, reachTxt, reachTipTxt,
                 rewardTxt, image, TaskProgressAni, progress, firstTime, secondTime, thirdTime, thirdEndTime)
-             METHODS(Show, Hide, Init, PlayEndBackwards, SetSecondTip, SetTaskProgressTip, SetThirdTip,
-                     DoFirstComplete, DoSecondComplete, DoThirdComplete, OnClose))
+             METHODS(Show, Hide, Init, PlayFirstBackwards, PlaySecondBackwards, PlayThirdBackwards,
+                     PlayEndBackwards, SetSecondTip, SetTaskProgressTip, SetThirdTip, DoFirstComplete,
+                     DoSecondComplete, DoThirdComplete, OnClose))
 
 static const DeveloperScreens::Entry screen(GameRunSend::c_name, [] {
     GameRunSend::open();

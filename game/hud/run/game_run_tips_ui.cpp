@@ -26,7 +26,8 @@ DESCRIBE(GameRunTipsUI, Component,
              METHODS(ShowNumberFlying, ShowNumberFlyingCrit, ShowNumberEnemy, ShowNumberEnemyTurnBased,
                      ShowNumberPlayerTurnBased, PlayBossNotDamage, ShowClick, DestroyCoinAdd,
                      DestroyCritFlying, DestroyEnemy, DestroyEnemyTurnBased, DestroyPlayerHeal,
-                     DestroyBossNotDamage, PlayBinGanAni, getObjectTouchNick, initBufferPoor))
+                     DestroyBossNotDamage, PlayBinGanAni, getObjectTouchNick, initBufferPoor)
+                 OVERLOAD(PlayBossBoxAnimation, void()))
 
 namespace {
 

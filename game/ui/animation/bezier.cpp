@@ -8,7 +8,9 @@
 
 namespace game {
 
-DESCRIBE(Bezier, Component, FIELDS(m_duration, m_time, m_event, m_delay) METHODS(setDelay))
+DESCRIBE(Bezier, Component,
+         FIELDS(m_duration, m_time, m_event, m_delay)
+             METHODS(initWithVec3, setDelay, getProgress, getCurrentPoint, calculate))
 
 void Bezier::initWithVec3(Vector3 start, Vector3 middle, Vector3 end) {
     object().setLocalPosition(start);

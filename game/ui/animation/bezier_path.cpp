@@ -11,7 +11,8 @@ namespace game {
 DESCRIBE(BezierPath, Component,
          FIELDS(m_pathInterval, m_pathControlVec3List, m_pathPrefabList, m_pathControlList, m_pathPrefab,
                 m_pathParents, m_prefabOldDepth)
-             METHODS(showPrefabPath, deletePathPrefabPoint, switchingMode, realtimeChangePosition))
+             METHODS(getBezierPoint, showPathControlPoint, showPrefabPath, deletePathPrefabPoint,
+                     switchingMode, realtimeChangePosition))
 
 std::vector<Vector3> BezierPath::controlPlaces() const {
     std::vector<Vector3> places;

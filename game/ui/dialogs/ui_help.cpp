@@ -10,7 +10,7 @@
 
 namespace game {
 
-DESCRIBE(UIHelp, AutoFitLanguage, FIELDS(m_uid, help) METHODS(OnClose))
+DESCRIBE(UIHelp, AutoFitLanguage, FIELDS(m_uid, help) METHODS(Show, OnClose))
 
 void UIHelp::onWake() {
     Panel::onWake();

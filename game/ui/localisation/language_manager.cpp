@@ -19,7 +19,8 @@ DESCRIBE(LangVersionItem, void,
          FIELDS(langKey, CHS, EN, CHT, RUSSI, SPAN, PROTU, GERMN, FRENC, TURKI, POLIS, INDON, JAPAN))
 DESCRIBE(languageManager, Component,
          FIELDS(LanguageConfList, curLanguageType, CHTfont, ArilFont)
-             METHODS(GetLanguageStrByKey, GetLanguageStrByCHS, GetKeyByCHS, GetSpriteName))
+             METHODS(isLanType, GetLanguageStrByKey, GetLanguageStrByCHS, GetKeyByCHS, GetSpriteName,
+                     GetSpriteNameExcpCHT))
 
 namespace {
 

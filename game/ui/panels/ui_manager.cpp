@@ -5,6 +5,7 @@
 
 #include "engine/base/describe.h"
 #include "engine/base/log.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/input/input.h"
 #include "engine/input/screen.h"
@@ -20,7 +21,10 @@ DESCRIBE(UIManager, Component,
          FIELDS(UIRoot, AlertTipPanel, AlertTip, defaultFromPos, defaultTopPos, defaultEndPos, defaultTime,
                 isAutoScale, loadImagesOnLoad) FIELD_AS("showUIList", showUIList, engine::NotStored)
              OVERLOAD(ShowPanel, void(const std::string&, int32_t))
-                 METHODS(PrefarePanel, HidePanel, MovePanel, GetPanel, GetTopPanelZ, showAlertTip))
+                 METHODS(PrefarePanel, HidePanel, MovePanel, GetPanel, GetTopPanelZ, GetContainerPanel,
+                         GetPanelPrefabName, GetScale, showAlertTip, ShowAlertTip)
+                     OVERLOAD(GetTopPanel, SceneObject*() const)
+                         OVERLOAD(GetTopPanel, SceneObject*(int32_t) const))
 
 namespace {
 

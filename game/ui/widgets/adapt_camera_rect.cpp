@@ -7,7 +7,7 @@
 
 namespace game {
 
-DESCRIBE(AdaptCameraRect, Component, METHODS())
+DESCRIBE(AdaptCameraRect, Component, METHODS(setCameraRect))
 
 namespace {
 

@@ -9,7 +9,8 @@
 
 namespace game {
 
-DESCRIBE(UINumber, Component, FIELDS(m_listSprite, m_anchor, m_stringName) METHODS(init, width, height))
+DESCRIBE(UINumber, Component,
+         FIELDS(m_listSprite, m_anchor, m_stringName) METHODS(init, initAnichor, width, height))
 
 void UINumber::initAnichor() {
     m_anchor = {engine::clamp01(m_anchor.x), engine::clamp01(m_anchor.y)};

@@ -7,7 +7,7 @@ namespace game {
 
 DESCRIBE(UIProgress, Component,
          FIELDS(maxValue, minValue, m_listImageForeground, m_listImageBackground, m_IImageCount,
-                m_vec3Interval, m_IValue, onValueChange) METHODS(init)
+                m_vec3Interval, m_IValue, onValueChange) METHODS(init, value)
              FIELD_AS("m_vec3StartForeground", m_vec3StartForeground, engine::NotStored)
                  FIELD_AS("m_vec3StartBackground", m_vec3StartBackground, engine::NotStored)
                      FIELD_AS("m_isFirstTime", m_isFirstTime, engine::NotStored))
