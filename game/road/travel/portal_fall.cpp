@@ -5,6 +5,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/runner/character.h"
+#include "game/skills/skill_manager.h"
 
 #include "engine/physics/character_controller.h"
 #include "engine/render/camera.h"
@@ -54,6 +55,7 @@ std::optional<float> PortalFall::Bottom() const {
 void PortalFall::onLateFrame() {
     if (!isFalling) return;
     const Character& runner = *PlayerControl::Instance()->character;
+    if (SkillManager::isYiJiBiSha || runner.isSkillEquip) return; // a close-up has the camera
     time += engine::frame::delta();
     const float left = runner.object().position().y - *Bottom();
     Look(engine::smoothStep(0, 1, time / turnTime) * engine::smoothStep(0, 1, left / turnHeight));
