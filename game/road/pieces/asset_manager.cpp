@@ -83,7 +83,8 @@ void AssetManager::addObject(Ref<SceneObject> piece, int32_t sceneID, int32_t ma
                            SDKManager::instance->lowDevice;
     if (isSparing && !pool.empty()) return engine::destroy(piece);
     const auto isThis = [&](const Ref<SceneObject>& other) { return other.get() == piece.get(); };
-    if (std::ranges::any_of(pool, isThis)) return TobrinLog::Log(piece->name() + "already exist");
+    if (std::ranges::any_of(pool, isThis))
+        return TobrinLog::Log(piece->name() + " (SceneObject)already exist");
     pool.push_back(piece);
 }
 

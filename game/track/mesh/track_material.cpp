@@ -29,10 +29,10 @@ void TrackMaterialWater::DynamicMaterial() {
     const auto at = [](float speed) {
         return engine::pingPong(static_cast<float>(std::fmod(speed * engine::frame::realtime(), 2)), 1);
     };
-    // Either the surface is water or what lies beside it.
-    for (const auto& water : {material, otherMaterial})
-        if (water && water->has("_WaveOffset"))
-            water->setVector("_WaveOffset", {at(WaterSpeed.x), at(WaterSpeed.y), 0, 0});
+    const engine::Vector4 offset{at(WaterSpeed.x), at(WaterSpeed.y), 0, 0};
+    if (material) material->setVector("_WaveOffset", offset);
+    // The surface may be the only water.
+    if (otherMaterial && otherMaterial->has("_WaveOffset")) otherMaterial->setVector("_WaveOffset", offset);
 }
 
 void TrackMaterialFactory::Initialize() {

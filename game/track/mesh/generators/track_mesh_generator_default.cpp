@@ -91,10 +91,13 @@ VerticesAttribute RiverRow(const TrackPoint& point, float spacing, const std::ar
         const Vector3 from = ends[part + 1], way = ends[part] - from;
         const float length = way.length();
         const int32_t own = SquaresIn(length, spacing);
-        // Rows with fewer squares fill up with empty ones.
-        for (int32_t i = own; i < counts[part]; ++i) add(from);
-        for (int32_t i = 1; i < own; ++i) add(from + way * (static_cast<float>(i) * spacing / length));
-        if (own > 0) add(ends[part]);
+        const auto corner = [&](int32_t k) {
+            return k < own ? from + way * (static_cast<float>(k) * spacing / length) : ends[part];
+        };
+        // Rows with fewer squares fill up with empty ones at the first corner.
+        const Vector3 first = part == 2 || own == 0 ? from : corner(1);
+        for (int32_t i = own; i < counts[part]; ++i) add(first);
+        for (int32_t i = 1; i <= own; ++i) add(corner(i));
     }
     row.colors.assign(row.vertices.size(), color);
     std::reverse(row.vertices.begin(), row.vertices.end());
