@@ -113,9 +113,10 @@ void NPCControl::onFrame() {
     UpdateRunTime();
 }
 
-// Where the road rises it must not end below it.
+// Where the road rises it must not end below it. The race's bars count this way too.
 void NPCControl::CatchUp(float z) {
     Vector3 place = object().position();
+    RunDistance += z - place.z;
     place.z = z;
     constexpr float reach = 3, step = 0.1f;
     engine::physics::Hit hit;
