@@ -91,6 +91,7 @@ void BuildGroup::CreateBuildGroup(std::shared_ptr<const BuildGroupData> data) {
 void BuildGroup::Init(BuildLoadType loadType) {
     builds.assign(buildPathSelect.size() + buildHoleControl.size() + buildList.size(), {});
     buildLoadType = loadType;
+    frames = 0;
 }
 
 bool BuildGroup::IsBuildLoadStatic() const {
@@ -193,8 +194,12 @@ template <class Data> void BuildGroup::Update(Data& data, Ref<SceneObject>& slot
 }
 
 void BuildGroup::onFrame() {
-    if (frames++ % 8 != 0) return; // nobody runs far in that time
-    if (IsBuildLoadStatic() || !PlayerControl::Instance() || isAboveRoad()) return;
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (IsBuildLoadStatic() || !player || isAboveRoad()) return;
+    // Nobody runs far in a few frames.
+    const Vector3 place = player->object().position();
+    if (frames++ % 8 != 0 && (place - lastPlace).lengthSquared() < 25) return;
+    lastPlace = place;
     EachSlot([&](auto& data, Ref<SceneObject>& slot) { Update(data, slot); });
 }
 

@@ -87,6 +87,7 @@ private:
     SceneObject& AddVolume(const char* name, const char* layer, bool isTrigger);
 
     uint32_t frames = 0;
+    Vector3 lastPlace; // of the player when it was looked around last
 };
 
 }

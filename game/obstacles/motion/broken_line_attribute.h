@@ -56,6 +56,15 @@ struct BrokenLineAttribute {
 
     // For authoring.
     void DrawGizmos(Ref<SceneObject> trans);
+    // The list with one more at a place, and without the one there.
+    template <class T> static std::vector<T> AddNewObject(std::vector<T> list, T element, int32_t index) {
+        list.insert(list.begin() + index, std::move(element));
+        return list;
+    }
+    template <class T> static std::vector<T> ClearObject(std::vector<T> list, int32_t index) {
+        list.erase(list.begin() + index);
+        return list;
+    }
 
 private:
     void LetItemFall(float dt);

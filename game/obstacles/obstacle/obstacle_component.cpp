@@ -60,7 +60,8 @@ DESCRIBE(ObstacleComponent, Component,
                      RecycleObstacleAtTime, Recycle, InitAnim, EnableAnim, UpdateAnimation, PlayActive2Idle,
                      PlayMultiAnim, activeTotemsAniModels, showTotemsAniModel, hideTotemsAniModel,
                      UpdateParticle, InitAudio, EnableAudio, UpdateAudio, PlaySound, GetMultiAnimName,
-                     CheckMultAnim, AddMultiAnimListAnim, GetBounceSpeedY))
+                     CheckMultAnim, AddMultiAnimListAnim, AddMultiAnimListObj, GetMoveDirTest,
+                     GetBounceSpeedY))
 
 ObstacleComponent::ObstacleComponent()
     : moveObstacleAttribute(std::make_shared<MoveObstacleAttribute>()),

@@ -223,6 +223,8 @@ public:
     std::vector<std::string> GetMultiAnimName(int32_t i);
     void CheckMultAnim();
     void AddMultiAnimListAnim();
+    void AddMultiAnimListObj() {}
+    void GetMoveDirTest() {}
     float GetBounceSpeedY(Vector3 target, float speed, float gravity) const;
 
 protected:

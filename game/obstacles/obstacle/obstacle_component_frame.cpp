@@ -113,7 +113,8 @@ void ObstacleComponent::CarryPlayer(PlayerControl& player) {
         isPlayActiveAnim = true;
         if (anim) anim->play(activeAnimClip->name);
     }
-    state.isJump = state.isJumpDouble = state.isRoll = false;
+    state.setIsJump(false);
+    state.isJumpDouble = state.isRoll = false;
     player.ShowAction(AnimatorEventType::Stand);
     if (AnimatorControl* animator = player.Animator()) animator->SetBool("isStand", true);
 }

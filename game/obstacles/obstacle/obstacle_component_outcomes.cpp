@@ -160,6 +160,8 @@ void ObstacleComponent::HurtOrLift(CharacterControl& runner) {
 
 void ObstacleComponent::LiftPlayer(float dt) {
     m_time += dt;
+    TobrinLog::Log(
+        engine::str("11111 ", playerTran->position().y, "time ", m_time, "  obstacleH=", playerheight));
     const float share = std::clamp(m_time / totaltime, 0.0f, 1.0f);
     Vector3 position = playerTran->position();
     position.y = playerInitPos.y + (playerheight - playerInitPos.y) * share;
@@ -168,6 +170,7 @@ void ObstacleComponent::LiftPlayer(float dt) {
     isJumpPlayer = false;
     m_time = 0;
     SetObstacleColider(true);
+    TobrinLog::Log(engine::str("22222 ", position.y));
 }
 
 // ---------------------------------------------------------------- pads

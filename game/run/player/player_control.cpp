@@ -66,8 +66,7 @@ DESCRIBE(PlayerControl, CharacterControl,
                      ShowYiJiBiShaEffect, HideYiJiBiShaEffect, characterMoveToCamera, characterMoveOutCamera,
                      doMoveToTargetTrack, IfDeath, GameOver, Resurrection, resurrectResetPosition,
                      StartDieCamera, ResumeDieCamera, isCanGoOn, isDeadInAir, fixOutRoad, waitGameState,
-                     CoverPits)
-                 STATICS(ObstacleHeight, isOpenPlayerJumpTruck))
+                     CoverPits) STATICS(ObstacleHeight, isOpenPlayerJumpTruck))
 
 namespace {
 
@@ -87,6 +86,7 @@ void PlayerControl::onWake() {
     instance = this;
     obstacleLayer = engine::layers::find("Obstacle");
     groundLayer = engine::layers::find("Ground");
+    equipProperty = std::make_shared<Game_EquipmentProperty>();
     TakeEquipment();
     GameEventDispatcher::addListener(GameDataChangeEventUI::Evt_tag, {this, &PlayerControl::OnDataChange});
     GameEventDispatcher::addListener(PlayerLevelUpEvent::EVT_TAG, {this, &PlayerControl::OnLevelUp});
@@ -147,7 +147,9 @@ void PlayerControl::Reset() {
 // ---------------------------------------------------------------- changes made in the screens
 
 void PlayerControl::TakeEquipment() {
-    if (GameHelper::isFromLoading()) equipProperty = GameRunUI::s_equipmentProperty();
+    if (!GameHelper::isFromLoading()) return;
+    equipProperty = GameRunUI::s_equipmentProperty();
+    equipProperty->init();
 }
 
 void PlayerControl::TakeAttack() {

@@ -20,6 +20,9 @@ DESCRIBE(PlayerDate, void,
              METHODS(onStartGame, updateInfo, onGotComboObj, canHitBuyOtherCharacter, canUseBufferItem,
                      isCanGoOnWhenDied, isCanUseShield))
 
+DESCRIBE(PlayerDates, Component, FIELDS(playerDate))
+DESCRIBE(PlayerGameDates, void, FIELDS(Integration, Glod, PlayerID, Levels))
+
 PlayerDate::PlayerDate() : debuffInfo(std::make_shared<ObstacleDebuffInfo>()) {}
 
 void PlayerDate::init(Ref<CharacterControl> chracter) {
@@ -54,11 +57,12 @@ void PlayerDate::onGotComboObj(ComboType type) {
     const int32_t score = std::min(ls1 + ls2, 1000);
     ls1 = ls2;
     ls2 = score;
-    if (character && !character->IsPlayer()) return;
     const Ref<PlayerControl> player = PlayerControl::Instance();
     const float multiple = player ? player->GetRunScoreMultiple() : 1;
     DynamicData::setRunScore(DynamicData::RunScore() + static_cast<float>(score) * multiple);
-    if (const Ref<GameRunUI> display = GameRunUI::instance) display->ShowCombo(type, 1, comboCount, score);
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    const bool isRivals = character && !character->IsPlayer(); // nobody is cheered for what others do
+    if (display && !isRivals) display->ShowCombo(type, 1, comboCount, score);
 }
 
 void PlayerDate::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {

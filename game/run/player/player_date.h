@@ -42,4 +42,17 @@ struct PlayerDate {
     bool isCanUseShield();
 };
 
+// Holds one on an object of its own.
+class PlayerDates : public Component {
+    DESCRIBED(PlayerDates)
+public:
+    std::shared_ptr<PlayerDate> playerDate = std::make_shared<PlayerDate>();
+};
+
+struct PlayerGameDates {
+    DESCRIBED(PlayerGameDates)
+    int32_t Integration = 0, Glod = 0, PlayerID = 0;
+    std::vector<int32_t> Levels;
+};
+
 }

@@ -26,10 +26,10 @@ namespace game {
 
 DESCRIBE(TutorialManager, Component,
          FIELDS(isEnableInput, isTutorial, isShowUI, curGesture, inputGesture, slowTime, playerSpeed, isSkip,
-                tutorialUI)
-             METHODS(IsTutorial, setIsTutorial, IsFlyTutorial, setIsFlyTutorial, IsMechaTutorial,
-                     setIsMechaTutorial, IsEnemyTutorial, setIsEnemyTutorial, IsEndAllTutorial, Init, Answer, Logic,
-                     hideCurTutorialTip, ShowTutorialTip, EndTutorial, EndTutorialNotSave))
+                tutorialUI) METHODS(IsTutorial, setIsTutorial, IsFlyTutorial, setIsFlyTutorial,
+                                    IsMechaTutorial, setIsMechaTutorial, IsEnemyTutorial, setIsEnemyTutorial,
+                                    IsEndAllTutorial, Init, ShowTutorial, Answer, Logic, hideCurTutorialTip,
+                                    ShowTutorialTip, EndTutorial, EndTutorialNotSave))
 
 namespace {
 

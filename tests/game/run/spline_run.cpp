@@ -1,6 +1,9 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/road/pieces/ground.h"
+#include "game/run/runner/spline_controller.h"
+#include "game/run/runner/spline_interpolator.h"
+#include "game/run/runner/spline_run11.h"
 #include "game/track/data/spline.h"
 
 using namespace game;
@@ -65,4 +68,30 @@ TEST_F(RunTest, TheWindingRiverCarriesTheRunner) {
     EXPECT_GT(onSpline, 600);
     EXPECT_LT(step, 1.3f);
     EXPECT_LT(sharpest, 6);
+}
+
+TEST_F(RunTest, ATimedCurveCarriesTheRunnerAndGivesHimBack) {
+    begin({1}, 25);
+    SceneObject& curve = SceneObject::create("Curve");
+    curve.add<SplineInterpolator>();
+    SplineController& timed = curve.add<SplineController>();
+    timed.AutoClose = false;
+    const Vector3 start = position(), ahead = player().object().forward(), aside = player().object().right();
+    for (int i = 0; i < 3; ++i) {
+        SceneObject& node = SceneObject::create("Node", &curve);
+        node.setPosition(start + ahead * (10.0f * static_cast<float>(i)));
+        timed.mTransforms.emplace_back(&node);
+    }
+    SplineRun11& run = player().object().add<SplineRun11>();
+    run.Init();
+    run.Reset(&timed);
+    player().SetCharacterState(Ref<CharacterState>(&run));
+    frames(27);
+    EXPECT_NEAR(dot(position() - start, ahead), 10, 0.5f)
+        << "half of its second, whatever the runner's speed";
+    run.HandleSwipe(SwipeDir::Left);
+    frames(24);
+    EXPECT_LT(dot(position() - start, aside), -2);
+    frames(10);
+    EXPECT_TRUE(player().IsRuning());
 }
