@@ -45,6 +45,7 @@ void setCollider(SceneObject& object, bool isOn) {
 
 void PickupSpawn::onWake() {
     Self = &object();
+    ownSize = Self->localScale();
     isDoubleCoin = false;
     coinFlyEffect.SetCoinFlyEffect(Self, this);
     coinShapeEffect = std::make_shared<CoinShapeEffect>(Self, this);
@@ -66,7 +67,7 @@ void PickupSpawn::onEnabled() {
 
 // Nothing of this life may reach the next one.
 void PickupSpawn::onDisabled() {
-    if (sizeLeft < 1) Self->setLocalScale(fullSize);
+    Self->setLocalScale(ownSize);
     sizeLeft = 1;
     isNpcDrop = isAutoToPlayer = isSkill = isAbsorb = false;
     delayTimer = 0;

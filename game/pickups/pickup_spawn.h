@@ -97,9 +97,10 @@ private:
     void AddToChestBoxes();
     void Credit(const PickupData& data);
 
-    Vector3 aside; // of its slot when it appears; it spins meanwhile
-    Vector3 fullSize;
-    float sizeLeft = 1; // share of it
+    Vector3 aside;      // of its slot when it appears; it spins meanwhile
+    Vector3 ownSize;    // as the template has it
+    Vector3 fullSize;   // as it was laid
+    float sizeLeft = 1; // share of that
     float unturned = 0; // degrees it still has to spin
 };
 

@@ -72,7 +72,7 @@ Routine PickupSpawnGroup::InitPickUp(float startTime) {
             id > 0 ? SpawnManager::Instance()->GetSpawnObject(SpawnType::收集物, id) : nullptr;
         if (pickup) {
             const float turnTime = startTime - elapsed + turnDelay * static_cast<float>(i);
-            Place(*pickup, id, position[i], turnTime);
+            Place(*pickup, position[i], turnTime);
             elapsed += engine::frame::delta();
             pickupArr.at(i) = pickup;
         }
@@ -80,12 +80,10 @@ Routine PickupSpawnGroup::InitPickUp(float startTime) {
     }
 }
 
-void PickupSpawnGroup::Place(SceneObject& object, int32_t id, Vector3 place, float turnTime) {
+void PickupSpawnGroup::Place(SceneObject& object, Vector3 place, float turnTime) {
     object.setParent(Self, false);
     object.setLocalPosition(place);
     object.setLocalRotation({});
-    // Bosses and bursting enemies leave other sizes behind.
-    object.setLocalScale(SpawnManager::Instance()->pickups.at(static_cast<size_t>(id - 1))->localScale());
     object.setActive(true);
     const auto pickup = object.get<PickupSpawn>();
     if (!pickup) return;

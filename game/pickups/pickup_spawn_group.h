@@ -62,7 +62,7 @@ protected:
     void onTriggerEnter(engine::Collider& other) override;
 
 private:
-    void Place(SceneObject& object, int32_t id, Vector3 place, float turnTime);
+    void Place(SceneObject& object, Vector3 place, float turnTime);
     int32_t ChooseSpecial();
     bool CanFly() const;
 };

@@ -99,6 +99,7 @@ TEST_F(Pickups, FallsNoFartherThanItsHeight) {
 TEST_F(Pickups, ALostOneTurnsAsANewOne) {
     PickupSpawn& coin = coinAt({0, 50, -30});
     frames(7); // nobody sees it there
+    coin.object().setLocalScale({0.5f, 0.5f, 0.5f});
     coin.DestroySelf();
     coin.object().setPosition(player().object().position() + Vector3(0, 50, 20));
     coin.object().setRotation({});
@@ -106,6 +107,7 @@ TEST_F(Pickups, ALostOneTurnsAsANewOne) {
     coin.Init(true);
     frames(1);
     EXPECT_NEAR(engine::angle(coin.object().rotation(), {}), coin.rotateSpeed / 60, 0.1f);
+    EXPECT_EQ(coin.object().localScale(), SpawnManager::instance->pickups[0]->localScale());
 }
 
 }
