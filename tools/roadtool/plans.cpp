@@ -57,9 +57,10 @@ struct Planner {
     float side;            // -1: left and right are swapped
     Ref<SceneObject> plan; // or what carries the next things
     const game::SpawnManager& lists = *game::SpawnManager::Instance();
+    int32_t track = 0; // along which things are put
 
     void Put(SceneObject& object, float distance, float lane, float height) {
-        const game::TrackWaypoint place = placeAt(segment, distance);
+        const game::TrackWaypoint place = placeAt(segment, distance, track);
         object.setPose(place.position + place.tangent() * (lane * laneWidth * side) + Vector3::up() * height,
                        Quaternion::lookRotation(place.forward()));
     }
@@ -283,6 +284,25 @@ struct Planner {
         return true;
     }
 
+    bool IsApart(float distance) {
+        return engine::distance(placeAt(segment, distance).position,
+                                placeAt(segment, distance, track).position) > 4 * laneWidth;
+    }
+
+    static bool IsStill(const std::string& name) {
+        const auto source = resources::loadTemplate("Obstacle/" + name);
+        const auto obstacle = source ? source->get<game::ObstacleComponent>() : nullptr;
+        return obstacle && obstacle->type == game::ObstacleType::静态障碍;
+    }
+
+    // Where another path has left the first one it has coins of its own, and what stands still.
+    void AddToOtherPath(const RoadThing& thing) {
+        const float end = thing.at + thing.every * static_cast<float>(thing.count);
+        if ((idIn(lists.pickups, thing.put) || IsStill(thing.put)) && IsApart(thing.at - thing.every) &&
+            IsApart(end))
+            Add(thing);
+    }
+
     void Add(const RoadThing& thing) {
         if (AddMark(thing) || AddCarrier(thing) || AddLesson(thing) || AddBoss(thing)) return;
         const int32_t pickup = idIn(lists.pickups, thing.put), prop = idIn(lists.props, thing.put),
@@ -290,8 +310,7 @@ struct Planner {
                       staged = idIn(lists.defendEnemyObstacles, thing.put);
         const auto named = std::ranges::find(lists.prefabNames, thing.put);
         const auto obstacle = static_cast<int32_t>(named - lists.prefabNames.begin()) + 1;
-        const bool isListed =
-            pickup || prop || box || enemy || staged || named != lists.prefabNames.end();
+        const bool isListed = pickup || prop || box || enemy || staged || named != lists.prefabNames.end();
         if (!isListed && AddSpecial(thing)) return;
         if (!isListed) throw std::runtime_error("Managers/SpawnManager has no " + thing.put);
         for (const int32_t lane : thing.lanes) {
@@ -345,6 +364,11 @@ std::shared_ptr<game::ObstacleGroupData> makePlan(game::SegmentSequence& segment
             planner.side = isSwapped != thing.isSwapped ? -1.0f : 1.0f;
             planner.Add(thing);
         });
+    while (++planner.track < segment.GetTrackCount())
+        for (const RoadThing& thing : source.things) {
+            planner.side = isSwapped != thing.isSwapped ? 1.0f : -1.0f;
+            planner.AddToOtherPath(thing);
+        }
     group.SerializeObstacles();
     const auto data = std::static_pointer_cast<game::ObstacleGroupData>(proxy.dataSerializable);
     destroyNow(&piece);

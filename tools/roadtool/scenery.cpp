@@ -34,10 +34,10 @@ TrackWaypoint placeAt(const TrackChunk& chunk, float distance) {
     return place.Transformed(chunk.position, chunk.rotation);
 }
 
-TrackWaypoint placeAt(game::SegmentSequence& segment, float distance) {
+TrackWaypoint placeAt(game::SegmentSequence& segment, float distance, int32_t track) {
     std::shared_ptr<TrackChunk> chunk;
-    for (int32_t i = 0; i < segment.GetMaxChunkNumber(0); ++i) {
-        chunk = segment.GetTrackChunkByNumber(i, 0);
+    for (int32_t i = 0; i < segment.GetMaxChunkNumber(track); ++i) {
+        chunk = segment.GetTrackChunkByNumber(i, false, track);
         if (distance < chunk->absoluteDistance + chunk->Length()) break;
     }
     return placeAt(*chunk, distance - chunk->absoluteDistance);
@@ -155,7 +155,8 @@ void addRow(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& ro
 std::shared_ptr<game::BuildGroupData> makeScenery(game::SegmentSequence& segment,
                                                   const std::vector<std::vector<const RoadStyle*>>& looks,
                                                   const RoadPiece& piece, int32_t number) {
-    Site site{SceneObject::create("plan"), RandomSource(seedOf(piece.name, static_cast<uint32_t>(number))), {}};
+    Site site{
+        SceneObject::create("plan"), RandomSource(seedOf(piece.name, static_cast<uint32_t>(number))), {}};
     auto& proxy = site.plan.add<game::DataSerializableProxyBehavior>();
     proxy.dataSerializable = std::make_shared<game::BuildGroupData>();
     const auto eachChunk = [&](const auto& visit) {

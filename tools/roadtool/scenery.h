@@ -6,8 +6,8 @@ namespace roadtool {
 
 // Of the middle line, in the piece's space.
 game::TrackWaypoint placeAt(const game::TrackChunk& chunk, float distance);
-// Along the first track of the piece.
-game::TrackWaypoint placeAt(game::SegmentSequence& segment, float distance);
+// Along a track of the piece, from 0.
+game::TrackWaypoint placeAt(game::SegmentSequence& segment, float distance, int32_t track = 0);
 
 // What stands beside the tracks, as their styles and the piece say. Each plan of a piece differs, and stays
 // the same from one making to the next.
