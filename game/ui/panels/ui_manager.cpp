@@ -93,13 +93,14 @@ void UIManager::ShowPanel(const std::string& panelName, bool isEnable, int32_t p
     const Ref<SceneObject> panel = found ? found : createPanel(panelName);
     if (!panel) return;
     panel->setLocalPosition({0, 0, static_cast<float>(-priority)});
-    panel->setActive(isEnable);
-    // It may have closed itself while it came up.
-    if (!isEnable || !panel || !panel->activeSelf()) return;
+    if (!isEnable) return panel->setActive(false);
+    // In its place first: what it opens while it comes up lies above it.
     panel->setLastSibling();
     std::erase_if(showUIList, isGone);
     if (std::find(showUIList.begin(), showUIList.end(), panel) == showUIList.end())
         showUIList.push_back(panel);
+    panel->setActive(true);
+    if (!panel || !panel->activeSelf()) return; // it may have closed itself
     PanelEvent(panelName, true, showUIList);
     if (panel) panel->send("GainFocus");
 }

@@ -38,6 +38,14 @@ protected:
 };
 DESCRIBE(Shy, Component)
 
+// Opens another one while it comes up.
+class Host : public Component {
+    DESCRIBED(Host)
+protected:
+    void onEnabled() override { UIManager::instance->ShowPanel("B", UIManager::instance->GetTopPanelZ() + 100); }
+};
+DESCRIBE(Host, Component)
+
 }
 
 struct Panels : InterfaceTest {
@@ -172,6 +180,18 @@ TEST_F(Panels, OneThatClosesWhileComingUpLeavesNothingOpen) {
         ui->ShowPanel("Shy", 0);
         EXPECT_EQ(ui->GetTopPanel(), nullptr);
         EXPECT_EQ(takeEvents(), "-Shy0 ");
+    }
+}
+
+TEST_F(Panels, WhatOneOpensWhileComingUpLiesAboveIt) {
+    write("UI/Host.xml", "<object><Host/></object>");
+    for (int i = 0; i < 2; ++i) {
+        ui->ShowPanel("Host", 200);
+        EXPECT_EQ(ui->GetTopPanel(), ui->GetPanel("B"));
+        EXPECT_GT(ui->GetPanel("B")->siblingIndex(), ui->GetPanel("Host")->siblingIndex());
+        EXPECT_EQ(ui->GetTopPanelZ(), 300);
+        ui->HidePanel("B", false);
+        ui->HidePanel("Host", false);
     }
 }
 
