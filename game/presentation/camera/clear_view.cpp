@@ -30,10 +30,8 @@ bool covers(const engine::Bounds& bounds, Vector3 eye, Vector3 runner, float roo
 void ClearView::onLateFrame() {
     if (engine::frame::count() % 8 == 0) FindCovers(); // it asks all that is on the road
     for (Cover& cover : covers_) {
-        if (!cover.renderer) continue;
         cover.alpha = std::max(least, cover.alpha - engine::frame::delta() / seconds);
-        for (const auto& material : cover.renderer->sharedMaterials())
-            if (material) material->setNumber("_Alpha", cover.alpha);
+        cover.part.setAlpha(cover.alpha);
     }
 }
 
@@ -51,20 +49,12 @@ void ClearView::FindCovers() {
 
 void ClearView::Add(engine::Renderer& renderer) {
     for (const Cover& cover : covers_)
-        if (cover.renderer == &renderer) return;
-    covers_.push_back({&renderer, renderer.sharedMaterials()});
-    std::vector<std::shared_ptr<engine::Material>> clear;
-    for (const auto& material : renderer.sharedMaterials()) {
-        clear.push_back(material ? material->copy() : nullptr);
-        if (material && !material->has("_Alpha"))
-            clear.back()->setShader(engine::Shader::find("Vex/Curved Transparent"));
-    }
-    renderer.setMaterials(std::move(clear));
+        if (cover.part.isOf(renderer)) return;
+    covers_.push_back({SeeThrough(renderer)});
 }
 
 void ClearView::onDisabled() {
-    for (const Cover& cover : covers_)
-        if (cover.renderer) cover.renderer->setMaterials(cover.own);
+    for (Cover& cover : covers_) cover.part.end();
     covers_.clear();
 }
 

@@ -1,13 +1,6 @@
 #pragma once
 
-#include "game/engine.h"
-
-#include <vector>
-
-namespace engine {
-class Renderer;
-class Material;
-}
+#include "game/presentation/camera/see_through.h"
 
 namespace game {
 
@@ -24,8 +17,7 @@ protected:
 
 private:
     struct Cover {
-        Ref<engine::Renderer> renderer;
-        std::vector<std::shared_ptr<engine::Material>> own; // what it had
+        SeeThrough part;
         float alpha = 1;
     };
     std::vector<Cover> covers_;

@@ -3,6 +3,7 @@
 #include "game/road/pieces/ground.h"
 
 #include "engine/render/material.h"
+#include "engine/render/renderer.h"
 #include "engine/render/scene_settings.h"
 
 using namespace game;
@@ -42,4 +43,23 @@ TEST_F(RunTest, AMissedCoinShrinksAndIsWholeWhenTakenAgain) {
     EXPECT_LT(coin.localScale().x, 0.5f);
     coin.setActive(false);
     EXPECT_EQ(coin.localScale().x, 1);
+}
+
+TEST_F(RunTest, ASignThatHeSlidesBelowHidesHimFromNobody) {
+    begin({1});
+    frames(240);
+    engine::SceneObject& sign = clone(*engine::resources::loadTemplate("Obstacle/BarHigh"),
+                                      position() + player().object().forward() * 12, {});
+    sign.setActive(true);
+    const auto material = [&] { return sign.getBelow<engine::Renderer>(true)->sharedMaterials().at(0); };
+    const auto solid = material();
+    frames(20);
+    press(engine::Key::Down);
+    EXPECT_EQ(material(), solid) << "seen from afar";
+    while (dot(sign.position() - position(), player().object().forward()) > -1) frame();
+    frames(3);
+    EXPECT_LT(material()->number("_Alpha"), 0.3f);
+    EXPECT_FALSE(player().IfDie);
+    sign.setActive(false);
+    EXPECT_EQ(material(), solid) << "as it was, for its next place";
 }
