@@ -1,3 +1,4 @@
+#include "game/enemies/npc_level_info.h"
 #include "game/road/pieces/asset_manager.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/sequence/map_config.h"
@@ -64,7 +65,8 @@ TEST(RoadContent, RacesAndFightsRunStraightAheadAlongZ) {
     int fights = 0;
     for (MapRandom* sequence : manager.getAllBelow<MapRandom>()) {
         const std::string& run = sequence->object().name();
-        const bool isRace = run == "PK", isLevel = run.starts_with("Level");
+        const bool isLevel = run.starts_with("Level");
+        const bool isRace = run == "PK" || (isLevel && sequence->object().getBelow<NpcLevelInfo>());
         bool runsAhead = false; // a boss, until the end
         float bossRoads = 0;    // of the road's boss, still to come
         float heading = 0;
