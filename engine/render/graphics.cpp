@@ -114,6 +114,10 @@ bool hasFinish() {
     return isWanted("finish");
 }
 
+void prepare() {
+    if (isShown && isOpen()) drawEachLookOnce();
+}
+
 void draw() {
     if (!isOpen()) return;
     current = {};

@@ -30,6 +30,9 @@ void present();
 bool hasShadows();
 bool hasFinish();
 
+// Gets the looks of all things in the scene ready, of hidden ones too: else the frame that first shows one
+// waits for it. Belongs behind a loading picture.
+void prepare();
 // Draws all cameras as they stand now. With a window each frame does so by itself.
 void draw();
 // The picture last drawn.

@@ -17,6 +17,7 @@
 
 #include <algorithm>
 #include <optional>
+#include <set>
 #include <utility>
 
 namespace engine {
@@ -325,6 +326,32 @@ void drawOverlays() {
     v.upload();
     for (auto* paint : overlayPainters()) paint();
     Stream::flush();
+    now = {};
+}
+
+void drawEachLookOnce() {
+    if (Camera::all().empty()) return;
+    Camera* camera = Camera::all().front(); // any: nothing shall be seen
+    begin(camera, picture().frameBuffer(), {0, 0, 1, 1});
+    now.air = Program::Foggy | (graphics::hasShadows() ? uint32_t(Program::Shaded) : 0);
+    uploadFrameValues(*camera, {});
+    static const Texture white(1, 1);
+    constexpr CanvasVertex corners[3];
+    constexpr uint32_t triangle[] = {0, 1, 2};
+    std::set<std::pair<const Material*, bool>> drawn; // with bones or without
+    DrawList list;
+    for (const SceneObject* root : SceneObject::roots())
+        for (const Renderer* renderer : root->getAllBelow<Renderer>(true)) {
+            const Material* material = renderer->materialOrPlain();
+            const bool isSkinned = dynamic_cast<const SkinnedMeshRenderer*>(renderer);
+            if (!material || !drawn.emplace(material, isSkinned).second) continue;
+            if (renderer->shape())
+                addItems(*renderer, list.items);
+            else
+                Stream::add({material, &white, false, {}, true}, corners, triangle, {});
+        }
+    Stream::flush();
+    drawItems(list, false);
     now = {};
 }
 

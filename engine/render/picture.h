@@ -22,6 +22,9 @@ void drawThrough(const Material& material, const RenderTexture& source);
 // Calls the overlay painters.
 void drawOverlays();
 
+// Draws each look in the scene once, those of hidden things too, into a single pixel.
+void drawEachLookOnce();
+
 void countDraw(int triangles);
 void countVisible(int renderers);
 

@@ -14,6 +14,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
+#include "engine/render/graphics.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scene_object.h"
 
@@ -106,6 +107,7 @@ Routine SpawnManager::LoadAsset(int32_t) {
         preloadingData = nullptr;
     }
     co_await engine::nextFrame();
+    engine::graphics::prepare(); // the loading picture still covers the scene
     showProgress(1);
     callback();
     TobrinLog::Log("SpawnManager LoadAsset Finish");

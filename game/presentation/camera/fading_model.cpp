@@ -11,7 +11,8 @@ DESCRIBE(FadingModel, Component, FIELDS(seconds, least) METHODS(Fade))
 
 void FadingModel::Fade() {
     if (!parts_.empty()) return;
-    for (engine::Renderer* renderer : object().getAllBelow<engine::Renderer>()) parts_.emplace_back(*renderer);
+    for (engine::Renderer* renderer : object().getAllBelow<engine::Renderer>())
+        parts_.emplace_back(*renderer);
     startRoutine(FadeOut());
 }
 

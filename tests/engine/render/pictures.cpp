@@ -173,6 +173,25 @@ TEST(Pictures, OfASoftwareWindowAreDrawnThroughAnEffectToo) {
     EXPECT_EQ(stage.at(2.8f, 2.8f) + stage.at(-2.8f, -2.8f), "100100");
 }
 
+TEST(Pictures, WhatIsHiddenCanBeGotReadyBeforeItIsSeen) {
+    setenv("LIBGL_ALWAYS_SOFTWARE", "1", 0);
+    window::open("pictures", window::Kind::Offscreen);
+    graphics::open();
+    Stage stage;
+    sceneSettings().hasFog = true;
+    MeshRenderer& shape = stage.show(square, squareTriangles, Color::white());
+    shape.setMaterial(std::make_shared<Material>("World/Shell"));
+    shape.object().setActive(false);
+    const auto& compiled = shape.material()->shader()->programs;
+    ASSERT_TRUE(compiled.empty());
+    graphics::prepare();
+    EXPECT_EQ(compiled.size(), 1U);
+    shape.object().setActive(true);
+    graphics::draw();
+    EXPECT_EQ(graphics::counts().visible, 1);
+    EXPECT_EQ(compiled.size(), 1U) << "nothing new to wait for";
+}
+
 // A table of 2 × 2 hovers over a wide floor, the sun stands to the right.
 TEST(Pictures, TheSunThrowsShadowsInTheFullLookOnly) {
     Stage stage;

@@ -42,7 +42,9 @@ DESCRIBE(Shy, Component)
 class Host : public Component {
     DESCRIBED(Host)
 protected:
-    void onEnabled() override { UIManager::instance->ShowPanel("B", UIManager::instance->GetTopPanelZ() + 100); }
+    void onEnabled() override {
+        UIManager::instance->ShowPanel("B", UIManager::instance->GetTopPanelZ() + 100);
+    }
 };
 DESCRIBE(Host, Component)
 
