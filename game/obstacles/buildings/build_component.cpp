@@ -16,7 +16,8 @@ DESCRIBE_ENUM(BuildComponent::AnimType, 无, 暂停后播放一次, 待机循环
 DESCRIBE(BuildComponent, Component,
          FIELDS(trans, playerTrans, moveType, rotateType, animType, target, speed, acceration, activeDis,
                 anim, animClip, activeAnimClip, showEffect, isMoveEnd, isPlayAnim, direction, startSpeed,
-                startPos) METHODS(Init, InitAnim, UpdateMoveTowards, UpdateRotation, UpdateAnim))
+                startPos)
+             METHODS(Init, InitAnim, UpdateMoveTowards, UpdateRotation, UpdateAnim, OnDrawGizmos))
 
 static bool isNamed(const std::shared_ptr<ObstacleAnimClip>& clip) {
     return clip && !clip->name.empty();

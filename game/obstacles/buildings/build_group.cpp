@@ -17,6 +17,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/running_level.h"
 #include "game/track/data/building_records.h"
+#include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
 
 namespace game {
 
@@ -26,7 +27,8 @@ DESCRIBE(BuildGroup, Component,
              METHODS(Init, IsBuildLoadStatic, ShowBuild, ShowBuildInRunning, HideBuildInRunning, DestroyBuild,
                      TransBuildGroup, SerializeBuilds, DeserializeBulids, CheckBuilds, CheckBuildGroup,
                      CreateDeadZone, CreateCollision, CreateRoadChangeTrigger, CreateRoadSplineTrigger,
-                     CreateFishPushTirgger))
+                     CreateFishPushTirgger, DestroyBuildExcept, ResetStaticMode, TransBuildGroupData,
+                     CheckBuild))
 
 static constexpr float showDistance = 200, hideDistance = 50;
 static constexpr float showAhead = 50, hideBehind = 200; // when something chases the runner

@@ -8,7 +8,7 @@
 
 namespace game {
 
-DESCRIBE(BuildHoleControl, Component, FIELDS(hideHoles) METHODS(GetHideHolesIndex, Serialize))
+DESCRIBE(BuildHoleControl, Component, FIELDS(hideHoles) METHODS(GetHideHolesIndex, Serialize, GetHoleIndex))
 
 void BuildHoleControl::onEnabled() {
     show(hideHoles, false);

@@ -30,7 +30,7 @@ DESCRIBE(BrokenLineAttribute, void,
                 brokenLinePos, Self, obs, eventIndex, lineIndex, curAnimEvent, direction, target, isMoveEnd,
                 isItemFall, curItem, curStartSpeed, offset_y, inertiaDir)
              METHODS(Reset, Logic, RecycleItem, CheckDirection, IsBrokenLinePoint, ChangeAnimEvent,
-                     CreateItem))
+                     CreateItem, Init, CheckObjectName, DrawGizmos))
 
 void BrokenLineAttribute::Init(Ref<ObstacleComponent> obstacle) {
     obs = obstacle;

@@ -22,7 +22,7 @@ namespace game {
 DESCRIBE(KeyframeAnimAttribute, void,
          FIELDS(keyframeAnimType, keyframe, totalFrame, time, position, targetPos, respondPos, runAnimName,
                 keyframeAnimName, playerSpeed, wayPointIndex, deltaDistance, index, isCurGound, ground)
-             METHODS(Update))
+             METHODS(Update, InitTargetPos, KeyFrameAnimLogic, DrawGizmosSelected))
 
 namespace {
 

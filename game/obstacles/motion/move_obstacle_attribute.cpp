@@ -20,7 +20,7 @@ DESCRIBE(MoveObstacleAttribute, void,
          FIELDS(Self, child, spaceType, PointA, PointB, pointA, pointB, Speed, A_B, dis, MinDis, isLoop,
                 TempPos, QTemp, RoationSmooth, activeType, ActiveDistance, openDistanceMode, triggerTarget,
                 keyframeAttribute, pathId, enableMove, targetObs, container, time, keyframeAnimPlayed, start,
-                moveTimer, Duration) METHODS(Reset, Update, OnBecameVisible, GetLocalPos))
+                moveTimer, Duration) METHODS(Reset, Update, OnBecameVisible, GetLocalPos, KeyFrameAnimLogic))
 
 void MoveObstacleAttribute::Init(Ref<ObstacleComponent> obstacle, Ref<SceneObject> part) {
     targetObs = obstacle;

@@ -9,7 +9,7 @@ namespace game {
 
 DESCRIBE(ObstacleMotorCS, Component,
          FIELDS(Self, child, PointA, PointB, pointA, pointB, Speed, A_B, dis, MinDis, TempPos, QTemp,
-                RoationSmooth, Enabled))
+                RoationSmooth, Enabled) METHODS(OnDrawGizmos))
 
 void ObstacleMotorCS::onWake() {
     Self = &object();

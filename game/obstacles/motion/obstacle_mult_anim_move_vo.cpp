@@ -6,7 +6,7 @@ namespace game {
 
 DESCRIBE(ObstacleMultAnimMoveVO, void,
          FIELDS(trans, isPos, posstart, posEnd, posTime, posTimeCurr, isRot, rotstart, rotEnd, rotTime,
-                rotTimeCurr) METHODS(SetPosMove, SetRotMove, Update, IsComplete))
+                rotTimeCurr) METHODS(SetPosMove, SetRotMove, Update, IsComplete, SetTrans))
 
 void ObstacleMultAnimMoveVO::SetPosMove(Vector3 offset, float totalTime) {
     if (totalTime <= 0) return;

@@ -24,7 +24,7 @@ DESCRIBE(SplineObstacleAttribute, void,
                 mSplineInterp, mTransforms, activeType, keyframeAttribute, ActiveDistance, openDistanceMode,
                 triggerTarget, pathId, time, keyframeAnimPlayed, targetObs, isLocal, updateTime)
              METHODS(Reset, Update, Clear, getPointAtTime, GetQuaternionAtTime, getPoint, getQuaternion,
-                     RenameChildren, Inverse, Sort, CompareString))
+                     RenameChildren, Inverse, Sort, CompareString, Init, KeyFrameAnimLogic, DrawGizmos))
 
 void SplineObstacleAttribute::Init(Ref<SceneObject> trans, Ref<SceneObject> child) {
     Self = trans;

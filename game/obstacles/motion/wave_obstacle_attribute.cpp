@@ -7,7 +7,7 @@
 
 namespace game {
 
-DESCRIBE(WaveObstacleAttribute, void, FIELDS(WaterClip, swing, TempPos, Self) METHODS(Update, GetCurve))
+DESCRIBE(WaveObstacleAttribute, void, FIELDS(WaterClip, swing, TempPos, Self) METHODS(Update, GetCurve, Init))
 
 void WaveObstacleAttribute::Init(Ref<SceneObject> trans) {
     Self = trans;

@@ -11,7 +11,8 @@ namespace game {
 
 DESCRIBE(BoxHitFlyData, void,
          FIELDS(box, delay, duration, velocity, acceleration, angular, angularDrag, startPos, startRot,
-                isRunning, curDelay, curTime))
+                isRunning, curDelay, curTime)
+             METHODS(Init, OnStart, Reset, OnUpdate, UpdateParabola, OnDrawGizmos))
 DESCRIBE(BoxGroupHitFly, Component,
          FIELDS(boxes, isTriggerClosed) METHODS(OnStart, CloseTrigger, Reset, OnDrawGizmos))
 

@@ -61,7 +61,8 @@ DESCRIBE(ObstacleComponent, Component,
                      PlayMultiAnim, activeTotemsAniModels, showTotemsAniModel, hideTotemsAniModel,
                      UpdateParticle, InitAudio, EnableAudio, UpdateAudio, PlaySound, GetMultiAnimName,
                      CheckMultAnim, AddMultiAnimListAnim, AddMultiAnimListObj, GetMoveDirTest,
-                     GetBounceSpeedY))
+                     GetBounceSpeedY, activeChildRender, GetObstacle, ExitObstacle, OnMechaHitFly,
+                     PlayEffect))
 
 ObstacleComponent::ObstacleComponent()
     : moveObstacleAttribute(std::make_shared<MoveObstacleAttribute>()),

@@ -39,6 +39,7 @@
 #include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_show.h"
 #include "game/track/data/enemy_records.h"
+#include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
 
 #include "engine/base/random.h"
 #include "engine/resources/resources.h"
@@ -68,7 +69,8 @@ DESCRIBE(ObstacleGroup, Component,
                      CreateObstacleContainer, CreateEnemy, CreateRoadMode, CreateStoryControl,
                      CreateTutorialShow, CreateUICameraShow, CreateBoss, CreatNPC, CreateCameraShaker,
                      CreateDefendEnemyStop, CreateTurnBasedStop, CreateEnemyTurnBased, CreateGamePushItem,
-                     CreateFlyTrigger, CreateSpecialObstacle))
+                     CreateFlyTrigger, CreateSpecialObstacle, AddDropItem, AddDropObstacles,
+                     addPickupSpawnToList, ComparerPickupSpawnGroup, TransObstacleGroupData))
 
 void ObstacleGroup::onWake() {
     Self = &object();

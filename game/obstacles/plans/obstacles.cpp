@@ -15,8 +15,8 @@ namespace game {
 
 DESCRIBE(Obstacles, Component,
          FIELDS(sceneID, mapID, obstacleID, buildID, obstacle, build, buildLoadType, obstacleGroup,
-                buildGroup, isInDisable)
-             METHODS(SetObstacleID, SetActive, OnDisableObstacle, GetObstacleName, HideObstacles, HideBuilds))
+                buildGroup, isInDisable) METHODS(SetObstacleID, SetActive, OnDisableObstacle, GetObstacleName,
+                                                 HideObstacles, HideBuilds, AddDropItem, AddObstacles))
 
 static SceneObject* planAt(const std::vector<Ref<SceneObject>>& plans, int32_t id) {
     return id >= 0 && id < static_cast<int32_t>(plans.size()) ? plans[static_cast<size_t>(id)].get()

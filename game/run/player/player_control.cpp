@@ -18,6 +18,7 @@
 #include "game/presentation/camera/dead_camera_changer.h"
 #include "game/presentation/types.h"
 #include "game/road/pieces/track_info.h"
+#include "game/road/triggers/dead_trigger.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_date.h"
 #include "game/run/props/obstacle_debuff_info.h"
@@ -66,7 +67,10 @@ DESCRIBE(PlayerControl, CharacterControl,
                      ShowYiJiBiShaEffect, HideYiJiBiShaEffect, characterMoveToCamera, characterMoveOutCamera,
                      doMoveToTargetTrack, IfDeath, GameOver, Resurrection, resurrectResetPosition,
                      StartDieCamera, ResumeDieCamera, isCanGoOn, isDeadInAir, fixOutRoad, waitGameState,
-                     CoverPits) STATICS(ObstacleHeight, isOpenPlayerJumpTruck))
+                     CoverPits, IsTransformInEffectiveRange, SetPleb, SetPlebControl, DestroyObstacles)
+                 STATICS(ObstacleHeight, isOpenPlayerJumpTruck)
+                     OVERLOAD(SetResurrectDistance, void(Ref<DeadTrigger>))
+                         OVERLOAD(SetResurrectDistance, void(Ref<SceneObject>)))
 
 namespace {
 

@@ -18,7 +18,7 @@ DESCRIBE(PlayerDate, void,
          FIELDS(isHavePet, isTakePet, debuffInfo, isTakeDriver, isDriving, buffInfo, isBuffProtect, character,
                 comboCount, comboCD, useShieldCount, lastComboTime, ls1, ls2)
              METHODS(onStartGame, updateInfo, onGotComboObj, canHitBuyOtherCharacter, canUseBufferItem,
-                     isCanGoOnWhenDied, isCanUseShield))
+                     isCanGoOnWhenDied, isCanUseShield, init))
 
 DESCRIBE(PlayerDates, Component, FIELDS(playerDate))
 DESCRIBE(PlayerGameDates, void, FIELDS(Integration, Glod, PlayerID, Levels))

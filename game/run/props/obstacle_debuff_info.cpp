@@ -13,7 +13,8 @@ namespace game {
 
 DESCRIBE(ObstacleDebuffInfo, void,
          FIELDS(characterControl, debuffVO, isDebuff, debuffTimeCurr, debuffValueCurr)
-             METHODS(Init, Update, UpdateNPC, UpdateSelf, UpdateCheckDebuff, HitProp, RemovePleb))
+             METHODS(Init, Update, UpdateNPC, UpdateSelf, UpdateCheckDebuff, HitProp, RemovePleb,
+                     SetCharacterControl))
 
 ObstacleDebuffInfo::ObstacleDebuffInfo() : debuffVO(std::make_shared<ObstacleComponentDebuffVO>()) {}
 

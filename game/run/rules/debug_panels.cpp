@@ -30,7 +30,7 @@ DESCRIBE(Test, Component,
 DESCRIBE(GrowupTest, Component, FIELDS(duration, isTriggered))
 DESCRIBE(SettingGUITest, Component)
 DESCRIBE(TimeScaleGUITest, Component, FIELDS(widthRate, heightRate))
-DESCRIBE(TobrinGameTestHelp, Component, FIELDS(mt, mx, my, me, meqq) METHODS(ShowTemp))
+DESCRIBE(TobrinGameTestHelp, Component, FIELDS(mt, mx, my, me, meqq) METHODS(ShowTemp, Ease))
 DESCRIBE(TobrinPlayerTest, Component, FIELDS(timeCurr, anim))
 
 // ---------------------------------------------------------------- models

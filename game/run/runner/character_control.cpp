@@ -1,6 +1,7 @@
 #include "game/run/runner/character_control.h"
 
 #include "game/app/data_controller.h"
+#include "game/bosses/running/pleb_obstacle.h"
 #include "game/core/helper/game_helper.h"
 #include "game/enemies/enemy_track_info.h"
 #include "game/modes/fly/fly_base.h"
@@ -59,7 +60,8 @@ DESCRIBE(CharacterControl, Component,
                      hitedOver, showSpeedupParticle, ShowSpeedUpParticle, StopSpeedParticle,
                      ShowNewSpeedParticle, doOnGotBuffProp, doSpeedupParticle, ShowParticle, UpdateEnemyTouch,
                      UpdateEnemyMouse, isCrit, ShowSlideEffect, HideSlideEffect, UpdateSlidePosition,
-                     ShowSlideEffectCoroutine))
+                     ShowSlideEffectCoroutine, ResetPathRun, PlayEffect)
+                 OVERLOAD(SetCharacterState, void(Ref<CharacterState>)))
 
 CharacterControl::CharacterControl() : characterData(std::make_shared<PlayerDate>()) {}
 

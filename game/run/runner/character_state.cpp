@@ -3,6 +3,7 @@
 #include "game/obstacles/buildings/build_path_select.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/runner/character.h"
@@ -26,7 +27,9 @@ DESCRIBE(CharacterState, Component,
                 m_groundNPC, theight)
              METHODS(Init, Move, Dead, MechaEndJump, StartEnergyAcc, StopAcc, HandleCriticalHit,
                      HandleDoubleTap, HandleSwipe, UpdateLate, GetMoveDirect, UpdateSpeedMultiper,
-                     PauseActiveModifiers, ResetTrackId) STATICS(speedMultiplier))
+                     PauseActiveModifiers, ResetTrackId, StartAcc, BounceToPosition, GetPathId,
+                     CheckGroundPath, CheckGourdPathNPC, GetTurnChangePathState, IsPlayerScoreMultipleOver)
+                 STATICS(speedMultiplier))
 
 void CharacterState::Init() {
     Self = &object();

@@ -13,7 +13,7 @@ namespace game {
 
 DESCRIBE(PathRun, CharacterState,
          FIELDS(playerCtrl, playerTransform, spline, isOut, plebId, timeCurr, timeTotal, pathInit)
-             METHODS(OnPathComplete))
+             METHODS(OnPathComplete, Reset, InitTween))
 
 void PathRun::Init() {
     if (pathInit) return;

@@ -42,7 +42,8 @@ DESCRIBE(Running, CharacterState,
                      canBalanceRight, isForwardMove, isPlayer, ShowAccEffectBoss, Jump, Roll, TurnLeft,
                      TurnRight, canJump, canRoll, GetTurnKnockStartPoint, CanTurnLeft, CanTurnRight,
                      HandleSwipeAuto, canFall, GetBounceSpeedY, Bounce, EndBounce, UpdateClimpWall,
-                     CheckClimpWall, ForceTargetPoint))
+                     CheckClimpWall, ForceTargetPoint, GetGroundPoint, GetGroundPointNormal,
+                     GetGroundPointReverse))
 
 Running::Running()
     : groundTrackInfo(std::make_shared<TrackInfo>()), curTrackInfo(std::make_shared<TrackInfo>()) {}

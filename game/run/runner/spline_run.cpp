@@ -21,7 +21,7 @@ namespace game {
 DESCRIBE(SplineRun, CharacterState,
          FIELDS(playerCtrl, targetRot, spline, curDistance, playerTransform, rotSpeed, recorder, startSpeed,
                 CUBE, splinePosition, preSplinePosition, moveDirect, shift, height, curBalanceX, jumpCount,
-                shiftPoint, isInAir) METHODS(MoveForward, Jump, Roll, canJump, canRoll, CheckTrack))
+                shiftPoint, isInAir) METHODS(MoveForward, Jump, Roll, canJump, canRoll, CheckTrack, Reset))
 
 void SplineRun::BounceToPosition(Vector3, Vector3, float, float, Ref<CameraParameterRecorder>) {}
 

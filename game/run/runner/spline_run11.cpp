@@ -17,7 +17,8 @@ namespace game {
 DESCRIBE(SplineRun11, CharacterState,
          FIELDS(playerCtrl, targetRot, y, moveDir, splineCtrl, updateTime, playerTransform, rotSpeed,
                 camMoveDirect, CUBE, splinePosition, preSplinePosition, moveDirect, shift, height,
-                curBalanceX, shiftPoint, jumpTime, isInAir) METHODS(MoveForward, Jump, Roll, CheckTrack))
+                curBalanceX, shiftPoint, jumpTime, isInAir)
+             METHODS(MoveForward, Jump, Roll, CheckTrack, Reset))
 
 void SplineRun11::Init() {
     CharacterState::Init();
