@@ -331,9 +331,10 @@ Place start(std::string_view name) {
     fail("neither a class nor an object:", name);
 }
 
-// As in templates; "@Path" stands for an object or component.
+// As in templates; "@Path" stands for an object or component, "@" for none.
 Value parseArgument(std::string_view text) {
     text.remove_prefix(std::min(text.find_first_not_of(' '), text.size()));
+    if (text == "@") return {};
     return text.starts_with('@') ? valueOf(start(text.substr(1))) : readConstant(text);
 }
 

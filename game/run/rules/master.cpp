@@ -7,7 +7,7 @@
 namespace game {
 
 DESCRIBE(Master, Component,
-         PROPERTY(GameState) PROPERTY(PreGameState) METHODS(SetState, SetPreState, IsGameRun)
+         METHODS(GameState, setGameState, SetState, SetPreState, IsGameRun, PreGameState, setPreGameState)
              STATICS(gameMode, preGameMode, gameState, preGameState, particleMode, isLevelMode, showMibo,
                      showMonkey))
 

@@ -52,6 +52,7 @@ public:
     Vector3 Size() const { return size_; }
     void setSize(Vector3 size) { size_ = size, ++taps; }
     int Add(int a, int b) { return taps = a + b; }
+    void PutBeside(Ref<Chest> other) { next = other; }
     std::shared_ptr<Lid> LidOf(int weight) const {
         const auto made = std::make_shared<HeavyLid>();
         made->weight = weight;
@@ -66,7 +67,7 @@ private:
 };
 Ref<Chest> Chest::instance;
 DESCRIBE(Chest, Component,
-         FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size) METHODS(Add, Found)
+         FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size) METHODS(Add, PutBeside, Found)
              RECORDS(LidOf, Slots) STATICS(found))
 
 int run(const std::string& text) {
@@ -117,6 +118,10 @@ TEST(Path, ReachesFieldsListsObjectsAndMethods) {
     EXPECT_THROW(readPath("Chest.LidOf(0).weight"), BadPath);
     EXPECT_EQ(readPath("Chest.Slots[1].item").toText(), "gem");
     EXPECT_EQ(readPath("Chest.Slots().size").toInt(), 2);
+    callPath("Chest.PutBeside(@)");
+    EXPECT_FALSE(Chest::instance->next);
+    callPath("Chest.PutBeside(@Chest)");
+    EXPECT_EQ(Chest::instance->next, Chest::instance);
     callPath("box/chest.setActive(false)");
     EXPECT_FALSE(chest.isActive());
     callPath("box/chest.setActive(true)");
