@@ -331,11 +331,16 @@ Place start(std::string_view name) {
     fail("neither a class nor an object:", name);
 }
 
+Place walk(std::span<const Step> steps);
+
 // As in templates; "@Path" stands for an object or component, "@" for none.
 Value parseArgument(std::string_view text) {
     text.remove_prefix(std::min(text.find_first_not_of(' '), text.size()));
+    if (!text.starts_with('@')) return readConstant(text);
     if (text == "@") return {};
-    return text.starts_with('@') ? valueOf(start(text.substr(1))) : readConstant(text);
+    const Place place = walk(split(text.substr(1)));
+    const bool isObject = !place.type && place.data && place.record && place.record->toObject;
+    return isObject ? Value(Ref<Object>(place.record->toObject(place.data))) : valueOf(place);
 }
 
 // With commas between; one in quotes may hold commas, and quotes of the other kind.

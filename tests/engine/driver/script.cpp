@@ -120,7 +120,7 @@ TEST(Path, ReachesFieldsListsObjectsAndMethods) {
     EXPECT_EQ(readPath("Chest.Slots().size").toInt(), 2);
     callPath("Chest.PutBeside(@)");
     EXPECT_FALSE(Chest::instance->next);
-    callPath("Chest.PutBeside(@Chest)");
+    callPath("Chest.PutBeside(@box/chest.Chest)");
     EXPECT_EQ(Chest::instance->next, Chest::instance);
     callPath("box/chest.setActive(false)");
     EXPECT_FALSE(chest.isActive());
