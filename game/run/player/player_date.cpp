@@ -57,12 +57,11 @@ void PlayerDate::onGotComboObj(ComboType type) {
     const int32_t score = std::min(ls1 + ls2, 1000);
     ls1 = ls2;
     ls2 = score;
+    if (character && !character->IsPlayer()) return; // the score is the player's
     const Ref<PlayerControl> player = PlayerControl::Instance();
     const float multiple = player ? player->GetRunScoreMultiple() : 1;
     DynamicData::setRunScore(DynamicData::RunScore() + static_cast<float>(score) * multiple);
-    const Ref<GameRunUI> display = GameRunUI::instance;
-    const bool isRivals = character && !character->IsPlayer(); // nobody is cheered for what others do
-    if (display && !isRivals) display->ShowCombo(type, 1, comboCount, score);
+    if (const Ref<GameRunUI> display = GameRunUI::instance) display->ShowCombo(type, 1, comboCount, score);
 }
 
 void PlayerDate::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
