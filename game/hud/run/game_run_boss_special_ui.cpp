@@ -188,11 +188,9 @@ std::shared_ptr<PackageConfigUI> GameRunBossSpecialUI::m_packageMech() {
 }
 
 void GameRunBossSpecialUI::RefreshButtonDead() {
-    int32_t offers = 0;
-    const auto refresh = [this, &offers](const Ref<ButtonPayConfig>& button,
-                                         const std::shared_ptr<IPayData>& offer, const std::string& price) {
+    const auto refresh = [this](const Ref<ButtonPayConfig>& button, const std::shared_ptr<IPayData>& offer,
+                                const std::string& price) {
         button->object().setActive(offer != nullptr);
-        offers += offer ? 1 : 0;
         if (offer)
             button->init(offer->getPayConfigIDUnlock(), {this, [offer] { return !offer->isGet(); }}, price,
                          m_stringGot, TypeButtonPay::Unlock, 0);
@@ -202,8 +200,6 @@ void GameRunBossSpecialUI::RefreshButtonDead() {
     refresh(m_buttonEquipment, hero ? hero->equipmentConfig() : nullptr, m_stringEquipment);
     refresh(m_buttonWing, hero ? hero->wingConfig() : nullptr, m_stringWing);
     refresh(m_buttonMech, m_packageMech(), m_stringMech);
-    // One alone fills the window.
-    m_buttonMech->object().parent()->setLocalScale(Vector3::one() * (offers == 1 ? 1.6f : 1));
 }
 
 void GameRunBossSpecialUI::OnClickRole() {
