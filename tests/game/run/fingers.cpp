@@ -1,12 +1,14 @@
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
 
+#include "game/presentation/effects/quality_manager.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/triggers/dead_trigger.h"
 #include "game/run/player/healthy.h"
 #include "game/run/rules/tutorial_manager.h"
 
 #include "engine/base/text.h"
+#include "engine/device/device.h"
 #include "engine/resources/resources.h"
 
 using namespace game;
@@ -108,6 +110,16 @@ TEST_F(Fingers, ASwipeInAForkNeverLeadsBesideTheRoad) {
                 }
             }
         }
+}
+
+// The other countries wouldn't fit there, nor would their ways home.
+TEST_F(Fingers, OnAWeakDeviceNobodyIsSentToAnotherCountry) {
+    engine::device().memory = 400;
+    wantsPortals = true;
+    begin({}, 20, 2);
+    ASSERT_TRUE(QualityManager::isLow);
+    run(120);
+    EXPECT_EQ(DataController::EnterTunnelTimes(), 0);
 }
 
 struct EndlessFingers : Fingers, testing::WithParamInterface<uint64_t> {};
