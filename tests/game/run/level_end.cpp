@@ -68,6 +68,18 @@ TEST_F(LevelEnd, WhoMeetsTheGoalRunsThroughTheGateAndGetsStars) {
     EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 3);
 }
 
+TEST_F(LevelEnd, CoinsThatArriveBehindTheGateCountForTheStars) {
+    const auto own = [](int32_t coins) { GameDataManager::setVal(G_DataType::Coin_Collection, coins); };
+    runUntil(150, [&] {
+        own(110);
+        return LevelModelManager::Instance->isComplete;
+    });
+    own(175);
+    runUntil(15, [] { return UIHighScore::instance || UIGameOver::instance; });
+    EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 3)
+        << "as many as the result shows";
+}
+
 // A boss: what counts is that he is beaten, the stars are for the time.
 struct TimedLevel : LevelEnd {
     static LevelRow row() { return ModelLevelManager::instance().getModelLevelMessage(); }
