@@ -11,7 +11,7 @@
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/ui/panels/show.h"
 
-#include "engine/base/describe.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -22,7 +22,12 @@ DESCRIBE(ButtonPayConfig, Component,
          FIELDS(m_labelButton, m_labelBtnCopy, m_objectPay, m_spritePay, m_labelPay, m_objectNumber,
                 m_labelNumber, m_objectFragment, m_spriteFragment, m_labelFragment, m_stringFreeUnlock,
                 m_stringFreeReborn, m_stringFreeQuickReborn, m_stringFreeUpgrade, m_stringFreeQuickUpgrade)
-             FIELDS(m_stringPrice, m_stringPriceNot, m_number) METHODS(Refresh))
+             FIELDS(m_stringPrice, m_stringPriceNot, m_number)
+                 FIELD_AS("m_payConfig", m_payConfig, engine::NotStored)
+                     FIELD_AS("m_type", m_type, engine::NotStored)
+                         METHODS(Refresh, RefreshPay, RefreshFragment, RefreshNumber)
+                             METHODS(s_isGlobalOpen, s_typeShowSpecialText, s_isRMBSmall, s_isBuyWing,
+                                     s_isBuyQuickUpgrade) RECORDS(s_itemCoin, s_itemDiamond))
 
 namespace {
 

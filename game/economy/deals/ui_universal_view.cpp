@@ -21,7 +21,7 @@ DESCRIBE(UIUniversalView, AutoFitLanguage,
                 m_buttonOK, m_buttonCancel, m_vec3OK, m_vec3Cancel, m_objectFingerOK, m_objectFingerCancel,
                 videoTimes, m_textInfoOther, m_freeButton, connerADS)
              FIELDS(isInsuffcientMoney, isInsuffToken, isDownloadPage, m_spriteName) STATICS(isDiamond)
-                 METHODS(OnClickOK, OncllickVideoBtn, OnClose))
+                 METHODS(Show, Hide, OnClickOK, OncllickVideoBtn, OnClose))
 
 static const DeveloperScreens::Entry screen(UIUniversalView::c_name, [] {
     UIUniversalView::Show("", "你还没有完成任务，确定放弃吗？", "", "确 定", "取 消",

@@ -23,7 +23,8 @@ namespace game {
 DESCRIBE(PackageConfigUI, IPayData,
          FIELDS(itemID, GiftItem, unlockPayID)
              METHODS(specailCount, setSpecailCount, getSpecailMonthCount, isTodayHasCollected,
-                     setTodayHasCollected, isGetFinish, getUnlockGift) RECORDS(listItemReward))
+                     setTodayHasCollected, isGetFinish, getUnlockGift, getRebornOffset, s_isShowSpecialText,
+                     s_isBigButton) RECORDS(listItemReward))
 
 namespace {
 

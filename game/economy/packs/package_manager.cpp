@@ -13,7 +13,9 @@
 
 namespace game {
 
-DESCRIBE(PackageManager, IManager, METHODS(ShowRandom) METHODS(init) RECORDS(getPackConfigByItemID))
+DESCRIBE(PackageManager, IManager,
+         METHODS(ShowRandom, ShowRandom1) METHODS(init, init1, OnCfgUpdateResult)
+             RECORDS(getPackConfigByItemID))
 
 PackageManager& PackageManager::instance() {
     static PackageManager manager;

@@ -4,10 +4,10 @@
 
 namespace game {
 
-DESCRIBE(UIPackageRole, UIPackageBasic, )
-DESCRIBE(UIPackageWing, UIPackageBasic, )
-DESCRIBE(UIPackageCallControl, UIPackageBasic, )
-DESCRIBE(UIPackagePrivilege, UIPackageBasic, )
+DESCRIBE(UIPackageRole, UIPackageBasic, METHODS(Show))
+DESCRIBE(UIPackageWing, UIPackageBasic, METHODS(Show))
+DESCRIBE(UIPackageCallControl, UIPackageBasic, METHODS(Show))
+DESCRIBE(UIPackagePrivilege, UIPackageBasic, METHODS(Show))
 
 static const UIPackageRole::Entry heroes;
 static const UIPackageWing::Entry wings;

@@ -19,7 +19,7 @@ namespace game {
 
 DESCRIBE_ENUM(TypePos, None, loading到封面, 封面到选人, 选人到宠物, 选人到机甲, 选人到备战, 暂停到选人,
               游戏内到死亡复活, 死亡复活到结算, 结算到选人, 选人到封面, 发布任务界面)
-DESCRIBE(PackagePushManage, void, METHODS(s_stringPush, resetPayPos))
+DESCRIBE(PackagePushManage, void, METHODS(Show, s_stringPush, setPayPos, resetPayPos) STATICS(s_payPos))
 
 namespace {
 

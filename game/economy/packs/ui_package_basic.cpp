@@ -34,8 +34,10 @@ DESCRIBE(UIPackageBasic, AutoFitLanguage,
          FIELDS(m_textButton, m_textButtonNoCharge, m_textPayfig, PriceIcon, m_stringGet, m_stringGetNot,
                 m_stringFormatDiomand, m_stringFormatCoin, m_isBuy, m_name, m_isAutoClose, m_isFirstTime,
                 m_IFontRMB, title, description, contents, models)
-             METHODS(Refresh, RefreshButton, OnClose, sendLogBuy, OnClickBuy, RefreshPrice, PlayMusic,
-                     StopMusic, addPosition, OnClickBuyCheck))
+             FIELD_AS("m_config", m_config, engine::NotStored)
+                 FIELD_AS("m_payConfigItem", m_payConfigItem, engine::NotStored)
+                     METHODS(Refresh, RefreshButton, OnClose, sendLogBuy, OnClickBuy, RefreshPrice, PlayMusic,
+                             StopMusic, addPosition, OnClickBuyCheck))
 
 namespace {
 

@@ -26,7 +26,7 @@ namespace game {
 DESCRIBE(UIPackageCompanion, Component,
          FIELDS(m_listObjectIsNotGet, m_textIsGet, m_textPayfig, m_stringGet, m_stringGetNot,
                 m_obejctRewardItem, m_objectRewardLevel, m_level, m_payPos, title, description, contents,
-                price) METHODS(Refresh, OnClickBuy, OnClose))
+                price) METHODS(Show, Refresh, OnClickBuy, OnClose))
 
 static void fromStore() {
     UIPackageCompanion::Show(PayPosCustom::商店界面, nullptr, nullptr, 0);

@@ -13,7 +13,7 @@
 namespace game {
 
 DESCRIBE(UIPackageEquipment, UIPackageBasic, FIELDS(m_model) METHODS(RefreshModel))
-DESCRIBE(UIPackageLucky, UIPackageEquipment, )
+DESCRIBE(UIPackageLucky, UIPackageEquipment, METHODS(Show))
 
 static const UIPackageLucky::Entry pack;
 

@@ -14,7 +14,7 @@ namespace game {
 
 DESCRIBE(UIPackageMech, UIPackageBasic,
          FIELDS(m_transformParentModel, m_animationModel, m_moveTime, m_objectModel, preview, courseTime)
-             METHODS(MoveModel2, CallOut))
+             METHODS(Show, MoveModel2, CallOut))
 
 static const UIPackageMech::Entry pack;
 static const PackPanels::Entry twin(126, [] { UIPackageMech::Show(); });

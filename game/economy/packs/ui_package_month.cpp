@@ -16,9 +16,9 @@ namespace game {
 
 DESCRIBE(UIPackageMonthCard, UIPackageEquipment,
          FIELDS(m_textGetCould, m_stringGetCould, m_stringCouldFormat))
-DESCRIBE(UIPackageMonth, UIPackageMonthCard, )
-DESCRIBE(UIPackageMonthCT, UIPackageMonthCard, METHODS(OnClickInfo))
-DESCRIBE(UIPackageMonthCTInfo, Component, FIELDS(m_textPay, m_textButton) METHODS(OnClickBuy, OnClose))
+DESCRIBE(UIPackageMonth, UIPackageMonthCard, METHODS(Show))
+DESCRIBE(UIPackageMonthCT, UIPackageMonthCard, METHODS(Show, OnClickInfo))
+DESCRIBE(UIPackageMonthCTInfo, Component, FIELDS(m_textPay, m_textButton) METHODS(Show, OnClickBuy, OnClose))
 
 static const UIPackageMonth::Entry month;
 static const UIPackageMonthCT::Entry monthCT;

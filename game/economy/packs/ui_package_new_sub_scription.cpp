@@ -18,7 +18,7 @@ namespace game {
 
 DESCRIBE(UIPackageNewSubScription, AutoFitLanguage,
          FIELDS(CollectBtn, LblCollectButton, descriptionObject1, descriptionObject2, objCHBtn, objENBtn,
-                objPROBtn, objINDOBtn, objCHTBtn) METHODS(NewMonthlyOnclickCollect, onclose, OnClose))
+                objPROBtn, objINDOBtn, objCHTBtn) METHODS(Show, NewMonthlyOnclickCollect, onclose, OnClose))
 
 static const DeveloperScreens::Entry screen(UIPackageNewSubScription::c_name,
                                             [] { UIPackageNewSubScription::Show(); });

@@ -11,7 +11,7 @@
 
 namespace game {
 
-DESCRIBE(UIPackagePet, UIPackageBasic, FIELDS(m_listAnimator, m_animator) METHODS(RefreshAnimation))
+DESCRIBE(UIPackagePet, UIPackageBasic, FIELDS(m_listAnimator, m_animator) METHODS(Show, RefreshAnimation))
 
 static const UIPackagePet::Entry pets;
 static const PackPanels::Entry twin(122, [] { UIPackagePet::Show(); });

@@ -11,8 +11,8 @@
 namespace game {
 
 DESCRIBE(UIPackageTeam, UIPackageBasic, FIELDS(m_modelRole, m_modelPet, m_modelMech) METHODS(RefreshModel))
-DESCRIBE(UIPackageIronvale, UIPackageTeam, )
-DESCRIBE(UIPackagePemba, UIPackageTeam, )
+DESCRIBE(UIPackageIronvale, UIPackageTeam, METHODS(Show))
+DESCRIBE(UIPackagePemba, UIPackageTeam, METHODS(Show))
 
 static const UIPackageIronvale::Entry ironvale;
 static const UIPackagePemba::Entry pemba;

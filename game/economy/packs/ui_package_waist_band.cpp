@@ -7,7 +7,7 @@
 namespace game {
 
 DESCRIBE(UIPackageWaistBand, UIPackageBasic,
-         FIELDS(m_animatorMovie, m_animatorAfter, m_objectMoviveAfter, m_listTween))
+         FIELDS(m_animatorMovie, m_animatorAfter, m_objectMoviveAfter, m_listTween) METHODS(Show))
 
 static const UIPackageWaistBand::Entry pack;
 

@@ -45,8 +45,9 @@ namespace game {
 DESCRIBE(UIVIP, AutoFitLanguage,
          FIELDS(m_stringUnlock, m_stringUnlocked, m_stringGet, m_model, m_modelMech, m_buttonUnlock,
                 m_listReward, m_listTextDescription, m_listAnimation, conner, VideoGetRewardBtn,
-                collectedLabel, title, gifts)
-             METHODS(Refresh, OnClickButtonUnlock, OnClickUnlockCheck, OnclickVideoGetReward, OnClickVIP,
+                collectedLabel, title, gifts) FIELD_AS("m_message", m_message, engine::NotStored)
+             METHODS(Show, init, Refresh, RefreshModel, RefreshReward, RefreshButton, RefreshAimation,
+                     onCount, OnClickButtonUnlock, OnClickUnlockCheck, OnclickVideoGetReward, OnClickVIP,
                      OnClose, getDailyRewards, DailyCollectTime, setDailyCollectTime, m_isGet))
 
 static void next() {

@@ -19,7 +19,7 @@
 namespace game {
 
 DESCRIBE(VIPManager, IManager,
-         METHODS(getVipLevel, isVip, AddResurrectd)
+         METHODS(LoadCfg, OnCfgUpdateResult, getVipLevel, isVip, AddResurrectd)
              METHODS(hasNextLevel, isTodayHasCollected, setTodayHasCollected)
                  RECORDS(getMessage, getBuyMessage, m_itemVIP))
 

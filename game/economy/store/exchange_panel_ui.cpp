@@ -8,14 +8,15 @@
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
 
-#include "engine/base/describe.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/ui/control.h"
 
 namespace game {
 
 DESCRIBE(ExchangePanelUI, Component,
-         FIELDS(exchangeConfig, items, goodsReward) METHODS(SetData, OnClickButton, OnGoodsReward, OnClose))
+         FIELDS(exchangeConfig, items, goodsReward)
+             METHODS(SetData, parseConfig, OnClickButton, OnGoodsReward, OnClose) RECORDS(GetItemById))
 
 void ExchangePanelUI::onWake() {
     Panel::onWake();

@@ -18,7 +18,8 @@ namespace game {
 
 DESCRIBE(StoreItemUI, AutoFitLanguage,
          FIELDS(spLogo, labName, labCount, rlDiscount, labPrice, AdCorner)
-             METHODS(RefreshPackage, RefreshPage, RefreshPrice, OnClickBuy))
+             FIELD_AS("m_item", m_item, engine::NotStored)
+                 METHODS(RefreshPackage, RefreshPage, RefreshPrice, OnClickBuy))
 
 namespace {
 

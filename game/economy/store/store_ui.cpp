@@ -23,9 +23,10 @@ namespace game {
 DESCRIBE(StoreUI, AutoFitLanguage,
          FIELDS(m_listStoreItem, m_width, m_height, m_intervalX, m_intervalY, m_vec3First, isFirst, m_index,
                 m_positonPoint, m_listObjectLeftRight, UniverVideoBtn, ConnerADS)
-             METHODS(init, Refresh, RefreshStoreItem, RefreshPositionPoint, RefreshButtonLeftRight, getCount,
-                     getCountPosition, OnClickPrevious, OnClickNext, OnClose, OnclickIosFreeVideobtn,
-                     OnclickGpFreeVideoBtn))
+             METHODS(Show, init, Refresh, RefreshStoreItem, RefreshPositionPoint, RefreshButtonLeftRight,
+                     getCount, getCountPosition, OnClickPrevious, OnClickNext, OnClose,
+                     OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn, OnItemCountChangeEvent,
+                     OnItemUpgradeEvent))
 
 static const DeveloperScreens::Entry screen(StoreUI::c_name, [] { StoreUI::Show(); });
 

@@ -17,7 +17,7 @@ namespace game {
 
 DESCRIBE(UIMainBuyRole, AutoFitLanguage,
          FIELDS(picture, itemDescription, description, vipObjects, buyObjects)
-             METHODS(OnClickOK, OnClickVIP, OnClose))
+             METHODS(Hide, OnClickOK, OnClickVIP, OnClose))
 
 static const DeveloperScreens::Entry screen(UIMainBuyRole::c_name, [] {
     UIMainBuyRole::Show(

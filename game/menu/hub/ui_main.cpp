@@ -36,6 +36,7 @@
 #include "game/ui/widgets/ui_text_add.h"
 #include "game/ui/widgets/ui_timer.h"
 
+#include "engine/base/record_results.h"
 #include "engine/device/device.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween_animation.h"
@@ -59,15 +60,17 @@ DESCRIBE(UIMain, ItemScreen,
            m_imageItemGrade, m_objectFightingUpgrade, m_objectFightingUnlock, m_textFighting)
     FIELDS(m_objectPackageHide, m_timerPackage, m_packageList, petBtn, pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1,
            DownLoadBtn2, activeButton, textTimeCount, CommonVideoBtn, CommonVideoBtnConner)
-    METHODS(Show, Hide, s_roleItemID, Refresh, SetTime, RefreshModel)
+    METHODS(Show, Hide, close, s_roleItemID, Refresh, SetTime, RefreshModel, RefreshItemMask)
+    STATICS(m_roleAni) RECORDS(roleAttr, package)
     METHODS(OnClickPreviousRole, OnClickNextRole, OnClickSkipSelectAni, OnClose, OnClickRoleChange, OnClickWing, OnClickEquipment,
             OnClickSkill, OnClickPet, OnClickMechPlane, OnClickBackpack, OnClickCommpanioMain, OnClickMech,
             OnClickShip, OnClickPackageRole, SaveRoleData, OnConfirmDownloadRoleCallBack)
-    METHODS(OnClickStartGame, StartGameClick, OnclickStartPKRun, OnCllickTurnbased, OnClickTask, OnClickMap, CheckRoleModel,
+    METHODS(OnClickStartGame, StartGameClick, checkRoleAvailable, OnclickStartPKRun, OnCllickTurnbased, OnClickTask, OnClickMap, CheckRoleModel,
             SaveRoleUIData, SimpleStartGame, StartGame, StartPKGame, RefreshLoadRole, callback_turnbased)
     METHODS(RefreshRolePayButton, RefreshUpgradeObject, SetUpgrade, RefreshObject, RefreshMask, invoke_showUnlock,
             OnClickUnlock, OnClickPackageCheck, OnClickUnlockFragment, OnClickPuzzle, OnclickGptryUseVideoBtn,
-            OnclickIosTryUseVideobtn, OnClickToUpgrade, OnClickRoleUpgrade, OnClickQuickUpgrade, OnResult)
+            OnclickIosTryUseVideobtn, OnClickToUpgrade, OnClickRoleUpgrade, OnClickQuickUpgrade, OnResult,
+            BuyCallback, callback_buyRole)
     METHODS(ShowADBoxUI, ShowDailyAdUI, ShowSevendayUI, OnClickDailyAdReward, OnClickLuckWheel, OnClickActivePanel, OnClickActivities,
             OnClickshowTVVideo, OnclickVideoBox, OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn,
             OnclickCommonFreeVideoBtn, ShowSuperGift, ShowUIShareFaceBook, ShowFeedBack)
@@ -75,7 +78,9 @@ DESCRIBE(UIMain, ItemScreen,
             OnClickPackgeTarroLog, OnClickPackgeMechLog, OnClickEquipmentToUnlockRoleLog)
     METHODS(TutorialState, setTutorialState, OnRefreshTutorial, OnSetTutorialPet, HideUiPointer, ShowUiPointer,
             ShowPointer, refreshBoxTutorial, OnclickBoxMask, UIBoxTutorialEnd, OnclickTutotialBox,
-            OnClickPkButtonTutotial, initGuid, isAnyDataNotDownload, OnClickDownloadData, ShowBanner))
+            OnClickPkButtonTutotial, initGuid, isAnyDataNotDownload, OnClickDownloadData, ShowBanner)
+    METHODS(s_isGuid, setIsGuid, isFirstUpgradeGuid, setIsFirstUpgradeGuid, isKivo, isThirdDay,
+            s_randomShow, GetCountry, m_model))
 // clang-format on
 
 namespace {

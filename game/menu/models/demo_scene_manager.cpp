@@ -13,8 +13,8 @@ namespace game {
 
 DESCRIBE(DemoSceneManager, Component,
          FIELDS(m_UIModelHelper, m_Morv2Model, m_Camera, m_CameraAnimation, m_RoleAnimation, m_FloorMesh)
-             METHODS(ShowRoleModel, IsShowMorv2, CameraMoveNear, CameraMoveFar, IsShowLight, PlaySit,
-                     PlayIdle, PlaySpecialIdle, IsShowUICamera, StartGameAnim))
+             METHODS(Instance, ShowRoleModel, IsShowMorv2, CameraMoveNear, CameraMoveFar, IsShowLight,
+                     PlaySit, PlayIdle, PlaySpecialIdle, IsShowUICamera, StartGameAnim))
 
 namespace {
 

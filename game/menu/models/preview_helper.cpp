@@ -12,7 +12,7 @@
 
 namespace game {
 
-DESCRIBE(PreviewHelper, Component, METHODS(init, initMech, InitRole))
+DESCRIBE(PreviewHelper, Component, METHODS(init, initMech, InitRole, m_player, m_mech, m_pet, m_skill))
 
 Ref<PreviewPlayer> PreviewHelper::m_player() {
     return PreviewPlayer::instance;

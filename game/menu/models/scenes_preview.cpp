@@ -15,7 +15,8 @@ DESCRIBE(ScenesPreview, Component,
          FIELDS(m_modelHelper, m_animtionCamera, cameraTarget, cameraMoveTrans, isPlayWingAnim, m_equipmentID,
                 m_rebornCount, m_durationDelay)
              METHODS(initPoor, Show, Hide, ShowEquipment, ShowEquipmentAnimaiton, invoke_showEquipment,
-                     HideEquipment, hide, hideLater))
+                     HideEquipment, hide, hideLater, isShowEquipment, CheckAnimationCameraPlayFinish,
+                     m_player))
 
 void ScenesPreview::initPoor() {
     if (!instance) {

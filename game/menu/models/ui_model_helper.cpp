@@ -66,7 +66,8 @@ DESCRIBE(UIModelHelper, Component,
                      PlayEquipmentUpgradeEffect, test_modelByItemID)
                  OVERLOAD(init, void(std::shared_ptr<Item>, bool, int32_t, bool))
                      OVERLOAD(init, void(int32_t, bool, bool, int32_t))
-                         METHODS(getPackage, LoopPetIdle, LoopSelection, EquipmentSound))
+                         METHODS(SendMessageByModel, PlayTreasureAnimation, getPackage, LoopPetIdle,
+                                 LoopSelection, EquipmentSound))
 
 namespace {
 
@@ -381,7 +382,8 @@ Routine UIModelHelper::LoopPetIdle() {
         if (!isOnlyShowIdle) {
             if (MusicManager* music = MusicManager::instance) {
                 if (UIPet::instance && !music->isUpgradeOrBuy)
-                    music->PlayAudioNew(engine::str("PetDialog", UIPet::instance->m_index), true, 0, false, true);
+                    music->PlayAudioNew(engine::str("PetDialog", UIPet::instance->m_index), true, 0, false,
+                                        true);
                 music->isUpgradeOrBuy = false;
             }
             m_model->send("playIdleAni", 0);

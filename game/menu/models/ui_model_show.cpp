@@ -16,9 +16,9 @@ DESCRIBE(UIModelShow, AutoFitLanguage,
                 m_backgroundEquipment, m_backgroundPet, m_roleAnimation, m_objectOther, m_vec3OtherRole,
                 m_vec3OtherEquipment, m_vec3OtherPet, m_transformStand, m_Fduration, m_vec3ToEquipment,
                 m_vec3ToWing, m_vec3ToPet, m_vec3Role)
-             METHODS(OnClose, ShowModel, HideModel, PlayRoleUpgradeEffect, ShowWing, PlayWingUpgrade,
-                     playUpgradeAnimation, PlayRoleStandBy, PlayTreasureAnimation, PlayEquipmentComplete,
-                     invoke_callback))
+             METHODS(Show, Hide, ShowBackground, OnClose, ShowModel, HideModel, PlayRoleUpgradeEffect,
+                     ShowWing, PlayWingUpgrade, playUpgradeAnimation, PlayRoleStandBy, PlayTreasureAnimation,
+                     PlayEquipmentComplete, invoke_callback))
 
 void UIModelShow::onWake() {
     Panel::onWake();
