@@ -40,7 +40,9 @@ DESCRIBE(EnemyBase, MovementBehaviour,
                                  SetEnemyLogic, SetRecycleDistance, SetBeAttackDistance, SetUseFlyAnims,
                                  SetDropToGroundWhenDie, HandleMessage, ClearState, LookPlayer, IsPushEnemy,
                                  CheckEnemyDead, OnHurt, OnSkillHurt, EnemyHurt, Recycle, RemoveEnemyList,
-                                 AttackPlayer, PlayStandStatic))
+                                 AttackPlayer, PlayStandStatic, UpdateDeadTime, InitAfterDead,
+                                 UpdateAfterDead, InitGameState, UpdateGameState)
+                             FIELD_AS("enemyLogic", enemyLogic, engine::NotStored))
 
 EnemyBase::EnemyBase() = default;
 EnemyBase::~EnemyBase() = default;

@@ -23,6 +23,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 #include <algorithm>
@@ -39,7 +40,8 @@ DESCRIBE(EnemyControl, MovementBehaviour,
                     useFlyAnims, needDropToGroundWhenDie, useOwnBeAttackDistance, beAttackDistance,
                     useOwnRecycleDistance, recycleDistance, needStopDefendWhenDie, isPushEnemy,
                     UseSelfHPConfig) METHODS(Init, IsEnemyActive, UpdateInSegment, UpdateBezierPoints,
-                                             UpdateEnemyDeadBack, ShowEnemy, HideEnemy))
+                                             UpdateEnemyDeadBack, ShowEnemy, HideEnemy, CreateEncounterData,
+                                             EnemyInitEvent, OnDrawGizmos) RECORDS(GetEnemyTrackInfo))
 
 EnemyControl::EnemyControl() {
     CreateEncounterData();

@@ -9,8 +9,12 @@ namespace game {
 
 DESCRIBE_ENUM(ShaderColorType, 显示设定颜色, 原色与显示色叠加, 原色与显示色叠加带alpha)
 DESCRIBE(EnemyHurtAttribute, void,
-         FIELDS(hurtRenderer, type, loop, interval, showHurtEffect, curLoop, curTime))
-DESCRIBE(EnemyDeadAttribute, void, FIELDS(deadTrans, deadMaterial, duration, alpha, curTime, showDeadEffect))
+         FIELDS(hurtRenderer, type, loop, interval, showHurtEffect, curLoop, curTime)
+             METHODS(Initialization, Reset, OpenHurtEffect, CloseHurtEffect, ShowHurtEffect, HideHurtEffect,
+                     UpdateHurtEffect))
+DESCRIBE(EnemyDeadAttribute, void,
+         FIELDS(deadTrans, deadMaterial, duration, alpha, curTime, showDeadEffect)
+             METHODS(Initialization, Reset, ShowDeadEffect, UpdateDeadEffect, UpdateAlphaColor))
 
 void EnemyHurtAttribute::Initialization() {
     if (hurtRenderer) hurtMaterial = hurtRenderer->sharedMaterial();

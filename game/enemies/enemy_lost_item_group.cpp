@@ -10,7 +10,8 @@
 namespace game {
 
 DESCRIBE(EnemyLostItemGroup, Component,
-         FIELDS(moveType, totalTime, delay, speed, showGizmos) METHODS(ShowItems, HideItems))
+         FIELDS(moveType, totalTime, delay, speed, showGizmos)
+             METHODS(ShowItems, HideItems, CreateItems, OnDrawGizmos))
 
 void EnemyLostItemGroup::CreateItems(Vector3 position, Quaternion rotation) {
     for (const SceneObject* place : object().children()) {

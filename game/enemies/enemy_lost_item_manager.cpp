@@ -4,7 +4,7 @@
 
 namespace game {
 
-DESCRIBE(EnemyLostItemManager, Component, FIELDS(lostItemGroups))
+DESCRIBE(EnemyLostItemManager, Component, FIELDS(lostItemGroups) METHODS(CreateCoin))
 
 void EnemyLostItemManager::onWake() {
     instance = this;

@@ -25,7 +25,8 @@ DESCRIBE(EnemyManager, Component,
                 enemyTutorialCount, maxEnemyDeadCount, enemyDeadSoundData, isEnemyTutorialFull, tutorialIndex,
                 enemyDeadCount)
              METHODS(Refresh, ClearEnemy, ShowTutorial, HideTutorial, CheckTutorialEnemyFull,
-                     CheckTutorialEnemyEmpty, CheckTutorialEnd, GetEnemyCenterPosition))
+                     CheckTutorialEnemyEmpty, CheckTutorialEnd, GetEnemyCenterPosition, RecycleAll,
+                     RemoveTutorialEnemy, ComparisonShift))
 
 void EnemyManager::onWake() {
     instance = this;

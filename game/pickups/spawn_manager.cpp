@@ -35,7 +35,8 @@ DESCRIBE(SpawnManager, Component,
                              OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType, int32_t))
                                  OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(int32_t))
                                      OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType))
-                                         FIELD_AS("isStartedByCover", isStartedByCover, engine::NotStored))
+                                         FIELD_AS("isStartedByCover", isStartedByCover, engine::NotStored)
+                                             METHODS(AddDistortControl, RemoveDisortControl))
 
 namespace {
 

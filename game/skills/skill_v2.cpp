@@ -24,10 +24,10 @@ DESCRIBE(SkillV2, IPayData,
          FIELDS(skillID, itemID, gameSkillID, minLevel, maxLevel, skillTypeV2, skillType, unlockPayConfigId,
                 quickUpgradePayConfigId, upgradePayConfigIDs, cdTs, skillName, cdTimeStr, durationStr,
                 countStr, distanceStr, fightingStr, hurtStr)
-             METHODS(isGet, getThisLevel, cdTime, duration, distance, count, fighting, hurt)
-                 METHODS(nextcdTime, getCDTimeByLevel, getDurationByLevel, getDistanceByLevel, initByLevel,
-                         cachedCdTime, cachedDuration, isTryUse, setIsTryUse, getUpgradePayConfigID,
-                         getPropertyDataByLevel) RECORDS(Clone))
+             METHODS(isGet, getThisLevel, cdTime, duration, distance, count, fighting, hurt, nextcdTime,
+                     getCDTimeByLevel, getDurationByLevel, getDistanceByLevel, initByLevel, cachedCdTime,
+                     cachedDuration, isTryUse, setIsTryUse, getUpgradePayConfigID, getPropertyDataByLevel)
+                 RECORDS(Clone) METHODS(Init, getRebornOffset))
 
 namespace {
 

@@ -16,7 +16,8 @@ DESCRIBE(DefendEnemyObstacle, Component,
                 hitSpeed, isChangeDir, curState, curTime, pre_pos, dontExit, isCreated, RotWhenHited,
                 rotCenter, rotAngle, rotSpeed, rotAccSpeed, curRotSpeed, curRotAngle, rotAxis,
                 hideAfterHitFin, self, waitForAniTime, waitSpecialAni, waitForAniTimer, playedWaitSpecialAni)
-             METHODS(Init, OnStart, SetState, OnHurt))
+             METHODS(Init, OnStart, SetState, OnHurt, OnRunBezierFinished, OnExitBezierFinished,
+                     OnHitBezierFinished, OnDrawGizmosSelected))
 
 DefendEnemyObstacle::DefendEnemyObstacle() = default;
 

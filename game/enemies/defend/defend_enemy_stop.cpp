@@ -23,7 +23,7 @@ namespace game {
 DESCRIBE(DefendEnemyStop, Component,
          FIELDS(maxEnemyCount, distance, justStopPlayer, stopPlayerTime, isPlayerStop, isPause, enemyCtrlList,
                 curTime, enemyList, isTimeLocked, defendObstacleList, cameraParamList, storyControlList,
-                stopTimer))
+                stopTimer) METHODS(RemoveEnemyEvt, ComparisonAppearTime))
 
 namespace {
 

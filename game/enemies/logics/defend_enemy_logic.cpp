@@ -13,7 +13,8 @@ namespace game {
 
 DESCRIBE(DefendEnemyLogic, EnemyAttackBehaviour,
          FIELDS(defendEnemyData, pre_pos, isCurveMove, isAttackState, isHurt, isEnemyStop, needFaceToPlayer,
-                curState, waitAfterShowTimer))
+                curState, waitAfterShowTimer)
+             METHODS(WaitAfterShowStateLogic, isHitObstacale, IsSkillProtected, CheckEnemyData))
 
 void DefendEnemyLogic::Init(std::shared_ptr<BezierUtil> runBezier, std::shared_ptr<DefendEnemyData> data,
                             bool needFaceToPlayer) {

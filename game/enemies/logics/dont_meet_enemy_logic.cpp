@@ -10,7 +10,8 @@
 namespace game {
 
 DESCRIBE(DontMeetEnemyLogic, EnemyLogicBase,
-         FIELDS(dontMeetType, moveSpeed, runSpeed, exitSpeed, pre_pos, curState, needFaceToPlayer))
+         FIELDS(dontMeetType, moveSpeed, runSpeed, exitSpeed, pre_pos, curState, needFaceToPlayer)
+             METHODS(InitMoveOnlyData, IsMoveOnlyType, ExitStateLogic))
 
 void DontMeetEnemyLogic::InitMoveOnlyData(float moveSpeed, bool needFaceToPlayer) {
     dontMeetType = DontMeetEnemyMoveType::仅空中移动;

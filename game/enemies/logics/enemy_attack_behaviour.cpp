@@ -14,7 +14,8 @@ namespace game {
 
 DESCRIBE(EnemyAttackBehaviour, EnemyLogicBase,
          FIELDS(speedMultiple, attackKeyTime, isAttack, attackTotalTime, attackDistance, target, backDistance,
-                curBackDis, meetSpeed, minMeetAngle))
+                curBackDis, meetSpeed, minMeetAngle) OVERLOAD(CalculteAttackDistance, void(bool))
+             OVERLOAD(CalculteAttackDistance, void(float)))
 
 EnemyAttackBehaviour::EnemyAttackBehaviour(EnemyBase& enemy) : EnemyLogicBase(enemy) {
     attackTotalTime = enemyClips::length(AttackClip());

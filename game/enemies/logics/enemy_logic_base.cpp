@@ -14,7 +14,9 @@ namespace game {
 DESCRIBE(EnemyLogicBase, void,
          FIELDS(moveType, level, hp, needCheckGound, isHurtInterrupt, enemy, start, end, startSpeed,
                 totalTime, moveDir, curTime, error_value, trans, isCurveEnd, m_StartSpeed, m_Accelerate,
-                mouseEnemy))
+                mouseEnemy)
+             METHODS(InitMoveData, InitParabolaData, InitMoveState, MoveStateFinished, MoveStateLogic,
+                     InitRunState, RunStateLogic, InitHurtState, HurtStateLogic))
 
 EnemyLogicBase::EnemyLogicBase(EnemyBase& enemy)
     : enemy(&enemy), trans(&enemy.object()), mouseEnemy(dynamic_cast<MouseEnemy*>(&enemy)) {}

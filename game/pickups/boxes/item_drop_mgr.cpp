@@ -22,7 +22,8 @@ DESCRIBE(ItemDropMgr, Component,
                     TresureBoxItemTableEndless, TresureBoxItemTableRed, TresureBoxItemTableCalls,
                     TresureBoxNumTable, waitServerCallback, isClientCallback, DropItems)
                  METHODS(IsDropBox, LevelInit, AddBox, ownBox, setOwnBox, GetBoxCount, CardMinDistance,
-                         CardMaxDistance, GetNextCardDistance, ServerCallback))
+                         CardMaxDistance, GetNextCardDistance, ServerCallback, OpenTresureBox,
+                         OpenTresureBoxEndless, OpenTresureBoxCalls, OpenTresureBoxRed, CallGame))
 
 namespace {
 

@@ -4,6 +4,7 @@
 #include "game/hud/run/game_run_ui.h"
 
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 
 #include <algorithm>
 
@@ -12,7 +13,7 @@ namespace game {
 DESCRIBE(InvitationInfo, void, FIELDS(id, minRange, maxRange, maxCount))
 DESCRIBE(Invitation, Component,
          FIELDS(config, curRange, targetRange, curCount, curConfig, countryId)
-             METHODS(Init, Reset, CheckInvitationCreated, AddInvitation))
+             METHODS(Init, Reset, CheckInvitationCreated, AddInvitation) RECORDS(GetCurrentInfo))
 
 void Invitation::Init(int32_t country) {
     curCount = 0;

@@ -12,7 +12,8 @@ namespace game {
 DESCRIBE(SkillLogicBase, void,
          FIELDS(Self, skill, speed, obstacleLayer, enemyLayer, groundLayer, attackPoint, useShakeScreen,
                 shakeTime, shakeIntensity, attackDistance)
-             METHODS(SetAttackPoint, SetAttackDistance, SetShakeCamera, GetAttackPoint))
+             METHODS(SetAttackPoint, SetAttackDistance, SetShakeCamera, GetAttackPoint, Start, Logic, LetGo,
+                     SetSkillInfo))
 
 void SkillLogicBase::SetSkillInfo(Ref<Skill> owner) {
     skill = owner;
