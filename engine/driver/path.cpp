@@ -333,12 +333,13 @@ Place start(std::string_view name) {
 
 Place walk(std::span<const Step> steps);
 
-// As in templates; "@Path" stands for an object or component, "@" for none.
+// As in templates; "@Path" stands for an object, component or record, "@" for none.
 Value parseArgument(std::string_view text) {
     text.remove_prefix(std::min(text.find_first_not_of(' '), text.size()));
     if (!text.starts_with('@')) return readConstant(text);
     if (text == "@") return {};
     const Place place = walk(split(text.substr(1)));
+    if (place.type && place.type->kind == Kind::Pointer) return RecordResult::keep(*place.type, place.data);
     const bool isObject = !place.type && place.data && place.record && place.record->toObject;
     return isObject ? Value(Ref<Object>(place.record->toObject(place.data))) : valueOf(place);
 }

@@ -31,6 +31,7 @@
 #include "game/skills/using_skill_info.h"
 #include "game/skills/weapon_control.h"
 
+#include "engine/base/record_results.h"
 #include "engine/input/input.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
@@ -55,14 +56,14 @@ DESCRIBE(SkillControl, Component,
                      startDriverTiger, CleanObstacle, ObstacleToGold, CreateSkillMusic, endSkill, endAllSkill,
                      Reset, EndGrowUp, EndMagnet, EndSpeedUp, EndShield, EndMusic, stopDriverTiger,
                      ShowShield, DestroyShield, ClearShield, DestroyShieldST, init, getDriverSkillInfo,
-                     getPetSKillInfo, UseRolePassiveSkill, UseDriverSkill, canUseDriver, getCurSkill,
-                     UseSleighCarSkill, EditorSkillUser, checkPetSkill, StopSkillEquipAni, TryEquip,
-                     playSkillEquipAni, startSkillShow, onSkillShowOver, onSkillStartAniStart,
-                     onSkillStartAniOver, doSkillStartAniOverI, destroyAllParticle, CreatBoomParticle,
-                     getBoomParticleEffect, playObsToGoldEffect, findChildByName, onGotPetProp,
-                     SwitchEnemyMode, UsePetSkill, UseShipSkill, EndRideDriver, StartFly, WiatSetStatus,
-                     EndFly, RunEndFly, FlyByPetStart, FlyByPetEnd, FlyByItemStart, FlyByItemEnd,
-                     CheckStartFly, PlayPlaneToPersionAni, waitSetValue))
+                     getPetSKillInfo, UseRolePassiveSkill, UseDriverSkill, canUseDriver, UseSleighCarSkill,
+                     EditorSkillUser, checkPetSkill, StopSkillEquipAni, TryEquip, playSkillEquipAni,
+                     startSkillShow, onSkillShowOver, onSkillStartAniStart, onSkillStartAniOver,
+                     doSkillStartAniOverI, destroyAllParticle, CreatBoomParticle, getBoomParticleEffect,
+                     playObsToGoldEffect, findChildByName, onGotPetProp, SwitchEnemyMode, UsePetSkill,
+                     UseShipSkill, EndRideDriver, StartFly, WiatSetStatus, EndFly, RunEndFly, FlyByPetStart,
+                     FlyByPetEnd, FlyByItemStart, FlyByItemEnd, CheckStartFly, PlayPlaneToPersionAni,
+                     waitSetValue) RECORDS(getCurSkill, useSkill))
 
 namespace {
 

@@ -17,6 +17,7 @@
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_v2.h"
 
+#include "engine/base/record_results.h"
 #include "engine/render/camera.h"
 #include "engine/scene/frame.h"
 
@@ -33,7 +34,10 @@ DESCRIBE(SkillManager, Component,
                      UseDriverSkill, UsePkShield, ClearPkShield, CantUseSkill, IsPushSkillUseCamera, EndSkill,
                      TryHeroSkill, TryPetSkill, TryMechSkill, PlayYiJiBiSha, PlayMechSkill1,
                      GetCameraPosition, CreateClearSkill)
-                 STATICS(canUseSkill, isSkillPush, isShowAccEffect, isYiJiBiSha, isMechSkill, isDoubleAttack))
+                 RECORDS(CanUseSkill, UseSkill, UsePetSkill, UseMechSkill, SpeedUp, RideDriver, FlyByPet,
+                         GrowUp, UseMagnet, ClearObstacle, ObstacleToGold, EquipShield)
+                     STATICS(canUseSkill, isSkillPush, isShowAccEffect, isYiJiBiSha, isMechSkill,
+                             isDoubleAttack))
 
 namespace {
 
@@ -69,6 +73,7 @@ void SkillManager::onFrame() {
 
 std::string SkillManager::CanUseSkill(std::shared_ptr<SkillV2> skill) {
     if (!Master::IsGameRun()) return notNow;
+    if (!skill) return unknownSkill;
     const Character& runner = *player->character;
     const bool isFlyClosed = player->skillControl->isFlyClosed;
     if (skill->skillTypeV2 == SkillTypeV2::Mech) {
@@ -98,6 +103,7 @@ bool SkillManager::CantUseSkill() {
 
 std::string SkillManager::UseSkill(std::shared_ptr<SkillV2> skill) {
     if (!Master::IsGameRun()) return notNow;
+    if (!skill) return unknownSkill;
     TakeValues(*skill);
     TobrinLog::Log("该技能SkillID为：", skill->skillID);
     TobrinLog::Log("该技能gameSkillID为：", skill->gameSkillID);
@@ -128,6 +134,7 @@ void SkillManager::TakeValues(const SkillV2& skill) {
 }
 
 std::string SkillManager::UsePetSkill(std::shared_ptr<SkillV2> skill) {
+    if (!skill) return unknownSkill;
     const Character& runner = *player->character;
     if (playPetSkill) return "技能正在恢复中！";
     if (!Master::IsGameRun()) return notNow;
@@ -209,35 +216,35 @@ void SkillManager::Tell(SkillType type, const SkillV2& skill) {
 }
 
 void SkillManager::SpeedUp(std::shared_ptr<SkillV2> skill) {
-    Tell(SkillType::SPEEDUP, *skill);
+    if (skill) Tell(SkillType::SPEEDUP, *skill);
 }
 
 void SkillManager::RideDriver(std::shared_ptr<SkillV2> skill) {
-    Tell(SkillType::RIDE_DRIVER, *skill);
+    if (skill) Tell(SkillType::RIDE_DRIVER, *skill);
 }
 
 void SkillManager::FlyByPet(std::shared_ptr<SkillV2> skill) {
-    Tell(SkillType::FLY_BY_PET, *skill);
+    if (skill) Tell(SkillType::FLY_BY_PET, *skill);
 }
 
 void SkillManager::GrowUp(std::shared_ptr<SkillV2> skill) {
-    Tell(SkillType::GrowUp, *skill);
+    if (skill) Tell(SkillType::GrowUp, *skill);
 }
 
 void SkillManager::UseMagnet(std::shared_ptr<SkillV2> skill) {
-    Tell(SkillType::MAGNET, *skill);
+    if (skill) Tell(SkillType::MAGNET, *skill);
 }
 
 void SkillManager::ClearObstacle(std::shared_ptr<SkillV2> skill) {
-    Tell(SkillType::CLEANOBSTACLE, *skill);
+    if (skill) Tell(SkillType::CLEANOBSTACLE, *skill);
 }
 
 void SkillManager::ObstacleToGold(std::shared_ptr<SkillV2> skill) {
-    Tell(SkillType::OBSTACLE_TO_GOLD, *skill);
+    if (skill) Tell(SkillType::OBSTACLE_TO_GOLD, *skill);
 }
 
 void SkillManager::EquipShield(std::shared_ptr<SkillV2> skill) {
-    Tell(SkillType::SHIELD, *skill);
+    if (skill) Tell(SkillType::SHIELD, *skill);
 }
 
 }
