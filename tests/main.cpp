@@ -1,5 +1,6 @@
 #include "engine/base/files.h"
 #include "engine/base/text.h"
+#include "engine/resources/source.h"
 
 #include <gtest/gtest.h>
 
@@ -7,70 +8,85 @@
 #include <unistd.h>
 
 #include <cstdio>
+#include <cstdlib>
+#include <map>
+#include <regex>
 
 namespace {
 
+constexpr unsigned mostSeconds = 300; // for a case
+constexpr int skipped = 77;
+
+// Those of a part whose names fit the expression in CASES.
 std::vector<std::string> casesOf(int part, int parts) {
+    const char* wanted = std::getenv("CASES");
+    const std::regex fits(wanted ? wanted : "");
     std::vector<std::string> result;
     const testing::UnitTest& tests = *testing::UnitTest::GetInstance();
     int number = 0;
     for (int i = 0; i < tests.total_test_suite_count(); ++i) {
         const testing::TestSuite& suite = *tests.GetTestSuite(i);
-        for (int j = 0; j < suite.total_test_count(); ++j)
-            if (number++ % parts == part - 1)
-                result.push_back(engine::str(suite.name(), ".", suite.GetTestInfo(j)->name()));
+        for (int j = 0; j < suite.total_test_count(); ++j) {
+            std::string name = engine::str(suite.name(), ".", suite.GetTestInfo(j)->name());
+            if (std::regex_search(name, fits) && number++ % parts == part - 1) result.push_back(std::move(name));
+        }
     }
     return result;
 }
 
-// Runs each case in a process of its own, two at a time. In such a process it returns with the filter set to
-// the case, at the end of all it ends the program.
-void runApart(const std::vector<std::string>& cases) {
-    struct Case {
-        std::string name;
-        std::FILE* output;
-    };
-    std::map<pid_t, Case> running;
+std::string textOf(std::FILE* file) {
+    std::string text;
+    std::rewind(file);
+    for (int c; (c = std::getc(file)) != EOF;) text += static_cast<char>(c);
+    std::fclose(file);
+    return text;
+}
+
+// Runs each case in a process of its own, forked from this one. In such a process it returns, with the file that
+// is to list what the case has read; at the end of all it ends the program. What two cases had to read is read
+// here, so that the others have it at once.
+std::FILE* runApart(const std::vector<std::string>& cases) {
+    std::map<std::string, int> readers;
     int failed = 0;
-    const auto await = [&] {
-        int status = 0;
-        const Case ended = running.extract(wait(&status)).mapped();
-        if (status != 0) {
-            ++failed;
-            std::rewind(ended.output);
-            for (int c; (c = std::getc(ended.output)) != EOF;) std::putchar(c);
-            std::printf("FAILED: %s\n", ended.name.c_str());
-        }
-        std::fclose(ended.output);
-    };
     for (const std::string& name : cases) {
-        if (running.size() == 2) await();
         std::FILE* output = std::tmpfile();
+        std::FILE* read = std::tmpfile();
         std::fflush(stdout);
         const pid_t process = fork();
         if (process == 0) {
             dup2(fileno(output), STDOUT_FILENO);
             dup2(fileno(output), STDERR_FILENO);
             testing::GTEST_FLAG(filter) = name;
-            return;
+            alarm(mostSeconds);
+            return read;
         }
-        running[process] = {name, output};
+        int status = 0;
+        waitpid(process, &status, 0);
+        const std::string said = textOf(output);
+        if (status != 0) {
+            ++failed;
+            std::printf("%s\nFAILED: %s\n", said.c_str(), name.c_str());
+        }
+        for (const std::string& resource : engine::split(textOf(read), "\n"))
+            if (++readers[resource] == 2) engine::resources::loadNamed(resource);
     }
-    while (!running.empty()) await();
     std::printf("%zu cases, %d failed\n", cases.size(), failed);
     std::fflush(stdout);
-    _exit(failed ? 1 : 0);
+    _exit(failed ? 1 : cases.empty() ? skipped : 0);
 }
 
 }
 
-// Every program has a player's folder of its own, so that tests leave nothing behind. With --apart it runs
-// its cases as ctest does, but is loaded only once: that takes the sanitizers a second. With "--apart 2 3"
-// it runs the second of three parts.
+// Every program has a player's folder of its own, so that tests leave nothing behind. With "--apart 2 3" it runs
+// the second of three parts of its cases, as ctest does; else those of --gtest_filter, all in this process.
 int main(int count, char** words) {
     testing::InitGoogleTest(&count, words);
-    if (count > 1 && std::string(words[1]) == "--apart")
-        runApart(count > 3 ? casesOf(std::atoi(words[2]), std::atoi(words[3])) : casesOf(1, 1));
+    std::FILE* read = nullptr;
+    if (count == 4 && std::string(words[1]) == "--apart")
+        read = runApart(casesOf(std::atoi(words[2]), std::atoi(words[3])));
     engine::files::useFreshPersistentFolder();
-    return RUN_ALL_TESTS();
+    const int result = RUN_ALL_TESTS();
+    if (read)
+        for (const std::string& name : engine::resources::loadedNames()) std::fprintf(read, "%s\n", name.c_str());
+    return result;
 }

@@ -54,7 +54,7 @@ std::string findIn(const Source& source, std::string_view path, std::string_view
     return {};
 }
 
-std::shared_ptr<Resource> loadFrom(Source& source, const std::type_info& type, std::string_view path) {
+std::shared_ptr<Resource> loadFrom(Source& source, std::type_index type, std::string_view path) {
     const std::pair<std::type_index, std::string> key{type, path};
     if (const auto known = source.loaded.find(key); known != source.loaded.end()) return known->second;
     std::shared_ptr<Resource> resource;
@@ -100,6 +100,22 @@ int filesRead() {
 }
 void countFile() {
     ++readCount;
+}
+
+std::vector<std::string> loadedNames() {
+    std::vector<std::string> result;
+    for (const std::string& path : templatesRead()) result.push_back(" " + path);
+    for (const auto& [key, resource] : content().loaded)
+        if (resource) result.push_back(str(key.first.name(), " ", key.second));
+    return result;
+}
+
+void loadNamed(const std::string& name) {
+    const size_t space = name.find(' ');
+    const std::string path = name.substr(space + 1);
+    if (space == 0) loadTemplate(path);
+    for (const auto& [type, kind] : kinds())
+        if (name.substr(0, space) == type.name()) loadFrom(content(), type, path);
 }
 
 Source* packOf(std::string_view file) {

@@ -20,6 +20,11 @@ struct Source {
 int filesRead();
 void countFile();
 
+// What was loaded from the content folder so far, by names that `loadNamed` knows: whoever runs something like it
+// next can have it ready.
+std::vector<std::string> loadedNames();
+void loadNamed(const std::string& name);
+
 // False for paths that lead out of the folder.
 bool isInside(std::string_view path);
 

@@ -657,6 +657,13 @@ void forgetTemplates() {
     templates().clear();
 }
 
+std::vector<std::string> templatesRead() {
+    std::vector<std::string> result;
+    for (const auto& [file, root] : templates())
+        if (root && file.starts_with(resources::contentFolder() + "/")) result.push_back(resources::pathOf(file));
+    return result;
+}
+
 Found<SceneObject> resources::loadTemplate(std::string_view path) {
     SceneObject* root = beginTemplate(path);
     finishTemplates();

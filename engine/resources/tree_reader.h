@@ -52,5 +52,7 @@ SceneObject* findTemplate(std::string_view path);
 // Sets what is still unset in templates.
 void finishTemplates();
 void forgetTemplates();
+// The paths of those from the content folder.
+std::vector<std::string> templatesRead();
 
 }

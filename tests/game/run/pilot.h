@@ -9,9 +9,22 @@
 #include "engine/input/input.h"
 #include "engine/physics/character_controller.h"
 #include "engine/physics/physics.h"
+#include "engine/scene/frame.h"
 
 #include <algorithm>
 #include <cmath>
+
+// All active ones in the scene. Whoever steers asks often, so they are looked for once a frame.
+template <class T> const std::vector<engine::Ref<T>>& present() {
+    static std::vector<engine::Ref<T>> found;
+    static int64_t frame = -1;
+    if (frame != engine::frame::count()) {
+        const std::vector<T*> all = engine::SceneObject::findComponents<T>();
+        found.assign(all.begin(), all.end());
+        frame = engine::frame::count();
+    }
+    return found;
+}
 
 // Looks at the lanes ahead, as a player would, and steers.
 class Pilot {
@@ -48,7 +61,7 @@ public:
 
     // How far aside the entrance is before which he has come; beside it there is a pit.
     static float toPortal(const game::PlayerControl& player) {
-        for (const auto* mouth : engine::SceneObject::findComponents<game::TimeTravelStartTrigger>()) {
+        for (const auto& mouth : present<game::TimeTravelStartTrigger>()) {
             const engine::Vector3 way = mouth->object().position() - player.object().position();
             const float ahead = dot(way, player.object().forward()), side = dot(way, player.object().right());
             if (ahead > 0 && ahead < 30 && std::abs(side) > player.roadWidth / 2) return side;
@@ -78,7 +91,7 @@ public:
         const engine::SceneObject& self = player.object();
         const float way = player.GetCurrentSpeed() * seconds;
         const engine::Vector3 place = self.position() + lane + self.forward() * way + engine::Vector3::up() * 2;
-        for (const auto* mouth : engine::SceneObject::findComponents<game::TimeTravelStartTrigger>())
+        for (const auto& mouth : present<game::TimeTravelStartTrigger>())
             if (distance(mouth->object().position(), self.position()) < 40) return false;
         engine::physics::Hit hit;
         return player.character->characterController->isGrounded() &&
@@ -89,7 +102,7 @@ public:
 private:
     // They run towards him.
     static engine::Key pastEnemy(const game::PlayerControl& player, engine::Vector3 lane) {
-        for (const game::EnemyBase* enemy : engine::SceneObject::findComponents<game::EnemyBase>()) {
+        for (const auto& enemy : present<game::EnemyBase>()) {
             const engine::SceneObject& self = player.object();
             const engine::Vector3 way = enemy->object().position() - self.position() - lane;
             const float ahead = dot(way, self.forward());

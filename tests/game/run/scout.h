@@ -21,7 +21,7 @@ public:
 
     static float coins(int32_t side) {
         float sum = 0;
-        for (const auto* coin : engine::SceneObject::findComponents<game::PickupSpawn>())
+        for (const auto& coin : present<game::PickupSpawn>())
             sum += isIn(side, coin->object());
         return sum;
     }
@@ -66,7 +66,7 @@ public:
         const float along = road ? distance(road->StartPoint()->position(), here) : 0;
         std::string text = engine::str(road ? road->object().name() : "no road", " at ", engine::toInt(along),
                                        ", lane ", RunTest::state().trackId, ':');
-        for (const auto* obstacle : engine::SceneObject::findComponents<game::ObstacleComponent>())
+        for (const auto& obstacle : present<game::ObstacleComponent>())
             if (distance(obstacle->object().position(), here) < 9) text += " " + obstacle->object().name();
         return text;
     }
@@ -137,7 +137,7 @@ private:
                 if (near < lanes.at(static_cast<size_t>(lane)).ahead) lanes.at(static_cast<size_t>(lane)) = {near, key};
             }
         };
-        for (const auto* obstacle : engine::SceneObject::findComponents<game::ObstacleComponent>()) {
+        for (const auto& obstacle : present<game::ObstacleComponent>()) {
             if (!hurts(*obstacle) || distance(obstacle->object().position(), self.position()) > 70) continue;
             const engine::Key key = obstacle->triggerType == game::TriggerType::上跳   ? engine::Key::Up
                             : obstacle->triggerType == game::TriggerType::下滑 ? engine::Key::Down
@@ -148,7 +148,7 @@ private:
                     part->bounds().min().y < feet + 2)
                     spread(part->bounds(), key);
         }
-        for (const auto* enemy : engine::SceneObject::findComponents<game::EnemyBase>())
+        for (const auto& enemy : present<game::EnemyBase>())
             if (const auto body = enemy->object().getBelow<engine::Collider>())
                 spread(body->bounds(), body->bounds().min().y > feet + 1.2f ? engine::Key::Down : engine::Key::Left);
         return lanes;
@@ -158,7 +158,7 @@ private:
     static bool hasRamp(const engine::SceneObject& block) {
         if (!block.child("Roof")) return false;
         const engine::SceneObject& self = RunTest::player().object();
-        for (const auto* ramp : engine::SceneObject::findComponents<game::ObstacleComponent>()) {
+        for (const auto& ramp : present<game::ObstacleComponent>()) {
             if (!ramp->object().child("Slope")) continue;
             const engine::Vector3 toRamp = ramp->object().position() - self.position(),
                                   onwards = block.position() - ramp->object().position();
