@@ -1,4 +1,5 @@
 #include "engine/base/files.h"
+#include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/resources/source.h"
 
@@ -42,10 +43,25 @@ std::string textOf(std::FILE* file) {
     return text;
 }
 
-// Runs each case in a process of its own, forked from this one. In such a process it returns, with the file that
-// is to list what the case has read; at the end of all it ends the program. What two cases had to read is read
-// here, so that the others have it at once.
-std::FILE* runApart(const std::vector<std::string>& cases) {
+// Tests leave nothing behind with the player's data.
+int run() {
+    engine::files::useFreshPersistentFolder();
+    return RUN_ALL_TESTS();
+}
+
+int runCase(const std::string& name, std::FILE* output, std::FILE* read) {
+    dup2(fileno(output), STDOUT_FILENO);
+    dup2(fileno(output), STDERR_FILENO);
+    testing::GTEST_FLAG(filter) = name;
+    alarm(mostSeconds);
+    const int result = run();
+    for (const std::string& resource : engine::resources::loadedNames()) std::fprintf(read, "%s\n", resource.c_str());
+    return result;
+}
+
+// Runs each case in a process of its own, forked from this one. What two cases had to read is read here, so that
+// the others have it at once.
+int runApart(const std::vector<std::string>& cases) {
     std::map<std::string, int> readers;
     int failed = 0;
     for (const std::string& name : cases) {
@@ -53,13 +69,7 @@ std::FILE* runApart(const std::vector<std::string>& cases) {
         std::FILE* read = std::tmpfile();
         std::fflush(stdout);
         const pid_t process = fork();
-        if (process == 0) {
-            dup2(fileno(output), STDOUT_FILENO);
-            dup2(fileno(output), STDERR_FILENO);
-            testing::GTEST_FLAG(filter) = name;
-            alarm(mostSeconds);
-            return read;
-        }
+        if (process == 0) std::exit(runCase(name, output, read));
         int status = 0;
         waitpid(process, &status, 0);
         const std::string said = textOf(output);
@@ -67,26 +77,23 @@ std::FILE* runApart(const std::vector<std::string>& cases) {
             ++failed;
             std::printf("%s\nFAILED: %s\n", said.c_str(), name.c_str());
         }
+        engine::setLogOn(false); // the case has shown its errors
         for (const std::string& resource : engine::split(textOf(read), "\n"))
             if (++readers[resource] == 2) engine::resources::loadNamed(resource);
+        engine::setLogOn(true);
     }
     std::printf("%zu cases, %d failed\n", cases.size(), failed);
     std::fflush(stdout);
-    _exit(failed ? 1 : cases.empty() ? skipped : 0);
+    return failed ? 1 : cases.empty() ? skipped : 0;
 }
 
 }
 
-// Every program has a player's folder of its own, so that tests leave nothing behind. With "--apart 2 3" it runs
-// the second of three parts of its cases, as ctest does; else those of --gtest_filter, all in this process.
+// With "--apart 2 3" it runs the second of three parts of its cases, as ctest does; else those of --gtest_filter, all
+// in this process.
 int main(int count, char** words) {
     testing::InitGoogleTest(&count, words);
-    std::FILE* read = nullptr;
     if (count == 4 && std::string(words[1]) == "--apart")
-        read = runApart(casesOf(std::atoi(words[2]), std::atoi(words[3])));
-    engine::files::useFreshPersistentFolder();
-    const int result = RUN_ALL_TESTS();
-    if (read)
-        for (const std::string& name : engine::resources::loadedNames()) std::fprintf(read, "%s\n", name.c_str());
-    return result;
+        _exit(runApart(casesOf(std::atoi(words[2]), std::atoi(words[3]))));
+    return run();
 }

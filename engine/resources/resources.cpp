@@ -190,8 +190,9 @@ std::vector<std::string> list(std::string_view folder, const std::type_info& typ
 }
 
 void setContentFolder(std::string folder) {
+    static auto& forgotten = *new std::vector<Source>; // lives on, as do the templates
     forgetTemplates();
-    content() = {std::move(folder), {}};
+    forgotten.push_back(std::exchange(content(), {std::move(folder), {}}));
 }
 
 const std::string& contentFolder() {

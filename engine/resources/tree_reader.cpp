@@ -75,7 +75,7 @@ constexpr size_t mostObjects = 30'000;
 
 // Files stay open as long as somebody builds from them.
 std::shared_ptr<File> openFile(const std::string& path) {
-    static std::map<std::string, std::weak_ptr<File>> open;
+    static auto& open = *new std::map<std::string, std::weak_ptr<File>>;
     if (std::shared_ptr<File> known = open[path].lock()) return known;
     resources::countFile();
     std::optional<std::string> text = files::read(path);
@@ -653,8 +653,8 @@ SceneObject* findTemplate(std::string_view path) {
 }
 
 void forgetTemplates() {
-    for (const auto& [file, root] : templates()) destroyNow(root);
-    templates().clear();
+    static auto& forgotten = *new std::vector<std::map<std::string, SceneObject*, std::less<>>>;
+    forgotten.push_back(std::exchange(templates(), {}));
 }
 
 std::vector<std::string> templatesRead() {
