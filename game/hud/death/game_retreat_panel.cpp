@@ -15,6 +15,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_views.h"
+#include "game/modes/prop_race/character_manager.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/sequence/map_random.h"
 #include "game/run/types.h"
@@ -96,6 +97,8 @@ void GameRetreatPanel::init() {
     const int32_t shown = isRoad ? way : point;
     m_slider->max = static_cast<float>(isRoad ? std::max(way + 1, lengthOfRoad()) : goal);
     m_slider->setValue(static_cast<float>(shown));
+    const bool isRace = row && row->levelType == static_cast<int32_t>(LevelType::BuffPropMatch);
+    m_slider->object().setActive(!isRace);
     GameHelper::SetSpriteCustom(m_imageIcon, isRoad ? "flag" : level.iconSpriteName);
     m_buttonRetreat->init(
         mPrice(), [] { return true; }, "立即补充", "", TypeButtonPay::None, 0);
@@ -105,7 +108,14 @@ void GameRetreatPanel::init() {
 
     constexpr char id[] = "GameRetreatPanel_slider";
     engine::tween::pause(id);
+    if (isRace) return showPlace();
     engine::tween::value(0, static_cast<float>(shown), 2, {this, &GameRetreatPanel::showProgress}).id(id);
+}
+
+void GameRetreatPanel::showPlace() {
+    const Ref<CharacterManager> race = CharacterManager::instance;
+    const int32_t place = race ? race->PlayersPlace() : 0;
+    m_textInfo->text = place > 0 ? engine::format(GameHelper::GetStrByCHS("第{0}名"), place) : "";
 }
 
 void GameRetreatPanel::showProgress(float value) {

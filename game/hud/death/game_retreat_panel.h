@@ -51,6 +51,7 @@ protected:
     void onEnabled() override;
 
 private:
+    void showPlace(); // in the race
     void showProgress(float value);
 };
 

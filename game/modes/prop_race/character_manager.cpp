@@ -44,7 +44,7 @@ DESCRIBE(CharacterManager, Component,
                 isUpdate, uiRankInfo, isNpcSeekerBomb, updateRankStep, curShotTime, maxShotTime, shotInfo,
                 lastChangeTime)
              METHODS(Instance, characterStartRun, update, endNpcScoff, clearNpc, clearAllNpc,
-                     getPropSpriteName, RivalsBeaten, OtherShotBombItem, getCharacterRank, Logic))
+                     getPropSpriteName, PlayersPlace, RivalsBeaten, OtherShotBombItem, getCharacterRank, Logic))
 
 namespace {
 

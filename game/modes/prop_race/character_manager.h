@@ -82,6 +82,7 @@ public:
 
     std::vector<std::vector<int32_t>> getUIRankInfo() const { return uiRankInfo; }
     // By the player so far: who is behind him, or poorer where the road pays.
+    int32_t PlayersPlace() const; // from 1, also once the rivals have left; 0 before the start
     int32_t RivalsBeaten() const;
     void OtherShotBombItem();
     // At who runs one place ahead.

@@ -93,11 +93,15 @@ void CharacterManager::OtherShotBombItem() {
 
 // ---------------------------------------------------------------- for the display
 
-int32_t CharacterManager::RivalsBeaten() const {
+int32_t CharacterManager::PlayersPlace() const {
     if (!playerCtl || playerCtl->curRank == 0) return 0;
     const bool isForMoney = raceMoney::isPaid() && !uiRankInfo.empty();
-    const int32_t place = isForMoney ? uiRankInfo.back().at(0) + 1 : playerCtl->curRank;
-    return std::max(0, static_cast<int32_t>(characters.size()) - place);
+    return isForMoney ? uiRankInfo.back().at(0) + 1 : playerCtl->curRank;
+}
+
+int32_t CharacterManager::RivalsBeaten() const {
+    const int32_t place = PlayersPlace();
+    return place == 0 ? 0 : std::max(0, static_cast<int32_t>(characters.size()) - place);
 }
 
 void CharacterManager::SortCharactersReward() {

@@ -15,6 +15,7 @@
 
 #include "engine/base/options.h"
 #include "engine/base/text.h"
+#include "engine/ui/text.h"
 #include "engine/ui/world_text.h"
 
 using namespace game;
@@ -72,6 +73,7 @@ TEST_F(RaceLevel, StarsAreForRivalsBeaten) {
     EXPECT_FALSE(level().IsLevelComplete());
     // Who gives up there has won nothing, however short the way was.
     GameRetreatPanel::Show();
+    EXPECT_NE(GameRetreatPanel::instance->m_textInfo->text.find(engine::str(race->characters.size())), std::string::npos);
     EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 0);
 }
 
