@@ -2,10 +2,9 @@
 
 #include "game/run/rules/master.h"
 #include "game/run/rules/tutorial_manager.h"
+#include "game/run/runner/lean.h"
 
 #include "engine/device/preferences.h"
-#include "engine/input/input.h"
-#include "engine/input/screen.h"
 
 #include <cmath>
 
@@ -15,14 +14,6 @@ DESCRIBE(TiltLesson, ModeVolume,
          FIELDS(isTutorial, curHoriz, shakeCount) METHODS(isFirstBalance, setIsFirstBalance))
 
 namespace {
-
-// Who neither tilts nor has keys wipes with a finger: from -1 at the left edge to 1.
-float tilt() {
-    if (const float sensor = engine::input::tilt(); sensor != 0) return sensor * 2;
-    if (const float keys = engine::input::axis("Horizontal"); keys != 0) return keys;
-    if (!engine::input::isPointerHeld()) return 0;
-    return 2 * engine::input::pointer().x / engine::screen::size().x - 1;
-}
 
 // The runner goes on.
 void endHint() {
@@ -53,7 +44,7 @@ void TiltLesson::Change(PlayerControl& player) {
     const Ref<TutorialManager> hints = TutorialManager::instance;
     if (hints && isFirstBalance()) {
         hints->ShowTutorial(Gesture::River, {});
-        curHoriz = tilt();
+        curHoriz = leaning();
         setIsFirstBalance(false);
         isTutorial = true;
     }
@@ -62,7 +53,7 @@ void TiltLesson::Change(PlayerControl& player) {
 
 void TiltLesson::onFrame() {
     if (!isTutorial || !Master::IsGameRun()) return;
-    const float now = tilt();
+    const float now = leaning();
     if (std::abs(now - curHoriz) <= 0.2f) return;
     curHoriz = now;
     if (++shakeCount < 3 || !TutorialManager::instance) return;

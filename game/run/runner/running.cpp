@@ -13,11 +13,11 @@
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
+#include "game/run/runner/lean.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/track/data/types.h"
 
 #include "engine/animation/animator.h"
-#include "engine/input/input.h"
 #include "engine/physics/body.h"
 #include "engine/physics/character_controller.h"
 #include "engine/physics/physics.h"
@@ -271,9 +271,7 @@ void Running::CheckTrack(float dt) {
     shiftDir = step > tsp.length() ? tsp : tsp.normalized() * step;
     if (character->isShiftMove && shiftDir == tsp) character->isShiftMove = false;
     if (playerCtrl->isBalanceShift) {
-        const float tilt = engine::input::tilt();
-        targetBalanceX = engine::clamp(tilt != 0 ? tilt * 2 : engine::input::axis("Horizontal"), -maxBalanceX,
-                                       maxBalanceX);
+        targetBalanceX = engine::clamp(leaning(), -maxBalanceX, maxBalanceX);
         curBalanceX = engine::lerp(curBalanceX, targetBalanceX, 10 * dt);
         shiftDir = Self->right() * (playerCtrl->roadWidth * curBalanceX);
     }

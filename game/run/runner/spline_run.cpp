@@ -6,11 +6,11 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
 #include "game/run/runner/character.h"
+#include "game/run/runner/lean.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/skills/skill_control.h"
 #include "game/track/data/spline.h"
 
-#include "engine/input/input.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene_object.h"
 
@@ -173,9 +173,7 @@ float SplineRun::UpdateShift(float dt) {
         curBalanceX = shift / reach; // from where he begins to tilt
         return shift * playerCtrl->roadWidth;
     }
-    const float tilt = engine::input::tilt();
-    curBalanceX =
-        engine::lerp(curBalanceX, tilt != 0 ? tilt * 2 : engine::input::axis("Horizontal"), dt * 10);
+    curBalanceX = engine::lerp(curBalanceX, leaning(), dt * 10);
     shift = reach * curBalanceX; // and from where he runs on
     return shift * playerCtrl->roadWidth;
 }

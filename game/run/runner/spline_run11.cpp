@@ -5,9 +5,9 @@
 #include "game/run/events.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_control.h"
+#include "game/run/runner/lean.h"
 #include "game/run/runner/spline_controller.h"
 
-#include "engine/input/input.h"
 #include "engine/physics/character_controller.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene_object.h"
@@ -97,9 +97,7 @@ void SplineRun11::UpdateHeight(float dt) {
 float SplineRun11::Aside(float dt) {
     shift = engine::lerp(shift, static_cast<float>(character->trackId), dt * 6);
     if (!playerCtrl->isBalanceShift) return shift * playerCtrl->roadWidth;
-    const float tilt = engine::input::tilt();
-    curBalanceX =
-        engine::lerp(curBalanceX, tilt != 0 ? tilt * 2 : engine::input::axis("Horizontal"), dt * 10);
+    curBalanceX = engine::lerp(curBalanceX, leaning(), dt * 10);
     return curBalanceX * 1.5f * playerCtrl->roadWidth;
 }
 

@@ -13,7 +13,9 @@
 #include "tests/game/run/run_test.h"
 
 #include "engine/base/text.h"
+#include "engine/input/screen.h"
 #include "engine/device/preferences.h"
+#include "engine/input/screen.h"
 #include "engine/physics/collider.h"
 #include "engine/render/renderer.h"
 #include "engine/resources/resources.h"
@@ -125,6 +127,11 @@ TEST_F(Plays, TiltingLeadsToBothEdgesAndBack) {
     press(Key::Up); // swipes don't count
     EXPECT_NEAR(lean(0), 0, 0.2f);
     EXPECT_FALSE(state().isJump);
+    const engine::Vector2 screen = engine::screen::size();
+    engine::input::feedTouch(0, engine::TouchPhase::Begin, {screen.x / 4, screen.y / 2});
+    EXPECT_NEAR(lean(0), -2.25f, 0.2f);
+    engine::input::feedTouch(0, engine::TouchPhase::End, {screen.x / 4, screen.y / 2});
+    EXPECT_NEAR(lean(0), 0, 0.2f);
 }
 
 TEST_F(Plays, NobodyJumpsOutOfTheBoat) {
