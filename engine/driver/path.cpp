@@ -366,6 +366,24 @@ std::vector<Value> parseArguments(std::string_view text) {
     return result;
 }
 
+// Of overloads the one that all arguments fit best.
+const Member* methodFor(const Class& type, std::string_view name, const std::vector<Value>& arguments,
+                        uint32_t& offset) {
+    const Member* best = type.findMethod(name, arguments.empty() ? Value() : arguments.front(), offset);
+    int bestFit = 0;
+    uint32_t place = 0;
+    for (const Class* c = &type; c; place += c->baseOffset, c = c->base)
+        for (const Member& member : c->members) {
+            if (!member.isMethod() || member.name != name || member.parameters != arguments.size()) continue;
+            const int fit = member.fit(arguments.data(), arguments.size());
+            if (fit <= bestFit) continue;
+            best = &member;
+            bestFit = fit;
+            offset = place;
+        }
+    return best;
+}
+
 Place called(Place owner, const Step& step) {
     const std::vector<Value> arguments = parseArguments(step.arguments);
     const std::string_view name = step.name;
@@ -401,7 +419,7 @@ Place called(Place owner, const Step& step) {
     }
     if (!type) fail("nothing here has a", name);
     uint32_t offset = 0;
-    const Member* method = type->findMethod(name, first, offset);
+    const Member* method = methodFor(*type, name, arguments, offset);
     if (!method) fail(std::string(type->name) + " has no", name);
     check(*method);
     if (!self && !method->isStatic) fail("there is no " + std::string(type->name) + " at work to", name);

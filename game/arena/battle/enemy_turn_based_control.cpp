@@ -11,7 +11,7 @@ namespace game {
 
 DESCRIBE(EnemyTurnBasedControl, Component,
          FIELDS(enemyID, isRandomEnemy, enemyIDs, enmeyHP, enemyAttackCD, enemyAttack, deadDropType,
-                deadDropCount, damageAdd, m_enemyTurnedBased))
+                deadDropCount, damageAdd, m_enemyTurnedBased) METHODS(CreateInstanceEnemy))
 
 void EnemyTurnBasedControl::onEnabled() {
     isNew_ = true;

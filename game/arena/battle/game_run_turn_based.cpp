@@ -7,7 +7,9 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/economy/deals/button_pay_config.h"
+#include "game/economy/packs/package_config_ui.h"
 #include "game/heroes/bonuses/addition_manager.h"
+#include "game/heroes/weapons/equipment_config.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_message.h"
@@ -18,6 +20,7 @@
 #include "game/ui/widgets/ui_text_add.h"
 
 #include "engine/animation/animator.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/tween/tween_animation.h"
 #include "engine/ui/control.h"
@@ -43,7 +46,9 @@ DESCRIBE(GameRunTurnBased, Component,
                          callback_hideTips, callback_hideSuccess, PlayHurtEffect)
                      METHODS(SetBoxType, RefreshButtonSkill, OnClickOpenBox, ShowRandomPackage,
                              RefreshResurrectionButton, SetUnlockResurrection, OnResurrection, isResurrection,
-                             m_isNextWave, m_isPackageRandom, m_probabilityShowRandomPackage))
+                             m_isNextWave, m_isPackageRandom, m_probabilityShowRandomPackage)
+                         FIELD_AS("m_levelMessage", m_levelMessage, engine::NotStored)
+                             METHODS(ShowResurrection) RECORDS(m_equipmentConfig, m_packageWaistBand))
 
 namespace {
 

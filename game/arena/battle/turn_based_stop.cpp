@@ -24,7 +24,7 @@ namespace game {
 DESCRIBE(TurnBasedStop, Component,
          FIELDS(distanceTips, distanceStopTime, overTime, isHeal, isOver, m_isShowTips, m_distanceTime,
                 m_isDistanceStop, m_isPlayerStop, m_isCountDown, m_overTime, enemyList, m_enemyControl,
-                m_wave) METHODS(ResumeTime, continueGame, showTips))
+                m_wave) METHODS(ResumeTime, continueGame, showTips) METHODS(callback_enemyDead))
 
 namespace {
 
@@ -93,7 +93,7 @@ void TurnBasedStop::CheckPause(PlayerControl& player) {
 void TurnBasedStop::CheckTime() {
     if (!m_isCountDown || m_overTime > DynamicData::RunTime()) return;
     m_isCountDown = false;
-    Master::setGameState(GameState::Die);
+    Master::SetState(GameState::Die);
     UIResurrection::Show();
 }
 
@@ -134,7 +134,7 @@ void TurnBasedStop::continueGame() {
     m_isCountDown = false;
     if (display_) display_->HideStart();
     if (isOver) {
-        Master::setGameState(GameState::LevelComplete);
+        Master::SetState(GameState::LevelComplete);
         return GameOverTurnBased::Show(true);
     }
     if (display_) display_->game_showSuccess();

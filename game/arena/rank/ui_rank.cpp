@@ -21,8 +21,9 @@
 namespace game {
 
 DESCRIBE(UIRank, RankBoard,
-         FIELDS(NO1Prefab, NO1Fa, RoleMecha) METHODS(Show, Refresh, CreatRewardPrize, OnClose))
-DESCRIBE(PKUIRank, RankBoard, METHODS(Show, Refresh, OnClose))
+         FIELDS(NO1Prefab, NO1Fa, RoleMecha) METHODS(Show, Refresh, CreatRewardPrize, OnClose)
+             STATICS(m_isClose))
+DESCRIBE(PKUIRank, RankBoard, METHODS(Show, Refresh, OnClose) STATICS(m_isClose))
 DESCRIBE(UIRankRegular, AutoFitLanguage, FIELDS(TextInfo) METHODS(Show, OnClose))
 DESCRIBE(UIRankInstruction, AutoFitLanguage, FIELDS(instruction) METHODS(Show, OnClose))
 

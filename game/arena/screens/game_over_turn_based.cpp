@@ -26,7 +26,9 @@ namespace game {
 DESCRIBE(GameOverTurnBased, AutoFitLanguage,
          FIELDS(m_objectWin, m_objectFail, m_model, m_isLockSuccess, m_objectParticle, m_animationOpenBox,
                 m_listAnimation, m_listReward, m_isLockClose, m_isSuccesss)
-             METHODS(Show, init, OnGetReward, OnClose, close, goto_menu))
+             METHODS(Show, init, OnGetReward, OnClose, close, goto_menu)
+                 FIELD_AS("m_listDropItem", m_listDropItem, engine::NotStored)
+                     FIELD_AS("m_modelLevelMessage", m_modelLevelMessage, engine::NotStored))
 
 namespace {
 

@@ -17,7 +17,8 @@ DESCRIBE(TurnBasedData, void,
                      s_addHP, setS_addHP, s_addAttack, setS_addAttack, s_progress, setS_progress, s_level,
                      addProgress, s_nameVS, setS_nameVS, s_regionVS, setS_regionVS, s_stringBigImageVS,
                      setS_stringBigImageVS, s_itemIDVS, setS_itemIDVS, s_stringRandomDefaultName,
-                     s_stringRandomIcon, s_stringRandomRegion))
+                     s_stringRandomIcon, s_stringRandomRegion)
+                 STATICS(s_stringDefaultName, s_stringDefaultIcon, s_stringDefaultrRegion, listData))
 
 std::vector<std::string> TurnBasedData::s_stringDefaultIcon{"真人头像1", "真人头像2", "真人头像3"};
 

@@ -32,7 +32,8 @@ namespace game {
 DESCRIBE(UITurnBased, AutoFitLanguage,
          FIELDS(m_model, m_index, m_buttonBuy, m_stringBuy, m_stringBuyNot, m_listImage)
              METHODS(Refresh, OnClickPre, OnClickNext, OnClickRoleByIndex, OnClickStartGame, OnClickWing,
-                     OnClickEquipment, OnClickPet, OnClickVIP, Close, OnLevel, OnClose))
+                     OnClickEquipment, OnClickPet, OnClickVIP, Close, OnLevel, OnClose)
+                 FIELD_AS("m_roleAttr", m_roleAttr, engine::NotStored) METHODS(Show, init))
 
 void UITurnBased::Show(const CallBack_Void& callback) {
     open();

@@ -44,7 +44,8 @@ DESCRIBE(UIGuessMainPanel, StarLadder,
                  METHODS(OnStartClick, OnBigOrSmallClick, OnRefreshClick, OnCloseClick, OnClose,
                          OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick)
                      METHODS(init, RefreshFiveStars, RefreshRewardInfo, RefreshTopInfo, ReSetButtons,
-                             ChangeGuessState, ShutDownAllPaoMaDeng))
+                             ChangeGuessState, ShutDownAllPaoMaDeng)
+                         METHODS(SharedGuessTheSizeMain, CreateFiveStars))
 
 namespace {
 

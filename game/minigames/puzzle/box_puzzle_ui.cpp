@@ -20,7 +20,8 @@ namespace game {
 
 DESCRIBE(BoxPuzzleUI, AutoFitLanguage,
          FIELDS(m_nodeInterval, m_hightInterval, m_firstRowHight, m_onlyRowHight, m_listNode, m_isLock,
-                closedBox, openBox) METHODS(Show, OnClose, OnClickBox, OpenDestory))
+                closedBox, openBox) METHODS(Show, OnClose, OnClickBox, OpenDestory)
+             FIELD_AS("m_itemlst", m_itemlst, engine::NotStored))
 
 static const DeveloperScreens::Entry screen(BoxPuzzleUI::c_name, [] {
     GameDataManager::setVal(G_DataType::Box, 1);

@@ -35,10 +35,10 @@ DESCRIBE(LightPuzzleUI, AutoFitLanguage,
          FIELDS(m_puzzleType, m_puzzleIndex, tempCurrentRoleID, totalJigsaw, lightEffectTime, m_Tab, testId,
                 m_Bg, m_puzzleParent, m_videoBtn, connerADS, AlreadyGetBtn, GetJigsawEffect, previousBtn,
                 nextBtn, m_leftHight, m_leftNormal, m_rightHight, m_rightNormal, m_puzzleMsgs, jagsawBg,
-                jigsawAni, m_scrollbar, m_progressLab, ProgressLable, m_mode, light, feast, noJigsaw, nameText)
-             METHODS(Refresh, RefreshJigsaw, OnClose, ConclickGpFreevideo, OnClickPreviousRole, OnClickNextRole,
-                     OnClickLeftTab, OnClickRightTab, GoToCollect, OnResult, PlayShapsAni, SetLightEffect)
-                 RECORDS(m_puzzleAttr))
+                jigsawAni, m_scrollbar, m_progressLab, ProgressLable, m_mode, light, feast, noJigsaw,
+                nameText) METHODS(Refresh, RefreshJigsaw, OnClose, ConclickGpFreevideo, OnClickPreviousRole,
+                                  OnClickNextRole, OnClickLeftTab, OnClickRightTab, GoToCollect, OnResult,
+                                  PlayShapsAni, SetLightEffect) RECORDS(m_puzzleAttr) METHODS(Show))
 
 static const DeveloperScreens::Entry screen(LightPuzzleUI::c_name,
                                             [] { LightPuzzleUI::Show(1, PuzzleType::role, {}, false); });
@@ -108,8 +108,7 @@ std::shared_ptr<PuzzleConfig> LightPuzzleUI::m_puzzleAttr() {
 void LightPuzzleUI::Refresh() {
     const std::shared_ptr<PuzzleConfig> jigsaw = m_puzzleAttr();
     show(noJigsaw, !jigsaw);
-    if (nameText)
-        nameText->text = GameHelper::GetStrByCHS(jigsaw ? stageName(*jigsaw->Iitem()) : "拼图");
+    if (nameText) nameText->text = GameHelper::GetStrByCHS(jigsaw ? stageName(*jigsaw->Iitem()) : "拼图");
     show(m_Bg, !jigsaw || !jigsaw->isGet());
     for (size_t i = 0; i < places; ++i) {
         const bool isThere = jigsaw && i < jigsaw->groupItems.size() && i < jigsaw->ItemMaxs.size();
@@ -217,7 +216,8 @@ void LightPuzzleUI::OnLoadAward() {
                                                      GameHelper::GetStrByCHS(stageName(*jigsaw->Iitem()))));
     if (jigsaw->giftID > firstHero && jigsaw->giftID <= lastHero) {
         const std::string pack = engine::str("player", jigsaw->giftID - 99);
-        AppBundleAgent::LoadAssetBundle<SceneObject>(DataController::instance, pack, pack, true, false, {}, {});
+        AppBundleAgent::LoadAssetBundle<SceneObject>(DataController::instance, pack, pack, true, false, {},
+                                                     {});
     }
     showModel();
     show(light, true);

@@ -16,7 +16,8 @@ namespace game {
 DESCRIBE_ENUM(PuzzleType, role, mecha, pet)
 DESCRIBE(PuzzleConfig, void,
          FIELDS(id, groupItemIds, showIndex, giftID, boxID, exchange, maxAmounts, groupItems, ItemMaxs,
-                puzzleTypeValue) METHODS(Init, isGet, isComplete) RECORDS(Iitem, ItemReward))
+                puzzleTypeValue) METHODS(Init, isGet, isComplete) RECORDS(Iitem, ItemReward)
+             METHODS(dealSuccess) RECORDS(UnacquiredPuzzlePieceList))
 
 void PuzzleConfig::Init() {
     if (!groupItemIds.empty())

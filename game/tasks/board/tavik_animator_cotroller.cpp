@@ -8,7 +8,8 @@ namespace game {
 
 DESCRIBE(TavikAnimatorCotroller, Component,
          FIELDS(animator, allTriggerNames) METHODS(playEnter, playAction, IsIdle, IsEnterGame,
-                                                   ClearAllTrigger, SetInteger, SetBool, ResetTrigger))
+                                                   ClearAllTrigger, SetInteger, SetBool, ResetTrigger)
+             FIELD_AS("allTriggerNames", allTriggerNames, engine::NotStored) METHODS(Instance, playStartGame))
 
 namespace {
 

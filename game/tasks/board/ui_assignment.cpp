@@ -52,7 +52,8 @@ DESCRIBE(UIAssignment, AutoFitLanguage,
                      METHODS(Refresh, RefreshButton, RefreshProgressBar, OnClickStartGame, OnClose,
                              OnclickRefreshTask, OnclickComplete, OnClickCollectScore1, OnClickCollectScore2,
                              OnClickCollectScore3, OnClickHaveToCity, OnClickDownloadData, OnclickDownAllData,
-                             OnclickCloseDownPage, SetisTavikAnimationOver, HideDownPage, EndPayment))
+                             OnclickCloseDownPage, SetisTavikAnimationOver, HideDownPage, EndPayment)
+                         METHODS(Show))
 
 namespace {
 

@@ -10,10 +10,18 @@
 
 namespace game {
 
-DESCRIBE(TaskCardsItem, void, FIELDS(ID, taskStrs, rewardStrs))
+DESCRIBE(TaskCardsItem, void,
+         FIELDS(ID, taskStrs, rewardStrs) FIELD_AS("m_taskInfoList", m_taskInfoList, engine::NotStored)
+             FIELD_AS("m_taskItemIDList", m_taskItemIDList, engine::NotStored)
+                 FIELD_AS("m_taskNumberList", m_taskNumberList, engine::NotStored)
+                     FIELD_AS("m_rewardItemIDList", m_rewardItemIDList, engine::NotStored)
+                         FIELD_AS("m_rewardNumberList", m_rewardNumberList, engine::NotStored))
+DESCRIBE(TaskCardsData, void, FIELDS(itemID, itemNumber) METHODS(initTaskCardsData))
 DESCRIBE(TaskCardsManager, void,
          METHODS(Initialize, m_curTask, setCurTask, resetCompleteTaskCardProgressList, AddTaskID, Gather)
-             RECORDS(getTaskCards))
+             RECORDS(getTaskCards) METHODS(loadTaskCardsManager, OnCfgUpdateResult)
+                 RECORDS(getCompleteTaskCardsProgressList, getCurrentTaskCardsWithID)
+                     OVERLOAD(getCompleteTaskCardsWithItemID, bool(int32_t) const))
 
 namespace {
 

@@ -26,6 +26,7 @@ public:
 
 // How far a task is.
 struct TaskCardsData {
+    DESCRIBED(TaskCardsData)
     int32_t itemID = -1, itemNumber = 0;
 
     void initTaskCardsData() { *this = {}; }
@@ -42,6 +43,7 @@ public:
     std::map<int32_t, std::shared_ptr<TaskCardsItem>> cards;
 
     static TaskCardsManager& intance();
+    static TaskCardsManager& instance() { return intance(); } // the name that scripts know
     void Initialize() { loadTaskCardsManager(); }
     void loadTaskCardsManager();
     void OnCfgUpdateResult(const std::string& name);

@@ -19,7 +19,7 @@ namespace game {
 DESCRIBE(TaskCardsUI, AutoFitLanguage,
          FIELDS(m_objectTaskItems, m_objectReward, m_buttonGetReward, m_task)
              METHODS(Show, refresh, refreshTask, refreshReward, refreshTaskProgress, onClickGotReward,
-                     onClickClose, closeLater, OnClose))
+                     onClickClose, closeLater, OnClose) FIELD_AS("m_taskItem", m_taskItem, engine::NotStored))
 
 static const DeveloperScreens::Entry screen(TaskCardsUI::c_name, TaskCardsUI::Show);
 

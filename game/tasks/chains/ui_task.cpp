@@ -23,7 +23,7 @@ DESCRIBE(UITask, AutoFitLanguage,
                 m_stringGet, m_stringGot, targets)
              METHODS(Show, init, Refresh, RefreshAnimator, RefreshReward, RefreshSprite, RefreshDescription,
                      RefreshProgressText, RefreshButton, OnClickGet, OnClickLeft, OnClickRight, OnClickCards,
-                     OnClose))
+                     OnClose) FIELD_AS("m_listTaskItem", m_listTaskItem, engine::NotStored))
 
 static const DeveloperScreens::Entry screen(UITask::c_name, UITask::Show);
 

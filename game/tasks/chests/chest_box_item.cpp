@@ -13,7 +13,7 @@
 #include "game/ui/panels/show.h"
 #include "game/ui/panels/ui_manager.h"
 
-#include "engine/base/describe.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
 #include "engine/ui/image.h"
@@ -28,7 +28,10 @@ DESCRIBE(ChestBoxItem, Component,
                     BtnChargeGetBtn, lockBtn, BoxPriceTypeIcon, BoxPriceLbl)
                  METHODS(Refersh, SetChargeBtn, isCanGetReward, GetHMS, OnClickOpenBoxBtn, onclickfree,
                          onclickVideoGetReward, OnclickAddBoxBtn, OnclickChargeGet, OnclickLockBtn,
-                         BoxinGameReset, ResetChargeBox))
+                         BoxinGameReset, ResetChargeBox)
+                     FIELD_AS("cur_Boxingame", cur_Boxingame, engine::NotStored)
+                         FIELD_AS("cur_ChestBoxShowItem", cur_ChestBoxShowItem, engine::NotStored)
+                             METHODS(GetReward) RECORDS(InitGameBox, InitChargeBoxItem))
 
 namespace {
 

@@ -12,6 +12,11 @@ DESCRIBE(ChestBoxShowItem, void,
          FIELDS(boxId, boxType, boxPrice, isCyclicity, cycleTime, rewardCount, spriteIcon)
              METHODS(boxStatus, setBoxStatus, OpenBoxTime, setOpenBoxTime))
 DESCRIBE(ChestBoxJackpot, void, FIELDS(jackpotID, jackpotContent))
+DESCRIBE(JackpotItem, void, FIELDS(itemid, itemcount, weight))
+DESCRIBE(ChestBoxJackpotList, void, FIELDS(jackpotId, jackpotItemList))
+DESCRIBE(BoxInGameitem, void,
+         FIELDS(boxid, rewardcount, waitTime)
+             METHODS(boxStatus, setBoxStatus, OpenGameBoxTime, setOpenGameBoxTime))
 
 namespace {
 

@@ -35,18 +35,22 @@ struct ChestBoxJackpot {
 };
 
 struct JackpotItem {
+    DESCRIBED(JackpotItem)
     int32_t itemid = 0, itemcount = 0, weight = 0; // percent
 };
 
 struct ChestBoxJackpotList {
+    DESCRIBED(ChestBoxJackpotList)
     int32_t jackpotId = 0;
     std::vector<JackpotItem> jackpotItemList;
 
+    ChestBoxJackpotList() = default;
     ChestBoxJackpotList(int32_t id, const std::string& content);
 };
 
 // A place for a chest found in a run.
 class BoxInGameitem {
+    DESCRIBED(BoxInGameitem)
 public:
     int32_t boxid = 0;
     std::string rewardcount;

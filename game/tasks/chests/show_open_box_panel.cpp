@@ -24,7 +24,8 @@ namespace game {
 DESCRIBE(ShowOpenBoxPanel, AutoFitLanguage,
          FIELDS(card, cardAnimation, RewardNum, boxAni, boxImage0, boxImage1, boxImage2, jackpotIdList,
                 isGetHadFragment, firstRewarditemid, firstRewarditemnum, firstrewardindex)
-             METHODS(isOpening, OnClickOpenBox, OnCardAniComplete, ShowItemCard, HideThisPanel, OnClose))
+             METHODS(isOpening, OnClickOpenBox, OnCardAniComplete, ShowItemCard, HideThisPanel, OnClose)
+                 METHODS(Show, refreshJackpotID))
 
 static constexpr char firstKey[] = "isfirstrewardOpen";
 static constexpr float untilFirstCard = 2.3f;
@@ -73,7 +74,8 @@ bool ShowOpenBoxPanel::isFirst() const {
 }
 
 size_t ShowOpenBoxPanel::rewardsLeft() const {
-    return isFirst() ? firstRewarditemid.size() - static_cast<size_t>(firstrewardindex) : jackpotIdList.size();
+    return isFirst() ? firstRewarditemid.size() - static_cast<size_t>(firstrewardindex)
+                     : jackpotIdList.size();
 }
 
 ShowOpenBoxPanel::Reward ShowOpenBoxPanel::draw(int32_t jackpotID) const {

@@ -11,7 +11,7 @@
 namespace game {
 
 DESCRIBE(UIFragmentTip, AutoFitLanguage,
-         FIELDS(InstruMess) STATICS(num) METHODS(SetMessage, Onclickok, Onclose, OnClose))
+         FIELDS(InstruMess) STATICS(num) METHODS(SetMessage, Onclickok, Onclose, OnClose) METHODS(Show))
 
 static const DeveloperScreens::Entry screen(UIFragmentTip::c_name, [] { UIFragmentTip::Show(0, {}); });
 

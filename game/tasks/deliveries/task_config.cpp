@@ -15,6 +15,8 @@ DESCRIBE(TaskConfig, void,
          FIELDS(type, taskId, city, flag, reward, vectors, images) METHODS(targetPos) RECORDS(s_Item, GetPics)
              FIELD_AS("state", state, ::engine::NotStored))
 
+DESCRIBE(Mission, void, FIELDS(taskID, timeValue, timeFormat, timeDetail))
+
 const std::shared_ptr<Item>& TaskConfig::s_Item() {
     if (item) return item;
     const std::vector<std::string> parts = engine::split(reward, "_");

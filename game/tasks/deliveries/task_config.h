@@ -36,11 +36,13 @@ private:
 
 // A delivery of the past, with words for how long ago it was.
 struct Mission {
-    int32_t taskID;
-    double timeValue;       // seconds since 1970, UTC
+    DESCRIBED(Mission)
+    int32_t taskID = 0;
+    double timeValue = 0;   // seconds since 1970, UTC
     std::string timeFormat; // a sentence; English has none
     std::string timeDetail; // "3 days"
 
+    Mission() = default;
     Mission(int32_t taskID, int64_t time);
 };
 

@@ -28,7 +28,8 @@ DESCRIBE(TaskManger, void,
                  UpdateDailyMissionData, DebugDailyMissData, DailyMissionData, missionDeliveredNum)
              METHODS(initData, TargetPos, setMissionDeliveredNum, UpdateCurrentDayMission, SaveSingleTask,
                      setDailyMissionData, GetTimeStamp)
-                 RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission))
+                 RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission)
+                     METHODS(OnCfgUpdateResult) RECORDS(HistoryMissions))
 
 namespace {
 

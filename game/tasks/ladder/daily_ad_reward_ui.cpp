@@ -21,7 +21,7 @@ namespace game {
 DESCRIBE(DailyAdRewardUI, RewardLadder,
          FIELDS(anotherSecondReward, anotherSecondRewardData, adConcer)
              METHODS(GetRewardCount, setGetRewardCount, isGetAll, init, RefreshData, RefreshModel,
-                     ShowSecondReward, OnClickGetReward, GetReward, OnClose))
+                     ShowSecondReward, OnClickGetReward, GetReward, OnClose) METHODS(Show))
 
 static const DeveloperScreens::Entry screen(DailyAdRewardUI::c_name, [] { DailyAdRewardUI::Show({}); });
 

@@ -8,12 +8,13 @@
 #include "game/ui/widgets/reward_item_ui.h"
 
 #include "engine/animation/animator.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/ui/text.h"
 
 namespace game {
 
-DESCRIBE(SevenDayItem, void, FIELDS(itemID, Count))
+DESCRIBE(SevenDayItem, void, FIELDS(itemID, Count) RECORDS(Iitem))
 DESCRIBE(RewardLadder, AutoFitLanguage,
          FIELDS(m_listRewards, m_listRewards1, m_listSevenItemData, m_listSevenItemData1, LabelCollect,
                 m_modelMech, treasure) METHODS(PlayShapsAni))

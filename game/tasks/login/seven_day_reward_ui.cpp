@@ -20,7 +20,7 @@ namespace game {
 
 DESCRIBE(SevenDayRewardUI, RewardLadder,
          STATICS(loginDay, isGet) METHODS(getLoginDay, init, refreshData, RefreshModel, OnClickGetReward,
-                                          OnClickCloseButton, OnClose))
+                                          OnClickCloseButton, OnClose) METHODS(Show))
 
 static const DeveloperScreens::Entry screen(SevenDayRewardUI::c_name,
                                             [] { SevenDayRewardUI::Show({}, false); });

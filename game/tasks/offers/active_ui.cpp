@@ -22,7 +22,7 @@ DESCRIBE(ActiveCommodity, void,
 DESCRIBE(ActiveUI, AutoFitLanguage,
          FIELDS(list, cardParent, CommodityItem, SpecialCommodityItem, SplitFlag, startCornerPos, offsetHor,
                 offsetVer, offsetFlag, DownOffsetY, textTimeCount, curCoinNum, curDimondNum, curTokenNum)
-             METHODS(Show, OnClose, Refresh, ToLocalDateTime, OnClickShop))
+             METHODS(Show, OnClose, Refresh, ToLocalDateTime, OnClickShop) METHODS(refreshOverTime))
 
 static const DeveloperScreens::Entry screen(ActiveUI::c_name, ActiveUI::Show);
 
@@ -74,7 +74,7 @@ std::string ActiveUI::TimeLeft() {
 }
 
 void ActiveUI::refreshOverTime(engine::DateTime time) {
-    textTimeCount->text = GameHelper::GetStrByKey("KeyOpenUntil") + time.text("MM/dd HH:mm:ss");
+    textTimeCount->text = GameHelper::GetStrByKey("KeyTimeSett") + time.text("MM/dd HH:mm:ss");
 }
 
 // ---------------------------------------------------------------- the goods, in two columns

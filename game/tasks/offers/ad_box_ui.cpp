@@ -22,7 +22,10 @@ namespace game {
 
 DESCRIBE(ADBoxUI, AutoFitLanguage,
          FIELDS(randomTypeValue, rewardCount, rewardNameText, rewardNums, rewardTimes, icons)
-             METHODS(Init, OnClickGetReward, GetReward, OnClickCloseButton, OnClose, getStr))
+             METHODS(Init, OnClickGetReward, GetReward, OnClickCloseButton, OnClose, getStr)
+                 FIELD_AS("unacquiredList", unacquiredList, engine::NotStored)
+                     FIELD_AS("unacquiredPuzzlePieceList", unacquiredPuzzlePieceList, engine::NotStored)
+                         METHODS(Show))
 
 static const DeveloperScreens::Entry screen(ADBoxUI::c_name, [] { ADBoxUI::Show({}); });
 
@@ -46,8 +49,9 @@ void ADBoxUI::Show(const CallBack_Void& callback) {
 
 void ADBoxUI::Init() {
     static constexpr void (*useUp[])(bool) = {
-        DataController::setIsGetRoleADBox, DataController::setIsGetMochaADBox, DataController::setIsGetPetADBox,
-        DataController::setIsGetGoldADBox, DataController::setIsGetDiamondADBox};
+        DataController::setIsGetRoleADBox, DataController::setIsGetMochaADBox,
+        DataController::setIsGetPetADBox, DataController::setIsGetGoldADBox,
+        DataController::setIsGetDiamondADBox};
     isOpen = true;
     isWatching = false;
     const auto kinds = UIMain::instance ? UIMain::instance->adBoxTypeDic : std::map<int32_t, bool>();
@@ -89,8 +93,8 @@ void ADBoxUI::offerPieces() {
     rewardNameText->text = name;
     rewardNums->text = engine::str(rewardCount);
     offer = {{}, engine::format(GameHelper::GetStrByKey("KeyGetItem1"), name, rewardCount)};
-    for (auto piece = unacquiredPuzzlePieceList.rbegin(); piece != unacquiredPuzzlePieceList.rbegin() + rewardCount;
-         ++piece)
+    for (auto piece = unacquiredPuzzlePieceList.rbegin();
+         piece != unacquiredPuzzlePieceList.rbegin() + rewardCount; ++piece)
         offer.items.emplace_back((*piece)->itemId, 1);
     showIcon(jigsaw.giftID);
 }

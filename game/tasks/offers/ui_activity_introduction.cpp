@@ -6,6 +6,7 @@
 #include "game/core/tables/item_manager.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_payable.h"
+#include "game/economy/deals/i_pay_data.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/economy/packs/ui_vip.h"
@@ -21,8 +22,8 @@
 #include "game/ui/panels/show.h"
 #include "game/ui/widgets/reward_item_ui.h"
 
-#include "engine/base/describe.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/ui/text.h"
 
@@ -32,12 +33,14 @@ namespace game {
 
 DESCRIBE(UIActivityIntroduction, AutoFitLanguage,
          FIELDS(m_type, m_textName, m_stringFish, m_stringShoot, m_stringRun, m_listObjectActivity,
-                m_textFishCount, m_stringFishFormat, m_buttonFish, m_objectFishGame, m_objectFishVIP, m_vec3One,
-                m_vec3Two, m_listRewardItem0, m_listRewardItem1, m_listRewardItem2, m_listRewardItem3,
-                m_vec3Reward0, m_vec3Reward1, m_vec3Reward2, m_vec3Reward3, m_FOffset, m_tweenPop,
-                advice)
+                m_textFishCount, m_stringFishFormat, m_buttonFish, m_objectFishGame, m_objectFishVIP,
+                m_vec3One, m_vec3Two, m_listRewardItem0, m_listRewardItem1, m_listRewardItem2,
+                m_listRewardItem3, m_vec3Reward0, m_vec3Reward1, m_vec3Reward2, m_vec3Reward3, m_FOffset,
+                m_tweenPop, advice)
              METHODS(Refresh, m_IFishCount, setM_IFishCount, m_IFishCountMax, OnClickStartGame,
-                     OnClickStartGameVIPFish, OnEnablef, OnDisablef, OnClickBossLog, OnClose))
+                     OnClickStartGameVIPFish, OnEnablef, OnDisablef, OnClickBossLog, OnClose)
+                 METHODS(Show, init, RefreshName, RefreshIntroduction, RefreshBossRewards, RefreshFishCount,
+                         RefreshButton, getFishPayConfig) RECORDS(m_fishPayConfig, callback_showItem))
 
 static const DeveloperScreens::Entry screen(UIActivityIntroduction::c_name,
                                             [] { UIActivityIntroduction::Show(TypeActivity::Fish, {}); });
@@ -61,6 +64,7 @@ void UIActivityIntroduction::Show(TypeActivity type, const CallBack_Void& callba
 void UIActivityIntroduction::init(TypeActivity type, const CallBack_Void& callback) {
     m_type = type;
     m_callback = callback;
+    hasStarted = false;
     Refresh();
 }
 
@@ -122,8 +126,10 @@ void UIActivityIntroduction::RefreshFishCount() {
     const CallBack_Bool_V always = [] { return true; };
     const int32_t most = m_IFishCountMax();
     m_textFishCount->text =
-        isFree() ? engine::format(GameHelper::GetStrByCHS(m_stringFishFormat), most - m_IFishCount(), most) : "";
-    m_buttonFish->init(isFree() ? nullptr : m_fishPayConfig(), always, "捕鱼", "捕鱼", TypeButtonPay::None, 0);
+        isFree() ? engine::format(GameHelper::GetStrByCHS(m_stringFishFormat), most - m_IFishCount(), most)
+                 : "";
+    m_buttonFish->init(isFree() ? nullptr : m_fishPayConfig(), always, "捕鱼", "捕鱼", TypeButtonPay::None,
+                       0);
 }
 
 void UIActivityIntroduction::RefreshButton() {
@@ -135,7 +141,7 @@ void UIActivityIntroduction::RefreshButton() {
 // ---------------------------------------------------------------- starting
 
 void UIActivityIntroduction::OnClickStartGame() {
-    if (!m_callback) return; // it has started
+    if (hasStarted) return;
     ItemManager& items = *ItemManager::instance;
     if (m_type == TypeActivity::Shoot && items.GetItem(ItemID::GameLevel)->Count() <= 2)
         return GameHelper::ShowAlertTip("通过关卡第三关后开启!");
@@ -155,6 +161,7 @@ void UIActivityIntroduction::OnClickStartGameVIPFish() {
 }
 
 void UIActivityIntroduction::start() {
+    if (std::exchange(hasStarted, true)) return;
     const CallBack_Void callback = std::exchange(m_callback, {});
     close();
     callback();

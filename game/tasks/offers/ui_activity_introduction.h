@@ -69,6 +69,7 @@ private:
     void start();
 
     std::shared_ptr<PayConfigItem> _fishConfig;
+    bool hasStarted = false;
 };
 
 }

@@ -1,13 +1,16 @@
 #include "game/tasks/online/online_reward_data.h"
 
+#include "game/core/tables/item.h"
 #include "game/levels/table/model_level_util.h"
 
-#include "engine/base/describe.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 
 namespace game {
 
-DESCRIBE(OnlineRewardData, void, FIELDS(index, time, rewards, doubleRewards, payDoubleID))
+DESCRIBE(OnlineRewardData, void,
+         FIELDS(index, time, rewards, doubleRewards, payDoubleID) METHODS(anaylseData)
+             RECORDS(getRewards, getDoubleRewards))
 
 static OnlineRewardData::Items oneOf(const std::vector<OnlineRewardData::Items>& groups) {
     if (groups.empty()) return {};

@@ -24,7 +24,8 @@ DESCRIBE(Online_Reward_Panel, AutoFitLanguage,
          FIELDS(normalRewards, doubleRewards, remainTime, m_timeFormat, manager, m_buttonDouble, m_stringFist,
                 m_stringNotFist, m_objectDouble, ready, take)
              METHODS(RefreshRewards, OnClickNormalRewards, OnClickDoubleRewards, getRewardsDouble,
-                     RefreshGetButton, RefreshDouble, OnClickClose, OnClose, m_isFirst, c_payID))
+                     RefreshGetButton, RefreshDouble, OnClickClose, OnClose, m_isFirst, c_payID)
+                 METHODS(Show))
 
 static constexpr int32_t largerGift = 3000;
 

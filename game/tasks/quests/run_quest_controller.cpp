@@ -8,7 +8,9 @@ namespace game {
 
 DESCRIBE(Quest, void, FIELDS(index, type, isStart, hasFinish, targetValue, description))
 DESCRIBE(OverReward, void, FIELDS(index, itemId, spriteName, count))
-DESCRIBE(RunQuestController, Component, METHODS(InitQuestData, InitQuestRewardData))
+DESCRIBE(RunQuestController, Component,
+         METHODS(InitQuestData, InitQuestRewardData) FIELD_AS("questList", questList, engine::NotStored)
+             FIELD_AS("questRewardList", questRewardList, engine::NotStored))
 
 void RunQuestController::onFirstFrame() {
     InitQuestData();

@@ -18,8 +18,8 @@
 #include "game/ui/widgets/reward_item_ui.h"
 #include "game/ui/widgets/ui_timer.h"
 
-#include "engine/base/describe.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
 #include "engine/tween/tween_animation.h"
@@ -33,7 +33,8 @@ DESCRIBE(RewardTimeItemButton, Component,
                 m_objectAnimation, m_animation, m_listNotShow, m_tweenAnimation, m_isNotShow, m_payPos)
              METHODS(calback_init, Refresh, RefreshTime, RefreshNotShow, RefreshRewardButton, RefreshReward,
                      m_isGet, OnClickGetReward, OnClickPackageCompanion, OnClickPackageRole,
-                     OnClickPackagePet, OnClickActivity))
+                     OnClickPackagePet, OnClickActivity)
+                 FIELD_AS("m_rewardTimeItem", m_rewardTimeItem, engine::NotStored) RECORDS(init))
 
 static constexpr int32_t petPack = 122;
 

@@ -15,7 +15,8 @@ namespace game {
 
 DESCRIBE(RewardTimeItem, void, FIELDS(version, time, stringReward) RECORDS(rewardItems))
 DESCRIBE(RewardTimeManager, void,
-         METHODS(init, AddRewardTimeItemByVersion) RECORDS(getRewardTimeItemByVersion))
+         METHODS(init, AddRewardTimeItemByVersion) RECORDS(getRewardTimeItemByVersion)
+             METHODS(OnCfgResult, initDebug))
 
 namespace {
 

@@ -16,10 +16,10 @@ namespace game {
 
 DESCRIBE(WordTaskConfig, void,
          FIELDS(taskId, wordValue, musicIndex, GiftItem) METHODS(getAwaardGift, ShowAlertTip)
-             RECORDS(listItemReward))
+             RECORDS(listItemReward) FIELD_AS("wordlist", wordlist, engine::NotStored) METHODS(Init))
 DESCRIBE(WordTaskManger, void,
          METHODS(CurrentTaskID, setCurrentTaskID, IsComplete, ShowTip, GetAward)
-             METHODS(initData, TaskKey, BoxState) RECORDS(GetCurrentWordConfig))
+             METHODS(initData, TaskKey, BoxState) RECORDS(GetCurrentWordConfig) METHODS(OnCfgUpdateResult))
 
 namespace {
 

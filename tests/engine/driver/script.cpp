@@ -52,6 +52,8 @@ public:
     Vector3 Size() const { return size_; }
     void setSize(Vector3 size) { size_ = size, ++taps; }
     int Add(int a, int b) { return taps = a + b; }
+    void Lock(int, int) { taps = 1; }
+    void Lock(int, bool) { taps = 2; }
     void PutBeside(Ref<Chest> other) { next = other; }
     std::shared_ptr<Lid> LidOf(int weight) const {
         const auto made = std::make_shared<HeavyLid>();
@@ -68,7 +70,8 @@ private:
 Ref<Chest> Chest::instance;
 DESCRIBE(Chest, Component,
          FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size) METHODS(Add, PutBeside, Found)
-             RECORDS(LidOf, Slots) STATICS(found))
+             OVERLOAD(Lock, void(int, int)) OVERLOAD(Lock, void(int, bool)) RECORDS(LidOf, Slots)
+                 STATICS(found))
 
 int run(const std::string& text) {
     std::istringstream script(text);
@@ -137,6 +140,7 @@ TEST(Script, SaysWhichLineFailed) {
                   "Escape\ntap 10 10\nswipe left\n"
                   "put Chest.slots[0].item lamp oil\nexpect Chest.slots[0].item ~ oil"),
               0);
+    EXPECT_EQ(run("call Chest.Lock(1, 5)\nexpect Chest.taps == 1\ncall Chest.Lock(1, true)"), 0);
     EXPECT_EQ(run("expect Chest.taps == 1"), 1);
     EXPECT_EQ(run("dance"), 1);
     EXPECT_EQ(run("wait 0.1 Chest.taps == 1"), 1);
