@@ -98,6 +98,10 @@ protected:
         if (T::isTranslated) return Panel<T, Base>::onWake();
         T::instance = static_cast<T*>(this);
     }
+    // Opened by its name alone it shows its pack as well.
+    void onFirstFrame() override {
+        if (!this->m_config) this->init(T::c_pack, T::c_name, {}, T::hasSound, T::isAutoClose);
+    }
 };
 
 }

@@ -34,6 +34,11 @@ static void fromStore() {
 static const PackPanels::Entry pack(UIPackageCompanion::c_pack, fromStore);
 static const DeveloperScreens::Entry screen(UIPackageCompanion::c_name, fromStore);
 
+// Opened by its name alone it shows its pack as well.
+void UIPackageCompanion::onFirstFrame() {
+    if (!m_config) fromStore();
+}
+
 void UIPackageCompanion::Show(PayPosCustom payPos, const std::shared_ptr<RewardTimeItem>& timeReward,
                               const std::shared_ptr<ModelLevelReward>& levelReward, int32_t level) {
     const auto pack = PackageManager::instance().getPackConfigByItemID(c_pack);

@@ -47,6 +47,9 @@ public:
     void Refresh();
     void OnClickBuy();
     void OnClose();
+
+protected:
+    void onFirstFrame() override;
 };
 
 }

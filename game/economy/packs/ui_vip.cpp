@@ -79,6 +79,11 @@ void UIVIP::Show(int32_t level, int32_t, const CallBack_Void& callback) {
     if (MusicManager* music = MusicManager::instance) music->PlayAudioNew("UIVIP", true, 0, false, false);
 }
 
+// Opened by its name alone.
+void UIVIP::onFirstFrame() {
+    if (!m_message) init(-1, {});
+}
+
 void UIVIP::onEnabled() {
     GameHelper::addListenerCount({this, &UIVIP::onCount});
 }

@@ -58,6 +58,7 @@ public:
     void setm_isGet(bool isGet);
 
 protected:
+    void onFirstFrame() override;
     void onEnabled() override;
     void onDisabled() override;
 

@@ -44,6 +44,7 @@ std::shared_ptr<Item> ExchangePanelUI::GetItemById(const std::string& itemID) {
 }
 
 void ExchangePanelUI::OnClickButton(SceneObject* obj) {
+    if (!obj) return;
     TobrinLog::Log(obj->name());
     const auto number = static_cast<size_t>(engine::parseInt(obj->name().substr(6), 0));
     const ExchangeModel offer = modelArr.at(number - 1);

@@ -17,6 +17,7 @@
 #include "game/levels/page/ui_model_level_show_panel.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/types.h"
+#include "game/menu/hub/ui_main.h"
 #include "game/ui/panels/developer_screens.h"
 
 #include "engine/base/describe.h"
@@ -45,6 +46,11 @@ void UIMainFragment::onEnabled() {
 
 void UIMainFragment::onDisabled() {
     GameHelper::removeListenerLevel({this, &UIMainFragment::OnLevel});
+}
+
+// Opened by its name alone it is for the hero on the hub's page.
+void UIMainFragment::onFirstFrame() {
+    if (!m_payData) init(RoleManager::instance().getRoleAttr(UIMain::s_roleItemID()));
 }
 
 void UIMainFragment::OnLevel(int32_t) {

@@ -41,6 +41,7 @@ public:
 protected:
     void onEnabled() override;
     void onDisabled() override;
+    void onFirstFrame() override;
 };
 
 }

@@ -116,6 +116,7 @@ void UIRoleSkill::RefreshTimes() {
 // ---------------------------------------------------------------- what the player can do
 
 void UIRoleSkill::OnClickUnlock() {
+    if (!skill) return;
     GameHelper::sendLogButton("宠物视频展示", unlock->m_labelButton->text, "");
     if (skill->isGet()) {
         if (GameHelper::isMaxLevel(*skill)) return GameHelper::ShowAlertTip("已满级");

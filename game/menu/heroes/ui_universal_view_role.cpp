@@ -63,6 +63,7 @@ void UIUniversalViewRole::Show(const std::shared_ptr<RoleAttr>& payData, int32_t
 }
 
 void UIUniversalViewRole::OnClickOK() {
+    if (!hero) return;
     if (const Cost cost = priceOf(*hero); cost && !cost.canPay()) {
         const std::string message = isCoin(cost) ? "金币不足" : "钻石不足";
         return UIUniversalView::Show(message, message, "", "", "", {});

@@ -4,6 +4,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
 #include "game/core/helper/game_helper.h"
+#include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/button_pay_config.h"
@@ -52,6 +53,12 @@ void UIReady::onDisabled() {
     GameHelper::removeListenerLevel({this, &UIReady::OnItemUpgradeEvent});
     for (const Ref<engine::TweenAnimation>& tween : m_listAnimation) tween->rewind();
     if (m_mask) m_mask->initStart();
+}
+
+// Opened by its name alone it is for the current hero.
+void UIReady::onFirstFrame() {
+    const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
+    if (!m_payConfig && mech) init(mech, {}, true);
 }
 
 void UIReady::Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback,

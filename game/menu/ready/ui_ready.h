@@ -92,6 +92,7 @@ public:
 protected:
     void onEnabled() override;
     void onDisabled() override;
+    void onFirstFrame() override;
 
 private:
     void init(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback, bool isShowButton);

@@ -237,6 +237,14 @@ TEST_F(PackScreens, CloseWhenTheTableLacksTheirPack) {
     EXPECT_FALSE(isOpen("UIPackageCallControl"));
 }
 
+TEST_F(PackScreens, OpenedByTheirNamesTheyShowTheirPacks) {
+    play("domestic");
+    for (const char* name : {"UIPackageLucky", "UIPackageCompanion"}) UIManager::instance->ShowPanel(name, 0);
+    pass(0.1f);
+    EXPECT_EQ(UIPackageLucky::instance->m_config->itemID, 123);
+    EXPECT_EQ(UIPackageCompanion::instance->m_config->itemID, 121);
+}
+
 // ---------------------------------------------------------------- ways to them
 
 TEST_F(PackScreens, AScreenOffersOneOfThemByWeight) {
