@@ -2,9 +2,13 @@
 
 #include "game/sdk/wqz_control.h"
 
+#include "engine/base/describe.h"
 #include "engine/device/bridge.h"
 
 namespace game {
+
+DESCRIBE(Analystics, void,
+         METHODS(SetFirebaseUserProperty, SendTiktok, SendLog, SendStreamEvent, SendStreamEventJson))
 
 namespace WQZSDKANALY {
 

@@ -1,7 +1,16 @@
 #pragma once
 
+#include "engine/base/describe_macros.h"
+
 #include <cstdint>
 #include <string>
+
+namespace engine {
+
+struct Class;
+struct Describe;
+
+}
 
 namespace game {
 
@@ -25,6 +34,7 @@ public:
 }
 
 class Analystics {
+    DESCRIBED(Analystics)
 public:
     void Init();
     void SetFirebaseUserProperty(const std::string& key, const std::string& value);

@@ -4,12 +4,23 @@
 #include "game/sdk/wqz_control.h"
 #include "game/sdk/wqzsdk.h"
 
+#include "engine/base/describe.h"
 #include "engine/base/log.h"
 #include "engine/base/math.h"
 #include "engine/base/text.h"
 #include "engine/device/bridge.h"
 
 namespace game {
+
+DESCRIBE(__LogSender, void,
+         METHODS(SendStartGameLog, SendGameOverLog, SendConsumeLog, SendPlayLog)
+             OVERLOAD(SendPageLog, void(bool, const std::string&, const std::string&, const std::string&))
+                 METHODS(InitLog, SendLog, SetDeathScore, SetDeathDistance, SetDeathRoadName,
+                         SetDeathRevieveCount, SetDeathItemCosts, SetDeathDiamondNum, SetDeathResult,
+                         SetDeathItems, SetDeathGameStar, SetDeathCoinCollection, SetDeathGameTime,
+                         SetDeathPath, SetDeathHeroId, SetConsumeItemId, SetConsumeDistance,
+                         SetConsumeMaxLevel, SetConsumeCardNum, SetConsumeDiamondNum, SetConsumePath,
+                         SetConsumeHeroId, SetPageType, SetPageFrom, SetPageTo, SetPageRemark))
 
 namespace WQZSDKLOG {
 
@@ -124,40 +135,37 @@ void __LogSender::SendGameOverLog(bool isWin, int32_t revieveCount, float distan
 
 void __LogSender::SendPlayLog(int32_t result, int32_t revieveCount, float distance, float score,
                               int32_t gameTime, int32_t coins) {
-    auto& log = records();
-    log.InitLog(WQZSDKLOG::Play);
-    log.SetDeathScore(engine::toInt(score));
-    log.SetDeathDistance(engine::toInt(distance));
-    log.SetDeathRoadName(level(false));
-    log.SetDeathRevieveCount(revieveCount);
-    log.SetDeathCoinCollection(coins);
-    log.SetDeathGameTime(gameTime);
-    log.SetDeathResult(result);
-    log.SendLog(WQZSDKLOG::Play);
+    InitLog(WQZSDKLOG::Play);
+    SetDeathScore(engine::toInt(score));
+    SetDeathDistance(engine::toInt(distance));
+    SetDeathRoadName(level(false));
+    SetDeathRevieveCount(revieveCount);
+    SetDeathCoinCollection(coins);
+    SetDeathGameTime(gameTime);
+    SetDeathResult(result);
+    SendLog(WQZSDKLOG::Play);
 }
 
 void __LogSender::SendConsumeLog(bool isBuyItem, int32_t costCount, int32_t coinOrDiamondId,
                                  int32_t itemIdFor, int32_t consumePath) {
-    auto& log = records();
-    log.InitLog(WQZSDKLOG::Consumption);
-    log.SetConsumeHeroId(engine::str(isBuyItem ? "1_" : "4_", itemIdFor));
-    log.SetConsumeCardNum(coinOrDiamondId);
-    log.SetConsumeItemId(itemIdFor);
-    log.SetConsumeDiamondNum(costCount);
-    log.SetConsumePath(consumePath);
-    log.SetConsumeMaxLevel(level(true));
-    log.SendLog(WQZSDKLOG::Consumption);
+    InitLog(WQZSDKLOG::Consumption);
+    SetConsumeHeroId(engine::str(isBuyItem ? "1_" : "4_", itemIdFor));
+    SetConsumeCardNum(coinOrDiamondId);
+    SetConsumeItemId(itemIdFor);
+    SetConsumeDiamondNum(costCount);
+    SetConsumePath(consumePath);
+    SetConsumeMaxLevel(level(true));
+    SendLog(WQZSDKLOG::Consumption);
 }
 
 void __LogSender::SendPageLog(bool isPage, const std::string& from, const std::string& to,
                               const std::string& mark) {
-    auto& log = records();
-    log.InitLog(WQZSDKLOG::Page);
-    log.SetPageType(isPage ? 1 : 2);
-    log.SetPageFrom(from);
-    log.SetPageTo(to);
-    log.SetPageRemark(mark);
-    log.SendLog(WQZSDKLOG::Page);
+    InitLog(WQZSDKLOG::Page);
+    SetPageType(isPage ? 1 : 2);
+    SetPageFrom(from);
+    SetPageTo(to);
+    SetPageRemark(mark);
+    SendLog(WQZSDKLOG::Page);
 }
 
 }

@@ -1,7 +1,16 @@
 #pragma once
 
+#include "engine/base/describe_macros.h"
+
 #include <cstdint>
 #include <string>
+
+namespace engine {
+
+struct Class;
+struct Describe;
+
+}
 
 namespace game {
 
@@ -48,6 +57,7 @@ public:
 
 // Composes the three records that the game sends.
 class __LogSender {
+    DESCRIBED(__LogSender)
 public:
     void Init();
     void SendStartGameLog();
@@ -59,8 +69,37 @@ public:
     void SendPageLog(int32_t, const std::string&, const std::string&) {}
     void SendPlayLog(int32_t result, int32_t revieveCount, float distance, float score, int32_t gameTime,
                      int32_t coins);
-    // For single fields.
-    WQZSDKLOG::ILog& records();
+
+    // Single fields of the record that InitLog opened.
+    void InitLog(int32_t logType) { records().InitLog(logType); }
+    void SendLog(int32_t logType) { records().SendLog(logType); }
+    void SetDeathScore(int32_t score) { records().SetDeathScore(score); }
+    void SetDeathDistance(int32_t distance) { records().SetDeathDistance(distance); }
+    void SetDeathRoadName(int32_t deadRoadName) { records().SetDeathRoadName(deadRoadName); }
+    void SetDeathRevieveCount(int32_t revieveCount) { records().SetDeathRevieveCount(revieveCount); }
+    void SetDeathItemCosts(const std::string& itemCosts) { records().SetDeathItemCosts(itemCosts); }
+    void SetDeathDiamondNum(int32_t diamondNum) { records().SetDeathDiamondNum(diamondNum); }
+    void SetDeathResult(int32_t result) { records().SetDeathResult(result); }
+    void SetDeathItems(const std::string& items) { records().SetDeathItems(items); }
+    void SetDeathGameStar(int32_t gameStar) { records().SetDeathGameStar(gameStar); }
+    void SetDeathCoinCollection(int32_t coinCollection) { records().SetDeathCoinCollection(coinCollection); }
+    void SetDeathGameTime(int32_t gameTime) { records().SetDeathGameTime(gameTime); }
+    void SetDeathPath(int32_t path) { records().SetDeathPath(path); }
+    void SetDeathHeroId(const std::string& heroId) { records().SetDeathHeroId(heroId); }
+    void SetConsumeItemId(int32_t itemId) { records().SetConsumeItemId(itemId); }
+    void SetConsumeDistance(int32_t) {} // the platform never gets it
+    void SetConsumeMaxLevel(int32_t maxLevel) { records().SetConsumeMaxLevel(maxLevel); }
+    void SetConsumeCardNum(int32_t cardNum) { records().SetConsumeCardNum(cardNum); }
+    void SetConsumeDiamondNum(int32_t diamondNum) { records().SetConsumeDiamondNum(diamondNum); }
+    void SetConsumePath(int32_t path) { records().SetConsumePath(path); }
+    void SetConsumeHeroId(const std::string& heroId) { records().SetConsumeHeroId(heroId); }
+    void SetPageType(int32_t type) { records().SetPageType(type); }
+    void SetPageFrom(const std::string& from) { records().SetPageFrom(from); }
+    void SetPageTo(const std::string& To) { records().SetPageTo(To); }
+    void SetPageRemark(const std::string& remark) { records().SetPageRemark(remark); }
+
+private:
+    static WQZSDKLOG::ILog& records();
 };
 
 }

@@ -11,6 +11,17 @@
 
 namespace game {
 
+DESCRIBE(User, void,
+         METHODS(getInf, updateUserInfo, delMails, hasRemoteParam, getRemoteStringParam,
+                 getRemoteBooleanParam, getRemoteLongParam, getRemoteDoubleParam, getCountryCode, getLanguage,
+                 getNickName, getChannelId, getUid, getAdPage, showMailDialog, getNeverReadMailNum,
+                 getMailList, getHelp, getAbout, jumpToFBPage, sendGameRequest, shareFackbook,
+                 showActivityDialog, jumpToGP, showGoogleReviewPage, sendJoinGroupPageShow, isInstallFB,
+                 exitGame, uploadRankScore, getRankData, showToast, showTestToast, requestPermission,
+                 showTipsDialog, SetParamJson, getActivityPage)
+             OVERLOAD(sendFBEvent, void(const std::string&))
+                 OVERLOAD(sendFBEvent, void(const std::string&, double)))
+
 namespace {
 
 IUser& user() {

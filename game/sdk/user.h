@@ -65,6 +65,7 @@ public:
 
 // The facade's user object.
 class User {
+    DESCRIBED(User)
 public:
     using Datas = IUser::Datas;
 

@@ -21,7 +21,7 @@
 namespace game {
 
 DESCRIBE(WQZSDK, void,
-         STATICS(serverControlData, isAlreadyRefuseStoragePermission)
+         STATICS(push, analys, user, log, serverControlData, isAlreadyRefuseStoragePermission)
              METHODS(GetServerParamB, GetServerParamI, GetServerParamF, GetServerParamS, SDKPlat,
                      isFirstOpenDay, ShowAdAndVideo, ShowAdAndVideoWithEcpm, ShowFloatIcon, closeFloatIcon,
                      HasBannerShow, GetBannerHeight, HideBanner, hasAdType, checkCanDisplayVideoEnter,
@@ -31,7 +31,8 @@ DESCRIBE(WQZSDK, void,
                      jumpToGP, showGoogleReviewPage, uploadRankScore, getRankData, ShareFacebook,
                      ShareFacebookDynmic, jumpToFBPage, sendGameRequest, sendJoinGroupPageShowLog,
                      getCountryCode, getLanguage, isInstallFB, showToast, showTestToast, requestPermission,
-                     SetParamJson, getActivityPage, checkObbStoragePermission, ExitGame))
+                     SetParamJson, getActivityPage, checkObbStoragePermission, ExitGame, checkIsVideoReady,
+                     checkIsScreenAdReady))
 
 // They exist before the start, but have nobody behind them yet.
 std::shared_ptr<SDKCallback> WQZSDK::mInf;

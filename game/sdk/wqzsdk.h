@@ -24,6 +24,13 @@ class SDKCallback;
 class User;
 class __LogSender;
 
+struct WQZSDK_Version {
+    static constexpr int32_t version = 97;
+    static constexpr char channel[] = "GP";
+    static constexpr char desc[] = "所有平台广告入口， GP的所有功能集合";
+    static constexpr int32_t vex = 4;
+};
+
 // Another of our games.
 struct GameShowData {
     int32_t id = 0;

@@ -16,8 +16,11 @@
 
 namespace game {
 
+DESCRIBE(PayLogInfo, void, FIELDS(type, itemId, level, pos, extra, time, path))
 DESCRIBE(LogSender, Component,
-         FIELDS(lastTime) METHODS(SendPageLog, SendStartGameLog, MaxLevel, CurLevel, getExtraData))
+         FIELDS(lastTime, lastPayInfo) STATICS(curPayLog)
+             METHODS(sendConsumeLog, SendStartGameLog, SendPageLog, OnPageChangeEvent, ParseHeroId, InitLog,
+                     SendLog, IsHaveInternet, MaxLevel, CurLevel, getExtraData))
 
 namespace {
 

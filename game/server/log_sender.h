@@ -12,6 +12,7 @@ struct GameEvent;
 
 // What money is spent for. Whoever takes it writes this first.
 struct PayLogInfo {
+    DESCRIBED(PayLogInfo)
     int32_t type = 0; // a PayReason
     int32_t itemId = 0, level = 0, pos = 0;
     std::string extra;

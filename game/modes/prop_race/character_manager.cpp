@@ -16,6 +16,7 @@
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
+#include "game/run/props/buff_prop_info.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
@@ -24,6 +25,7 @@
 #include "game/scenes/ships_control.h"
 
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/physics/physics.h"
 #include "engine/render/material.h"
@@ -42,9 +44,11 @@ DESCRIBE(CharacterManager, Component,
                 buffPropPophhitedPrefab, buffPropHitMarkPrefab, characters, npcObj, npcControl,
                 catachNPCLevelInfo, isNpcScoffed, isShow, levelInfos, playerCtl, propTextures, layerMask,
                 isUpdate, uiRankInfo, isNpcSeekerBomb, updateRankStep, curShotTime, maxShotTime, shotInfo,
-                lastChangeTime)
-             METHODS(Instance, characterStartRun, update, endNpcScoff, clearNpc, clearAllNpc,
-                     getPropSpriteName, PlayersPlace, RivalsBeaten, OtherShotBombItem, getCharacterRank, Logic))
+                lastChangeTime) METHODS(Instance, characterStartRun, update, endNpcScoff, clearNpc,
+                                        clearAllNpc, getPropSpriteName, PlayersPlace, RivalsBeaten,
+                                        OtherShotBombItem, getCharacterRank, Logic)
+             RECORDS(characterGotBuffProp, shotSeekerBomb, useBuffShild, throwBananaBuff, useAccBuff,
+                     throwBigPopBuff, throwUFO))
 
 namespace {
 

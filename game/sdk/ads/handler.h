@@ -14,6 +14,8 @@ public:
     static Ref<Handler> Instance();
     // From any thread.
     static void ExecuteOnMainThread(const CallBack_Void& action);
+    void init() {}
+    void Check() {}
 
 protected:
     void onWake() override;

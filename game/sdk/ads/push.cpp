@@ -9,6 +9,10 @@
 
 namespace game {
 
+DESCRIBE(Push, void,
+         METHODS(ShowAdAndVideo, ShowAdAndVideoWithEcpm, ShowFloatIcon, closeFloatIcon, ShowBanner,
+                 GetBannerHeight, HideBanner, HasBannerShow, canPlayToday, isVideoReady, isAdReady,
+                 getVideoPosInfo, checkCanDisplayVideoEnter, canShowMoreGame))
 DESCRIBE(VexAdResultCallback, Component,
          METHODS(OnSuccess, OnFail, OnSkip, OnNoData, OnPlaying, OnLimit, OnCD, OnWQZWallReward, toString))
 

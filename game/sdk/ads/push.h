@@ -10,6 +10,7 @@ struct GameShowData;
 
 // The facade's part for advertisements: says in its terms what the ad module answers.
 class Push {
+    DESCRIBED(Push)
 public:
     void Init();
     void ShowAdAndVideo(int32_t position, const AdResultCallback& _callback);

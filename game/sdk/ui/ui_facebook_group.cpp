@@ -4,6 +4,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/menu/title/select_model_ui.h"
 #include "game/sdk/wqzsdk.h"
 #include "game/ui/localisation/language_manager.h"
 #include "game/ui/panels/show.h"
@@ -23,15 +24,11 @@ namespace {
 constexpr int32_t reward = 20;
 constexpr char clickedKey[] = "isclickJoin", rewardedKey[] = "JoinFacebookGroupTimes";
 
-std::string groupAddress() {
-    return WQZSDK::GetServerParamS("group_address", "");
-}
-
 }
 
 void UIFacebookGroup::Show() {
     if (!GameHelper::IsGP()) return;
-    if (groupAddress().empty()) return GameHelper::ShowAlertTipWithKey("FBGroupIsNull");
+    if (SelectModelUI::groupAddress.empty()) return GameHelper::ShowAlertTipWithKey("FBGroupIsNull");
     openOnTop(200);
 }
 
@@ -43,7 +40,7 @@ void UIFacebookGroup::onEnabled() {
         if (language == Language::ChineseTraditional) text->font = languages->CHTfont;
         if (language == Language::Japanese) text->font = languages->ArilFont;
     }
-    const std::string address = groupAddress();
+    const std::string& address = SelectModelUI::groupAddress;
     engine::logInfo("group_address is " + address);
     const bool isGroup = engine::contains(address, "group"), isEnglish = language == Language::English;
     show(FacebookGroup, isGroup);
@@ -58,7 +55,7 @@ void UIFacebookGroup::onEnabled() {
 
 void UIFacebookGroup::onclickToFBGroup() {
     if (!WQZSDK::isInstallFB()) return GameHelper::ShowAlertTipWithKey("UnInstallFBTip");
-    WQZSDK::jumpToFBPage(groupAddress());
+    WQZSDK::jumpToFBPage(SelectModelUI::groupAddress);
     setIsclickJoin(true);
 }
 

@@ -1,4 +1,5 @@
 #include "game/core/tables/item_manager.h"
+#include "game/menu/title/select_model_ui.h"
 #include "game/sdk/ui/panel_banner_push.h"
 #include "game/sdk/ui/push_mgr.h"
 #include "game/sdk/ui/ui_facebook_group.h"
@@ -32,10 +33,10 @@ struct FriendsTest : PlatformTest {
 
 TEST_F(FriendsTest, TheFirstVisitToTheGroupPays) {
     platform::setKnown("account", R"({"isInstallFB":false})");
-    WQZSDK::serverDynamicData["group_address"] = "";
+    SelectModelUI::groupAddress = "";
     UIFacebookGroup::Show();
     EXPECT_FALSE(UIManager::instance->GetPanel(UIFacebookGroup::c_name)) << "nowhere to go";
-    WQZSDK::serverDynamicData["group_address"] = "https://example.com/groups/1";
+    SelectModelUI::groupAddress = "https://example.com/groups/1";
     UIFacebookGroup::Show();
     const engine::Ref<UIFacebookGroup> panel = engine::SceneObject::findComponent<UIFacebookGroup>();
     ASSERT_TRUE(panel);
@@ -60,6 +61,7 @@ TEST_F(FriendsTest, TheFirstVisitToTheGroupPays) {
 
 TEST_F(FriendsTest, ThePhoneLeadsToTheGroupAndBack) {
     frames(60); // its switches arrive
+    SelectModelUI::groupAddress = WQZSDK::GetServerParamS("group_address", "");
     UIFacebookGroup::Show();
     const engine::Ref<UIFacebookGroup> panel = engine::SceneObject::findComponent<UIFacebookGroup>();
     ASSERT_TRUE(panel);
