@@ -13,7 +13,8 @@ namespace game {
 DESCRIBE(BackpackConfig, IPayData,
          FIELDS(index, itemID, minLevel, maxLevel, unlockPayConfigID, upgradePayConfigID, off, propertyInfo,
                 quickUpgradePayConfigId, gradeSprite)
-             METHODS(isGet, getUpgradePayConfigIDByLevel, getPropertyDataByLevel))
+             METHODS(getUpgradePayConfigIDByLevel, getPropertyDataByLevel, getPropertyInfoByLevel,
+                     getRebornOffset))
 
 int32_t BackpackConfig::getUpgradePayConfigIDByLevel(int32_t level) const {
     return engine::parseInt(GameHelper::splitByIndex(upgradePayConfigID, level - 1, ','), -1);

@@ -20,7 +20,7 @@ namespace game {
 
 DESCRIBE(BackpackManager, IManager,
          METHODS(init, getBackpackCount, getNotBuyList, getCurBackpackItemID, setCurBackpackItemID)
-             METHODS(syncBackpackByItemID, isBuyVailable)
+             METHODS(syncBackpackByItemID, isBuyVailable, LoadConfig, OnCfgUpdateResult)
                  RECORDS(getBackpackConfigByIndex, getBackpackConfigByItemID))
 
 namespace {

@@ -9,7 +9,7 @@ DESCRIBE(AdditionItem, void,
                 coinAdd, dropAdd, freeItemID, bossAdd, rewardAdd, letteryAdd, privilegeAdd, resurrectionAdd,
                 weightAdd, hitAdd, dropProbalityAdd, critAdd, autoShootAdd, luckyAdd, fighting, attack,
                 attackDistance, attackSpeed, fishCostCoin, bulletSpeeds, bulletNumbers, bulletAngles,
-                bulletType, bulletEffect, bulletInterval, bulletCrazy, desc))
+                bulletType, bulletEffect, bulletInterval, bulletCrazy, desc) METHODS(Init))
 
 namespace {
 

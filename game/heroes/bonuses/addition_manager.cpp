@@ -27,7 +27,8 @@ DESCRIBE(AdditionManager, void,
                  CalcFighting) METHODS(init, CalcRewardNumicResult, CalcRewardRateResulet,
                                        CalcLettryFreeResult, CalcDropAddResult, CalcHitPropbality,
                                        CalcAttackDistance, CalcAttackSpeed, GetBossHurtAddionResult)
-             RECORDS(GetAddition, CalcCount, CalcAdditionCount, CalcSKillAddition))
+             RECORDS(GetAddition, CalcCount, CalcAdditionCount, CalcSKillAddition)
+                 RECORD_OVERLOAD(CalcAdditions, AdditionCount() const))
 
 namespace {
 

@@ -12,7 +12,7 @@ namespace game {
 DESCRIBE(CompanionConfig, IPayData,
          FIELDS(index, itemID, skillID, maxLevel, minLevel, starNumber, unlockPayID, upgradePayID, quickPayID,
                 headIcon, property) METHODS(isGet, getStarNumberByLevel)
-             METHODS(getPropertyByLevel, getPropertyDataByLevel))
+             METHODS(getPropertyByLevel, getPropertyDataByLevel, getRebornOffset))
 
 int32_t CompanionConfig::getStarNumberByLevel(int32_t level) const {
     return valueOfLevel(starNumber, level);

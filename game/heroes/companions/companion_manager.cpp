@@ -18,7 +18,7 @@ namespace game {
 
 DESCRIBE(CompanionManager, IManager,
          METHODS(getCount, setCurrentItemID, isCurrentItemID, getCurrentFighting, isBuyVailable)
-             METHODS(init, setCurrentItemIDByIndex)
+             METHODS(init, LoadConfig, OnCfgUpdateResult, setCurrentItemIDByIndex)
                  RECORDS(getCompanionByItemID, getCompanionByIndex, getCurrentItemIDs))
 
 namespace {

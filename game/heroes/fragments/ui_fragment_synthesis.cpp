@@ -8,6 +8,7 @@
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/menu/models/ui_model_helper.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/widgets/reward_item_ui.h"
 
@@ -20,7 +21,7 @@
 namespace game {
 
 DESCRIBE(UIFragmentSynthesis, AutoFitLanguage,
-         FIELDS(m_picture, m_listReward, m_button, m_stringPay, m_stringGet)
+         FIELDS(m_model, m_listReward, m_button, m_stringPay, m_stringGet)
              METHODS(Refresh, OnClickGet, OnClose))
 
 static const DeveloperScreens::Entry screen(UIFragmentSynthesis::c_name, [] {
@@ -82,7 +83,7 @@ bool UIFragmentSynthesis::isPossible() const {
 
 void UIFragmentSynthesis::Refresh() {
     RefreshCells();
-    RefreshPicture();
+    RefreshModel();
     RefreshButton();
 }
 
@@ -102,9 +103,8 @@ void UIFragmentSynthesis::RefreshCells() {
     }
 }
 
-void UIFragmentSynthesis::RefreshPicture() {
-    if (m_picture && m_data)
-        GameHelper::SetSpriteCustom(m_picture, GameHelper::splitByIndex(m_data->Iitem()->spriteName, 0, '|'));
+void UIFragmentSynthesis::RefreshModel() {
+    if (m_model && m_data) m_model->init(m_data->Iitem(), false, 0, true);
 }
 
 void UIFragmentSynthesis::RefreshButton() {

@@ -7,16 +7,13 @@
 #include <string>
 #include <vector>
 
-namespace engine {
-class Image;
-}
-
 namespace game {
 
 class ButtonPayConfig;
 class IPayData;
 class PayConfigItem;
 class RewardItemUI;
+class UIModelHelper;
 
 // Unlocks or improves a record for fragments alone. The cells fill up as the player collects them.
 class UIFragmentSynthesis : public Panel<UIFragmentSynthesis> {
@@ -27,7 +24,7 @@ public:
     std::shared_ptr<IPayData> m_data;
     TypeButtonPay m_type = TypeButtonPay::None;
     std::shared_ptr<PayConfigItem> m_payItem;
-    Ref<engine::Image> m_picture; // of what it's for
+    Ref<UIModelHelper> m_model; // what it's for
     std::vector<Ref<RewardItemUI>> m_listReward;
     Ref<ButtonPayConfig> m_button;
     std::string m_stringPay, m_stringGet; // the button's label while there is something to get, and after
@@ -45,7 +42,7 @@ private:
     int32_t priceRow() const;
     bool isPossible() const;
     void RefreshCells();
-    void RefreshPicture();
+    void RefreshModel();
     void RefreshButton();
 };
 

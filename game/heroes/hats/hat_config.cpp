@@ -8,9 +8,10 @@
 
 namespace game {
 
-DESCRIBE(HatConfig, void,
+DESCRIBE(HatConfig, IPayData,
          FIELDS(index, itemID, minLevel, maxLevel, unlockPayConfigID, upgradePayConfigID, off, propertyInfo,
-                quickUpgradePayConfigId, gradeSprite))
+                quickUpgradePayConfigId, gradeSprite)
+             METHODS(getUpgradePayConfigIDByLevel, getPropertyInfoByLevel, getRebornOffset))
 
 int32_t HatConfig::getUpgradePayConfigIDByLevel(int32_t level, int32_t) const {
     return valueOfLevel(upgradePayConfigID, level);

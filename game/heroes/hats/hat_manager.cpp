@@ -6,9 +6,13 @@
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/heroes/hats/hat_config.h"
 
+#include "engine/base/record_results.h"
+
 namespace game {
 
-DESCRIBE(HatManager, void, METHODS(getHatConfigByItemID, getHatConfigByIndex, isBuyVailable))
+DESCRIBE(HatManager, void,
+         METHODS(init, getCurHatItemID, setCurHatItemID, getHatConfigCount, isBuySomeThing, isBuyVailable,
+                 syncHatByItemID) RECORDS(getHatConfigByItemID, getHatConfigByIndex, getNotBuyList))
 
 namespace {
 

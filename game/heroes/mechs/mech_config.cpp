@@ -14,7 +14,7 @@ DESCRIBE(MechConfig, IPayData,
          FIELDS(itemID, skillID, index, isFreeUse, minLevel, maxLevel, unlockPayConfigId,
                 quickUpgradePayConfigId, upgradePayConfigIDs, skillInfoIdsStr, propertyInfosStr, gradeSprite,
                 propertyInfo, strUpgradeCount, heroName) METHODS(isGet, getPropertyDataByLevel)
-             METHODS(getUpgradePayConfigID, getPropertyInfoIDByLevel))
+             METHODS(getUpgradePayConfigID, getPropertyInfoIDByLevel, Init, addFreeItem))
 
 void MechConfig::Init() {
     skillInfoIds = readNumbers(skillInfoIdsStr, "解析技能信息出错");

@@ -157,12 +157,11 @@ void UIMech::RefreshModel() {
     stage().ShowMechModelUI();
 }
 
-// The steps paid for the next level; where a level is a single step, the levels.
+// The steps paid for the next level.
 UIMech::Steps UIMech::steps() const {
     const int32_t level = GameHelper::getLevel(*mechConfig);
-    const int32_t paid = EquipmentManage::instance().getEquipmentUpgradeCount(mechConfig->itemID, level) - 1;
-    if (paid <= 0) return {level, std::max(1, mechConfig->maxLevel)};
-    return {paid, std::max(1, valueOfLevel(mechConfig->upgradeCounts, level))};
+    return {EquipmentManage::instance().getEquipmentUpgradeCount(mechConfig->itemID, level) - 1,
+            std::max(1, valueOfLevel(mechConfig->upgradeCounts, level))};
 }
 
 void UIMech::RefreshBar() {
@@ -186,7 +185,9 @@ void UIMech::onLevel(int32_t itemID) {
     stage().ShowSelectLevelUpEffect();
     if (GameHelper::isMaxLevel(*mechConfig)) return;
     m_sliderUpgradeProgress->setValue(before);
-    RefreshSliderAnimation(steps().share());
+    const Steps now = steps();
+    const bool isLevel = now.done == 0;
+    RefreshSliderAnimation(isLevel ? 1 : now.share()).onComplete({this, &UIMech::RefreshBar});
 }
 
 void UIMech::OnItemCountChangeEvent(int32_t itemID) {

@@ -27,7 +27,7 @@ DESCRIBE(RoleAttr, IPayData,
                 skillInfoIdsStr, propertyInfosStr, iconName, relayName, AdditionalDescription, isRelay,
                 equpmentID, mechID, showIndex, gradeSpriteName, smallLogo, bigImage, upgradePayConfigIDs,
                 bloods, skillID, SelectedSkin) METHODS(isGet, isGetExtened, getBlood, getPropertyDataByLevel)
-             METHODS(getUpgradePayConfigID, getPropertyInfoIDByLevel, isFreeUse, FreeUseCountRecord,
+             METHODS(Init, getUpgradePayConfigID, getPropertyInfoIDByLevel, isFreeUse, FreeUseCountRecord,
                      setFreeUseCountRecord, getPayConfigIDUnlockExtended, getMinLevelExtended)
                  RECORDS(IitemExtended, equipmentConfig, mechConfig, wingConfig))
 DESCRIBE(HelpRoleAttr, void, FIELDS(roleId, isRandom))

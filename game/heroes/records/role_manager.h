@@ -95,7 +95,6 @@ private:
     void SeedTrials();
     void StartRelayDay();
     void OnCfgUpdateResult(const std::string& name);
-    int32_t getCurrentIndex() const;
 
     engine::OrderedMap<int32_t, std::shared_ptr<RoleAttr>> roles;
     engine::OrderedMap<int32_t, std::shared_ptr<Item>> shown; // by showIndex

@@ -11,7 +11,7 @@ DESCRIBE(DefaultRiderModel, Component,
          FIELDS(spLogo) METHODS(BindPet) FIELD_AS("rlLogo", rlLogo, engine::NotStored)
              FIELD_AS("riderId", riderId, engine::NotStored))
 DESCRIBE(DefaultRoleModel, Component,
-         FIELDS(spLogo) FIELD_AS("rlLogo", rlLogo, engine::NotStored)
+         FIELDS(spLogo) METHODS(BindRole) FIELD_AS("rlLogo", rlLogo, engine::NotStored)
              FIELD_AS("roleId", roleId, engine::NotStored))
 
 namespace {

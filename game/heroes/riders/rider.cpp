@@ -8,10 +8,11 @@
 
 namespace game {
 
-DESCRIBE(Rider, void,
+DESCRIBE(Rider, IPayData,
          FIELDS(itemId, unlockPayItemId, quickPayItemId, gradeSpriteName, smallLogo, riderLevelIdStrs,
                 skillId, useable, maxLevel, minLevel, strUpgradeCount, upgradePayConfigId, additionId, desc,
-                propertyInfosStr, off))
+                propertyInfosStr, off) METHODS(Init, Save, getAddtionIDByLevel, getUpgradePayConfigIDByLevel,
+                                               getPropertyInfosIDByLevel, getRebornOffset))
 DESCRIBE(RiderConfig, void, FIELDS(mServerURL))
 
 namespace {

@@ -5,9 +5,14 @@
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/game_helper_payable.h"
 
+#include "engine/base/record_results.h"
+
 namespace game {
 
-DESCRIBE(RiderManager, void, METHODS(getRider, curRiderId, setCurRiderId, isAllRiderGot, UnLockAllRider))
+DESCRIBE(RiderManager, void,
+         METHODS(Initialize, curRiderId, setCurRiderId, getCurRiderItemID, curRiderSkillID, RiderCount,
+                 getRiderCount, isAllRiderGot, UnLockAllRider, isBuyVailable, getRiderUpgradeCount,
+                 setRiderUpgradeCount, initRiderSkill) RECORDS(getRider))
 
 namespace {
 

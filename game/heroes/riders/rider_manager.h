@@ -17,7 +17,7 @@ public:
     static constexpr char c_riders[] = "riderAttrCfg", c_server[] = "rideUrlrCfg",
                           c_levels[] = "riderLevelCfg";
 
-    static inline std::unique_ptr<RiderManager> instance;
+    static inline std::shared_ptr<RiderManager> instance;
     static void Initialize();
 
     int32_t curRiderId() const; // -1 for none

@@ -15,7 +15,8 @@ enum class DealReason : int32_t;
 class UpgradeInGame : public Panel<UpgradeInGame, ItemScreen> {
     DESCRIBED(UpgradeInGame)
 public:
-    static constexpr char c_name[] = "UpgradeInGame";
+    static constexpr char Name[] = "UpgradeInGame";
+    static constexpr const char* c_name = Name;
 
     Ref<ButtonPayConfig> m_buttonUpgrade, m_buttonUnlock, m_buttonQuickUpgrade;
     // Where the buttons stand alone, and beside each other.

@@ -6,7 +6,7 @@
 
 namespace game {
 
-DESCRIBE(WingManager, IManager, METHODS(initData))
+DESCRIBE(WingManager, IManager, METHODS(initData, OnCfgUpdateResult, test_wingConfig))
 
 namespace {
 

@@ -52,6 +52,8 @@
 
 namespace game {
 
+DESCRIBE(LevelModelInterface, ModelLevelInterface, METHODS(OnMenuLoaded))
+
 namespace {
 
 constexpr char buyShownKey[] = "game_buy_show", buyKey[] = "game_buy_id";

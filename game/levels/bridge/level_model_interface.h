@@ -6,6 +6,7 @@ namespace game {
 
 // Answers from the screens, the bonuses and the run. Keeps nothing itself.
 class LevelModelInterface : public ModelLevelInterface {
+    DESCRIBED(LevelModelInterface)
 public:
     void EnterModelLevel() override;
     void EndEndless() override;

@@ -15,6 +15,7 @@ class PayConfigItem;
 
 // What levels ask of the rest of the game.
 class ModelLevelInterface {
+    DESCRIBED(ModelLevelInterface)
 public:
     using Items = std::vector<std::shared_ptr<Item>>;
 
@@ -114,6 +115,7 @@ public:
 };
 
 class ModelLevelUIController {
+    DESCRIBED(ModelLevelUIController)
 public:
     // Installed at the start. Ask each time.
     static ModelLevelInterface& ModelLevelImpl();

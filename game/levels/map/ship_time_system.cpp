@@ -2,11 +2,15 @@
 
 #include "game/core/helper/game_helper_texts.h"
 
+#include "engine/base/describe.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
 #include "engine/ui/text.h"
 
 namespace game {
+
+DESCRIBE(ShipTimeSystem, void, METHODS(showReadyTime, showAllTime))
+DESCRIBE(BallonTimeSystem, void, METHODS(showReadyTime, showAllTime))
 
 namespace {
 

@@ -1,10 +1,13 @@
 #pragma once
 
 #include "engine/base/date.h"
+#include "engine/base/describe_macros.h"
 
 #include <string>
 
 namespace engine {
+struct Class;
+struct Describe;
 class Text;
 template <class T> class Ref;
 }
@@ -35,6 +38,7 @@ private:
 };
 
 struct ShipTimeSystem : PhaseTimer {
+    DESCRIBED(ShipTimeSystem)
     static ShipTimeSystem& instance();
 
 private:
@@ -42,6 +46,7 @@ private:
 };
 
 struct BallonTimeSystem : PhaseTimer {
+    DESCRIBED(BallonTimeSystem)
     static BallonTimeSystem& instance();
 
 private:

@@ -10,6 +10,7 @@
 namespace game {
 
 DESCRIBE(CardItem, void, FIELDS(id, itemId, count, rate))
+DESCRIBE(CardManager, void, STATICS(items) METHODS(Initilize, CreateDefaultCfg))
 
 void CardManager::Initilize() {
     if (items.empty()) load();

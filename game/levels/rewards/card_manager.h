@@ -21,6 +21,7 @@ struct CardItem {
 };
 
 class CardManager {
+    DESCRIBED(CardManager)
 public:
     using Cards = std::vector<std::shared_ptr<CardItem>>;
     static constexpr char CFG_NAME[] = "cardCfg";

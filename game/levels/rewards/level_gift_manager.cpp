@@ -2,9 +2,12 @@
 
 #include "game/core/tables/file_util.h"
 
+#include "engine/base/record_results.h"
+
 namespace game {
 
 DESCRIBE(LevelGiftItem, void, FIELDS(level, spriteName, count, rewardItemId, rewardCount, size, showName))
+DESCRIBE(LevelGiftManager, void, METHODS(Initialize) RECORDS(getRewardItem))
 
 void LevelGiftManager::Initialize() {
     Gifts rows;

@@ -20,6 +20,7 @@ struct LevelGiftItem {
 };
 
 class LevelGiftManager {
+    DESCRIBED(LevelGiftManager)
 public:
     using Gifts = std::vector<std::shared_ptr<LevelGiftItem>>;
     static constexpr char CfgName[] = "levelGiftCfg";

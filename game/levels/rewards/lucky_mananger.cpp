@@ -4,9 +4,15 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 
+#include "engine/base/record_results.h"
+
 namespace game {
 
-DESCRIBE(LuckyReward, void, FIELDS(ID, reward))
+DESCRIBE(LuckyReward, void,
+         FIELDS(ID, reward) METHODS(Parse) FIELD_AS("listItem", listItem, engine::NotStored))
+DESCRIBE(LuckyMananger, void,
+         METHODS(init, getCount, setNextLuckReward, m_curRewardID, setM_curRewardID)
+             RECORDS(getLuckyRewardByID, getCurLuckyReward))
 
 static constexpr char currentKey[] = "luckyManager_cur";
 

@@ -25,6 +25,7 @@ struct LuckyReward {
 
 // Rewards one after the other.
 class LuckyMananger {
+    DESCRIBED(LuckyMananger)
 public:
     static LuckyMananger& instance();
     void init();

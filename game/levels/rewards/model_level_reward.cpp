@@ -9,11 +9,15 @@
 #include "game/levels/table/model_level_util.h"
 #include "game/ui/panels/ui_manager.h"
 
+#include "engine/base/record_results.h"
 #include "engine/device/preferences.h"
 
 namespace game {
 
-DESCRIBE(ModelLevelReward, void, FIELDS(LevelID, RewardItem))
+DESCRIBE(ModelLevelReward, void,
+         FIELDS(LevelID, RewardItem) METHODS(init, isGet, setIsGet, getReward)
+             FIELD_AS("listItem", listItem, engine::NotStored))
+DESCRIBE(ModelLevelRewardManage, void, METHODS(initLog) RECORDS(getRewardByLevel))
 
 void ModelLevelReward::init() {
     listItem.clear();

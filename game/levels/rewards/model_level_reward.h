@@ -28,6 +28,7 @@ public:
 };
 
 class ModelLevelRewardManage {
+    DESCRIBED(ModelLevelRewardManage)
 public:
     static constexpr char c_path[] = "ModelLevelRewardAttrs";
 

@@ -5,6 +5,7 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/player_utils.h"
 
+#include "engine/base/record_results.h"
 #include "engine/device/preferences.h"
 
 #include <array>
@@ -12,8 +13,17 @@
 
 namespace game {
 
-DESCRIBE(PrivilegeItem, void, FIELDS(ID, infostring))
-DESCRIBE(PrivilegeManage, void, METHODS(setPrivilegeAward, UsePrivilege))
+DESCRIBE(PrivilegeItem, void,
+         FIELDS(ID, infostring) METHODS(Parse) FIELD_AS("m_itemSpecies", m_itemSpecies, engine::NotStored)
+             FIELD_AS("m_itemNumbers", m_itemNumbers, engine::NotStored)
+                 FIELD_AS("m_itemProbabilityForFree", m_itemProbabilityForFree, engine::NotStored)
+                     FIELD_AS("m_itemProbabilityForCoin", m_itemProbabilityForCoin, engine::NotStored)
+                         FIELD_AS("m_itemProbabilityForDiamond", m_itemProbabilityForDiamond,
+                                  engine::NotStored))
+DESCRIBE(Privilege, void,
+         FIELDS(coinNumber, diamondNumber, collectNumber, magnetNum, shildNum, doubleCoinNum))
+DESCRIBE(PrivilegeManage, void,
+         METHODS(Initialize, setPrivilegeAward, UsePrivilege) RECORDS(getPrivilegeItem, getPrivilegeAward))
 
 namespace {
 

@@ -25,6 +25,7 @@ struct PrivilegeItem {
 
 // What a player brings into a run.
 struct Privilege {
+    DESCRIBED(Privilege)
     int32_t coinNumber = 0, diamondNumber = 0, collectNumber = 0;
     int32_t magnetNum = 0, shildNum = 0, doubleCoinNum = 0;
 };

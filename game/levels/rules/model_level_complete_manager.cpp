@@ -14,8 +14,8 @@
 namespace game {
 
 DESCRIBE(ModelLevelCompleteManager, void,
-         METHODS(openLevel, UpdateMessage, GetStarNum, getMapIcon, getMapIconPassed, NextChallengeLevel,
-                 GetAllStarNumber, GetStarNumberFromLevel))
+         METHODS(Read, Save, openLevel, UpdateMessage, GetStarNum, getMapIcon, getMapIconPassed,
+                 NextChallengeLevel, GetAllStarNumber, GetStarNumberFromLevel))
 
 ModelLevelCompleteMessage::ModelLevelCompleteMessage(std::string_view text) {
     std::vector<std::string> parts = engine::split(text, ",");

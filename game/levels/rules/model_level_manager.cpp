@@ -26,8 +26,9 @@ DESCRIBE(ModelLevelManager, void,
                  isPermanent)
              METHODS(isChallegeFail, getNextChanllegeLevel, getPlayerVipLevel, isTurnBasedOver,
                      SetTurnBasedOver, wasLastWon, getMaxPhysicalNumber, getRemainTimeForRecoverPhysicalInt)
-                 RECORDS(gameOverAndGetReward) RECORD_OVERLOAD(getModelLevelMessage, LevelRow(int32_t) const)
-                     RECORD_OVERLOAD(getModelLevelMessage, LevelRow() const))
+                 RECORDS(gameOverAndGetReward, challengeFailed, getLevelShowMessage, getModelLevelGameMessage)
+                     RECORD_OVERLOAD(getModelLevelMessage, LevelRow(int32_t) const)
+                         RECORD_OVERLOAD(getModelLevelMessage, LevelRow() const))
 
 ModelLevelManager& ModelLevelManager::instance() {
     static ModelLevelManager manager;

@@ -4,7 +4,7 @@
 
 namespace game {
 
-DESCRIBE(ModelLevelConfig, void)
+DESCRIBE(ModelLevelConfig, void, METHODS(Init, LoadModelLevelCfg, OnCfgUpgradeResult, CreateDefaultConfig))
 
 void ModelLevelConfig::LoadModelLevelCfg() {
     auto record = std::make_shared<ModelLevelConfig>();

@@ -18,6 +18,7 @@
 
 namespace game {
 
+DESCRIBE(DropItem, void, FIELDS(item, probality, background))
 DESCRIBE(ModelLevelMessage, void,
          FIELDS(levelID, levelType, levelTargetID, iconSpriteName, targetDescription, physicalConsumption,
                 open_need_starNum, Unit, finishDescription, mapIconSprite, mapIconSpritePassed,
@@ -26,12 +27,14 @@ DESCRIBE(ModelLevelMessage, void,
                 completeCircle, targetValue, gameTweenIconSprite, expSuccess, expFailed, expRepeat,
                 companionIDs, dropItem, cameraID, extraSpeakID, extraItems, titleInfo)
              METHODS(star, setStar, getResultStarNum, getFinishGameNumber)
-                 METHODS(getStartCondition, getLimitTime, getTargetDescription, getTargetSimpleMode,
-                         isGetExtra, setIsGetExtra, mStatue, setMStatue, successTimes, setSuccessTimes,
-                         failedTimes, setFailedTimes, isFish, isRunEndless, isShootEndless, isTurnBased)
+                 METHODS(analyzeData, isShoot, isTouchEnemy, isRun, getStartCondition, getLimitTime,
+                         getTargetDescription, getTargetSimpleMode, isGetExtra, setIsGetExtra, mStatue,
+                         setMStatue, successTimes, setSuccessTimes, failedTimes, setFailedTimes, isFish,
+                         isRunEndless, isShootEndless, isTurnBased)
                      RECORDS(getStarCondition, getTargetsDescription, getStarReward, getVIPReward,
-                             getVIPRewardByVIPLevel, getSkillIDs, listExtraItems, listExtraItemBackground)
-                         FIELD_AS("number", number, ::engine::NotStored))
+                             getVIPRewardByVIPLevel, getSkillIDs, listExtraItems, listExtraItemBackground,
+                             getDropItemIDs, getGiftPackageReward, getLevelCompleteReward,
+                             getLevelRewardSpriteNames) FIELD_AS("number", number, ::engine::NotStored))
 
 namespace {
 

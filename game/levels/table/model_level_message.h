@@ -15,6 +15,7 @@ class Item;
 
 // Something a level may drop.
 struct DropItem {
+    DESCRIBED(DropItem)
     std::shared_ptr<Item> item;
     float probality = 0; // percent
     std::string background;

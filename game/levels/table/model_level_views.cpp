@@ -7,6 +7,16 @@
 
 namespace game {
 
+DESCRIBE(ModelLevelShowMessage, void,
+         FIELDS(id, starTargets, starNumber, target, probablyRewardSpriteName, Star_Reward, levelTargetId,
+                vipReward, physicalPoint, Full_Message))
+DESCRIBE(ChallengeFailedResultMessage, void, FIELDS(targetPoint, spriteName, Unit, gameType, time))
+DESCRIBE(ModelLevelSimpleMessage, void,
+         FIELDS(id, iconSpriteName, starNumber, target, physicalConsumption, Gift_Package_Reward, isOpen,
+                Full_Message))
+DESCRIBE(ModelLevelGameMessage, void,
+         FIELDS(iconSpriteName, starConditions, targetID, unit, gameRewardTweenIconSpriteName, minNumber,
+                levelType))
 DESCRIBE(GameOverMessage, void,
          FIELDS(starNumber, vipLevel, bestStarNum, starTarget, rewardItems, Star_Reward, VIP_Reward,
                 showLevelName, Full_Message, isSuccess))

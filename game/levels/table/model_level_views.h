@@ -8,6 +8,7 @@ using LevelRow = std::shared_ptr<ModelLevelMessage>;
 
 // For the panel that describes a level.
 struct ModelLevelShowMessage {
+    DESCRIBED(ModelLevelShowMessage)
     int32_t id;
     std::vector<std::string> starTargets;
     int32_t starNumber;
@@ -39,6 +40,7 @@ struct GameOverMessage {
 
 // A level that was failed or left.
 struct ChallengeFailedResultMessage {
+    DESCRIBED(ChallengeFailedResultMessage)
     int32_t targetPoint;
     std::string spriteName, Unit;
     int32_t gameType, time;
@@ -48,6 +50,7 @@ struct ChallengeFailedResultMessage {
 
 // A small entry on the map.
 struct ModelLevelSimpleMessage {
+    DESCRIBED(ModelLevelSimpleMessage)
     int32_t id;
     std::string iconSpriteName;
     int32_t starNumber;
@@ -62,6 +65,7 @@ struct ModelLevelSimpleMessage {
 
 // The goal, in short.
 struct ModelLevelGameMessage {
+    DESCRIBED(ModelLevelGameMessage)
     std::string iconSpriteName;
     std::vector<int32_t> starConditions; // zeros, one for each star
     int32_t targetID;

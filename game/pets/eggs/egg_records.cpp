@@ -4,6 +4,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 
 #include <utility>
@@ -13,7 +14,8 @@ namespace game {
 DESCRIBE(OpenEggConfig, void,
          FIELDS(roleEggPrice, roleEggItems, petEggPrice, petEggItems, evolveEggPrice, evolveEggItems,
                 weaponEggPrice, weaponEggItems))
-DESCRIBE(EggRewardPack, void, FIELDS(itemId, content))
+DESCRIBE(EggRewardPack, void,
+         FIELDS(itemId, content) METHODS(Parse) RECORDS(getItems) FIELD_AS("items", items, engine::NotStored))
 
 OpenEggInfo OpenEggInfo::parse(const std::string& price, const std::string& items) {
     OpenEggInfo egg;

@@ -16,7 +16,7 @@
 namespace game {
 
 DESCRIBE(PetRewardManager, void,
-         METHODS(callback_loadConfig, CreateDefaultEggRewardPack)
+         METHODS(Initialize, callback_loadConfig, CreateDefaultEggRewardPack)
              METHODS(GetNextEggRewardPackIndex, CurrentRoleEggRewardPackIndex,
                      setCurrentRoleEggRewardPackIndex, CurrentEvolveEggRewardPackIndex,
                      setCurrentEvolveEggRewardPackIndex) RECORDS(GetEggReward, GetMostRecentRewardItem))

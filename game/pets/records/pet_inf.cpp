@@ -6,9 +6,17 @@
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/tables/item_manager.h"
 
+#include "engine/base/describe.h"
 #include "engine/base/log.h"
 
 namespace game {
+
+DESCRIBE(PetInf, void,
+         METHODS(AddCoin, AddDiamond, ShowNoticeUI, GetSkillName, GetSkillCDTime, GetShowFinger, OpenShop,
+                 getWeaponId, PlaySelectPet, getWeaponIndex, isWeaponMax, PlayDanChouEnd, PlayTenChouStart,
+                 showWeapon, refreshWeaponPage, UpdateBeforeWeapon))
+DESCRIBE(DefaultPetInfImpl, PetInf)
+DESCRIBE(PetInfImpl, DefaultPetInfImpl)
 
 void DefaultPetInfImpl::AddCoin() {
     engine::logWarning("默认实现添加金币");

@@ -6,6 +6,7 @@ namespace game {
 
 // What pets ask of the rest of the game.
 class PetInf {
+    DESCRIBED(PetInf)
 public:
     virtual ~PetInf() = default;
     virtual void AddCoin() = 0;
@@ -28,6 +29,7 @@ public:
 
 // Without the rest of the game. Says so.
 class DefaultPetInfImpl : public PetInf {
+    DESCRIBED(DefaultPetInfImpl)
 public:
     void AddCoin() override;
     void AddDiamond() override;
@@ -49,6 +51,7 @@ public:
 
 // With it.
 class PetInfImpl : public DefaultPetInfImpl {
+    DESCRIBED(PetInfImpl)
 public:
     void AddCoin() override;
     void AddDiamond() override;

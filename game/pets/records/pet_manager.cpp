@@ -24,12 +24,13 @@ namespace game {
 DESCRIBE(PetManager, IManager,
          METHODS(getCurPetItemID, setCurPetItemID, PetCount, IsAllPetGot, isAllMaxGrade, isBuyVailable,
                  UnlockAllPet, OnResetAllPetData, PetLevelUpTo, SerializerPetConfigs, CreateDefaultPetFood)
-             METHODS(m_OnBoatPetId, setM_OnBoatPetId, TryConvertToPetId, getPetAttributeCount,
-                     CurPetLevelUpTo, IsPetEvolvable, PetEvolve, PetEvolveToMax, FeedCurrentPet, FeedPet,
-                     loadPetFootList, LoadPetBuffList, IsPetAtlasLoad, setIsPetAtlasLoad, GetSelectedPetId)
-                 RECORDS(GetPetAttribute, getPetAttributeByItemID, getPetAttributeByIndex, GetPetConfig,
-                         getPetConfigByItemID, GetAllPetAttribute, getNotBuyList, GetPetFoodByItemId,
-                         GetPetFoodByFoodId))
+             METHODS(AddItem, UseItem, m_OnBoatPetId, setM_OnBoatPetId, TryConvertToPetId,
+                     getPetAttributeCount, CurPetLevelUpTo, IsPetEvolvable, PetEvolve, PetEvolveToMax,
+                     FeedCurrentPet, FeedPet, loadPetFootList, LoadPetBuffList, IsPetAtlasLoad,
+                     setIsPetAtlasLoad, GetSelectedPetId) FIELD_AS("mInf", inf, engine::NotStored)
+                 RECORDS(GetItemById, CloneItem, GetPetAttribute, getPetAttributeByItemID,
+                         getPetAttributeByIndex, GetPetConfig, getPetConfigByItemID, GetAllPetAttribute,
+                         getNotBuyList, GetPetFoodByItemId, GetPetFoodByFoodId))
 
 namespace {
 
@@ -241,6 +242,19 @@ void PetManager::LoadPetBuffList() {
     FileUtil::loadConfig("petBuffList", rows);
     engine::logInfo(engine::str("petBuff list count ", rows.size()));
     m_PetConfigs.m_PetBuffArr = std::move(rows);
+}
+
+std::shared_ptr<Item> PetManager::GetItemById(int32_t id) {
+    return ItemManager::instance->GetItem(id);
+}
+void PetManager::AddItem(int32_t id, int32_t count) {
+    ItemManager::instance->AddItem(id, count);
+}
+bool PetManager::UseItem(int32_t id, int32_t count) {
+    return ItemManager::instance->UseItem(id, count);
+}
+std::shared_ptr<Item> PetManager::CloneItem(int32_t id, int32_t count) {
+    return ItemManager::instance->CloneItem(id, count);
 }
 
 void PetManager::setIsPetAtlasLoad(bool value) {

@@ -84,6 +84,12 @@ public:
     void loadPetFootList();
     void LoadPetBuffList();
 
+    // --- the inventory
+    static std::shared_ptr<Item> GetItemById(int32_t id);
+    static void AddItem(int32_t id, int32_t count);
+    static bool UseItem(int32_t id, int32_t count);
+    static std::shared_ptr<Item> CloneItem(int32_t id, int32_t count);
+
     bool IsPetAtlasLoad() const { return isPetAtlasLoaded; }
     void setIsPetAtlasLoad(bool value);
     int32_t GetSelectedPetId() const { return m_SelectedPetId; }

@@ -100,10 +100,10 @@ TEST_F(MechScreens, APressedButtonIsPaidOnce) {
     EXPECT_TRUE(screen.m_objectMax->isActive());
 }
 
-TEST_F(MechScreens, TheBarCountsLevelsOrPaidSteps) {
+TEST_F(MechScreens, TheBarCountsPaidSteps) {
     own(1600, 2);
     UIMech& screen = open(1);
-    EXPECT_EQ(screen.m_textUpgradeProgress->text, "2/5");
+    EXPECT_EQ(screen.m_textUpgradeProgress->text, "0/2");
     EquipmentManage::instance().setEquipmentUpgardeCount(1600, 2);
     screen.Refresh(false, false, true);
     EXPECT_EQ(screen.m_textUpgradeProgress->text, "1/2");
