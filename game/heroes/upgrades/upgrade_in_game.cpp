@@ -82,8 +82,8 @@ void UpgradeInGame::Refresh() {
     const int32_t stageEnd = std::min(GameHelper::getMaxLevelLogic(data), GameHelper::getRebornLevel(data));
     RefreshCards<MechConfig, UIPropertyEquipment>(m_objectEquipment, stageEnd);
     RefreshCards<PetAttribute, UIPropertyPet>(m_objectPet, stageEnd);
-    RefreshCards<RoleAttr, UIPropertyRole>(m_objectRole,
-                                           std::min(data.getMaxLevel(), GameHelper::getLevel(data) + 1));
+    RefreshCards<RoleAttr, UIPropertyRole>(
+        m_objectRole, std::min(GameHelper::getMaxLevelLogic(data), GameHelper::getLevel(data) + 1));
     show(m_objectMax, isAtTop);
     m_textName->text = ofStage(data.Iitem()->name, GameHelper::getRebornCount(data));
     RefreshButtons();

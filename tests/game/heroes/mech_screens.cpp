@@ -22,6 +22,7 @@
 #include "game/levels/bridge/level_model_interface.h"
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/models/scenes_preview.h"
+#include "game/menu/models/ui_property_role.h"
 #include "game/pets/records/pet_attribute.h"
 #include "game/pets/records/pet_manager.h"
 #include "tests/game/menu/models/models_test.h"
@@ -204,6 +205,8 @@ TEST_F(MechScreens, AHeroGetsBetterWithoutAWayToTheHub) {
     UpgradeInGame& screen = *UpgradeInGame::instance;
     EXPECT_EQ(screen.m_buttonUpgrade->m_labelNumber->text, "3");
     EXPECT_EQ(screen.m_buttonUpgrade->object().localPosition(), screen.m_vec3TwoUpgrade);
+    for (const auto& card : screen.m_listPropertyAfter)
+        if (dynamic_cast<UIPropertyRole*>(card.get())) EXPECT_EQ(card->m_levelCompare, 8);
     own(100, GameHelper::getMaxLevelLogic(*hero));
     EXPECT_TRUE(screen.m_objectMax->activeSelf());
     EXPECT_TRUE(screen.m_obejectFinger->activeSelf());
