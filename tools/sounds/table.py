@@ -145,7 +145,7 @@ table = {
     "HeroAssistSayHi5": "hero5-hello",
     "HeroAssistSpeed": "speed-up",
     "opennings": hero("talk"),
-    "GameSpecialScene": hero("laugh"),
+    "GameSpecialScene": ["boss-warning", "boss-hurt"],
     "welcomeToCity": "tower1",
     "startGame1": "go",
     "startGame2": "win",

@@ -1,5 +1,6 @@
 #include "game/road/triggers/building_road_scene.h"
 
+#include "game/hud/run/game_run_target_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/road/sequence/ground_manager.h"
@@ -31,6 +32,8 @@ void BuildingRoadScene::ShowScene() {
 
 void BuildingRoadScene::GoOn() {
     GameRunUI::Show();
+    if (const Ref<GameRunTargetUI> goal = GameRunTargetUI::instance; goal && goal->object().isActive())
+        goal->callback_showTops(); // he knows it by now
     CameraFollow::Instance->cam->setEnabled(true);
     Master::setGameState(GameState::Running);
     UISpeak::Show(m_speakIDAfter);
