@@ -20,10 +20,11 @@ void BuildingRoadScene::onWake() {
 
 void BuildingRoadScene::onTriggerEnter(engine::Collider& other) {
     if (!isPlayerHimself(other) || !GroundManager::Instance()->isSpeicalScene()) return;
-    UISpeak::Show(m_speakIDBefore, {this, [this](bool) { ShowScene(); }});
+    UISpeak::Show(m_speakIDBefore, {this, [this](bool) { startRoutine(ShowScene()); }});
 }
 
-void BuildingRoadScene::ShowScene() {
+Routine BuildingRoadScene::ShowScene() {
+    while (!Master::IsGameRun()) co_await engine::nextFrame(); // paused while they talked
     GameRunUI::Hide();
     CameraFollow::Instance->cam->setEnabled(false);
     Master::setGameState(GameState::Pause);

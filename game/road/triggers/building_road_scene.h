@@ -20,7 +20,7 @@ protected:
     void onTriggerEnter(engine::Collider& other) override;
 
 private:
-    void ShowScene();
+    Routine ShowScene();
     void GoOn();
 };
 

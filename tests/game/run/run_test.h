@@ -52,7 +52,7 @@ struct RunTest : testing::Test {
         if (game::KVUIInterface::instance) chooseAgain();
         engine::scene::load("Game");
         engine::scene::step();
-        auto& lists = game::GroundManager::Instance()->object().get<game::MapRandom>()->mapContentArrList;
+        auto& lists = road().mapContentArrList;
         if (!pieces.empty()) {
             lists.resize(1);
             lists[0].mapContents.clear();
@@ -60,17 +60,24 @@ struct RunTest : testing::Test {
         }
         for (const int32_t piece : pieces)
             lists.at(0)
-                .mapContents.emplace_back(game::MapType::指定, piece, plan, speed, speed, 0, 1, true)
+                .mapContents.emplace_back(game::MapType::指定, piece, plan, speed, speed, isLevel(), 1, true)
                 .speed2 = speed;
         for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame();
         ASSERT_TRUE(game::Master::IsGameRun()) << "the run never starts";
         state().healthy->setHealthyValue(5); // whatever the hero's table says
     }
+    static bool isLevel() { return engine::options::get("mode") == "level"; }
+    // A level has a road of its own, with scenery: the gate is a part of that.
+    static game::MapRandom& road() {
+        const engine::SceneObject& roads = game::GroundManager::Instance()->object();
+        const engine::SceneObject* own =
+            isLevel() ? roads.child("Level" + engine::options::get("level")).get() : nullptr;
+        return *(own ? *own : roads).get<game::MapRandom>();
+    }
     // Only a program's first run follows its options. Later ones follow what a screen has chosen.
     static void chooseAgain() {
-        const bool isLevel = engine::options::get("mode") == "level";
-        game::KVUIInterface::instance->loadScene = isLevel ? 2 : 1;
-        if (!isLevel) return;
+        game::KVUIInterface::instance->loadScene = isLevel() ? 2 : 1;
+        if (!isLevel()) return;
         const int32_t level = engine::parseInt(engine::options::get("level"), 1);
         game::GameDataManager::setVal(game::G_DataType::Game_Level, level);
         game::ModelLevelManager::instance().setCurLevelID(level);
