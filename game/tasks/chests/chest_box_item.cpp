@@ -50,12 +50,14 @@ bool isOf(const ChestBoxShowItem& row, BoxType type) {
 // ---------------------------------------------------------------- what it shows
 
 void ChestBoxItem::InitGameBox(const std::shared_ptr<BoxInGameitem>& slot) {
+    if (!slot) return;
     cur_Boxingame = slot;
     rewardStr = slot->rewardcount;
     Refersh();
 }
 
 void ChestBoxItem::InitChargeBoxItem(const std::shared_ptr<ChestBoxShowItem>& row, int32_t position) {
+    if (!row) return;
     cur_ChestBoxShowItem = row;
     curBoxTypeIndex = position;
     show(Boxtype0, position == 0);
@@ -120,6 +122,7 @@ void ChestBoxItem::RefreshPriceBox() {
 }
 
 void ChestBoxItem::SetChargeBtn(int32_t boxType) {
+    if (!cur_ChestBoxShowItem) return;
     const auto type = static_cast<BoxType>(boxType);
     const bool isCooling = timeLeft() > 0;
     const auto label = [this](const std::string& icon, const std::string& text) {
@@ -221,7 +224,7 @@ void ChestBoxItem::OnclickLockBtn() {
 // ---------------------------------------------------------------- paying
 
 void ChestBoxItem::OnclickChargeGet() {
-    if (ShowOpenBoxPanel::isOpening()) return;
+    if (!cur_ChestBoxShowItem || ShowOpenBoxPanel::isOpening()) return;
     const ChestBoxShowItem& row = *cur_ChestBoxShowItem;
     if (isOf(row, BoxType::金币购买)) return Buy(static_cast<int32_t>(ItemID::Coin), 1);
     if (isOf(row, BoxType::钻石购买)) return Buy(static_cast<int32_t>(ItemID::Diamond), 2);
@@ -246,6 +249,7 @@ void ChestBoxItem::Buy(int32_t currency, int32_t look) {
 }
 
 void ChestBoxItem::ResetChargeBox() {
+    if (!cur_ChestBoxShowItem) return;
     const auto saved = engine::preferences().group();
     cur_ChestBoxShowItem->setBoxStatus(0);
     cur_ChestBoxShowItem->setOpenBoxTime(now());
