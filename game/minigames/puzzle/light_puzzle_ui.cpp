@@ -38,7 +38,8 @@ DESCRIBE(LightPuzzleUI, AutoFitLanguage,
                 jigsawAni, m_scrollbar, m_progressLab, ProgressLable, m_mode, light, feast, noJigsaw,
                 nameText) METHODS(Refresh, RefreshJigsaw, OnClose, ConclickGpFreevideo, OnClickPreviousRole,
                                   OnClickNextRole, OnClickLeftTab, OnClickRightTab, GoToCollect, OnResult,
-                                  PlayShapsAni, SetLightEffect) RECORDS(m_puzzleAttr) METHODS(Show))
+                                  PlayShapsAni, SetLightEffect) RECORDS(m_puzzleAttr) METHODS(Show)
+             METHODS(CheckMissionIsComplete))
 
 static const DeveloperScreens::Entry screen(LightPuzzleUI::c_name,
                                             [] { LightPuzzleUI::Show(1, PuzzleType::role, {}, false); });
@@ -201,9 +202,14 @@ Routine LightPuzzleUI::PlayShapsAni() {
 
 // ---------------------------------------------------------------- the last piece
 
-void LightPuzzleUI::OnLoadAward() {
+bool LightPuzzleUI::CheckMissionIsComplete() {
     const std::shared_ptr<PuzzleConfig> jigsaw = m_puzzleAttr();
-    if (!jigsaw->isComplete()) return;
+    return jigsaw && jigsaw->isComplete();
+}
+
+void LightPuzzleUI::OnLoadAward() {
+    if (!CheckMissionIsComplete()) return;
+    const std::shared_ptr<PuzzleConfig> jigsaw = m_puzzleAttr();
     ItemManager& items = *ItemManager::instance;
     {
         const auto saved = engine::preferences().group();

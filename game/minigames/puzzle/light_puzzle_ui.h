@@ -20,8 +20,8 @@ class UIModelHelper;
 enum class TabType : int32_t { left, right };
 ENUM_NAMES(TabType)
 
-// One jigsaw: nine places, and a video brings the next piece. With the last one, whoever is on it comes to the
-// player.
+// One jigsaw: nine places, and a video brings the next piece. With the last one, whoever is on it comes to
+// the player.
 class LightPuzzleUI : public Panel<LightPuzzleUI> {
     DESCRIBED(LightPuzzleUI)
 public:
@@ -29,7 +29,7 @@ public:
 
     static inline CallBack_Void oncloseCallback;
     PuzzleType m_puzzleType = PuzzleType::role;
-    int32_t m_puzzleIndex = 1;    // its showIndex
+    int32_t m_puzzleIndex = 1;     // its showIndex
     int32_t tempCurrentRoleID = 0; // the current hero, who comes back at the end
     int32_t totalJigsaw = 0;       // pieces in their places
     float lightEffectTime = 1;     // seconds
@@ -55,6 +55,7 @@ public:
     std::shared_ptr<PuzzleConfig> m_puzzleAttr();
     void Refresh();
     void RefreshJigsaw();
+    bool CheckMissionIsComplete(); // every piece is there
     void OnClose();
     void ConclickGpFreevideo();
     void OnClickPreviousRole();

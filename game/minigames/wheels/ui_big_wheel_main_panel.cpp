@@ -43,7 +43,7 @@ DESCRIBE(UIBigWheelMainPanel, StarLadder,
                              OnBigWinOKClick, OnOpenMyReward, OnBackClick, OnClose, TweenFinished)
                          METHODS(init, ResetChances, RefreshFiveStars, RefreshCostInfo, ShowBigWinPanelObj,
                                  ChangeBigWheelState, DoBigWheelStartClick, GetWheelResultIndex, OnGotResult,
-                                 HideAlertTip, OnGetEmail))
+                                 HideAlertTip, OnGetEmail) METHODS(DoBroadCast))
 
 namespace {
 
@@ -310,10 +310,14 @@ void UIBigWheelMainPanel::ChangeBigWheelState(BigWheelState state) {
     if (state == BigWheelState::Refreshing) glow->Stop();
 }
 
-void UIBigWheelMainPanel::onFrame() {
+void UIBigWheelMainPanel::DoBroadCast() {
     if (m_UIBigWheelMgr->isUseBroadCast && !PaymentSDK::isHaveInternet())
         tellOfWinners(m_UIBigWheelMgr->BroadCast_MaxTime, m_BroadCastPanel.BroadCastPanelObj,
                       m_BroadCastPanel.showInfo);
+}
+
+void UIBigWheelMainPanel::onFrame() {
+    DoBroadCast();
     if (bigWheelState != BigWheelState::Refreshing && ++bigwheeldengcount > curBigWheelDengSpeed)
         bigwheeldengcount = 0;
 }

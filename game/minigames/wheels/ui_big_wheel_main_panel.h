@@ -125,6 +125,7 @@ public:
     void RefreshFiveStars(int32_t level, bool isFlying);
     void RefreshCostInfo();
     void ShowBigWinPanelObj();
+    void DoBroadCast(); // each frame
     void ChangeBigWheelState(BigWheelState state);
 
     // --- spinning

@@ -53,11 +53,11 @@ DESCRIBE(UIAssignment, AutoFitLanguage,
                              OnclickRefreshTask, OnclickComplete, OnClickCollectScore1, OnClickCollectScore2,
                              OnClickCollectScore3, OnClickHaveToCity, OnClickDownloadData, OnclickDownAllData,
                              OnclickCloseDownPage, SetisTavikAnimationOver, HideDownPage, EndPayment)
-                         METHODS(Show))
+                         METHODS(Show) METHODS(getADSPos, GetrequestCountByCha))
 
 namespace {
 
-constexpr int32_t video = -15, openingAd = 6;
+constexpr int32_t openingAd = 6;
 constexpr int32_t logPage = 10011, startButtonLog = 11013, refreshLog = 1000, deliverLog = 1001;
 constexpr int32_t tasksADay = 3, rewardCoins = 200;
 constexpr float handOutTime = 8.6f, voicePause = 0.5f, laterIdleTime = 5, paymentPause = 0.5f;
@@ -88,6 +88,10 @@ void showPrice(const PayItemTask& price, const Ref<engine::Image>& icon, const R
 
 Cost PayItemTask::cost() const {
     return {static_cast<int32_t>(payType == PayType::coin ? ItemID::Coin : ItemID::Diamond), payprice};
+}
+
+int32_t UIAssignment::GetrequestCountByCha(int32_t type, int32_t shortfall) {
+    return GameHelper::GetrequestCountByCha(type, shortfall);
 }
 
 // ---------------------------------------------------------------- it opens
@@ -197,7 +201,7 @@ void UIAssignment::RefreshButton() {
 }
 
 void UIAssignment::RefreshBtnPrice() {
-    if (!UniversalVideoManager::isAdsOpen(video)) {
+    if (!UniversalVideoManager::isAdsOpen(getADSPos())) {
         payRefresh = NoADSRefresh;
         payitemDelivered.at(tasksADay - 1) = NoADSDeliver;
     }
@@ -219,7 +223,7 @@ void UIAssignment::Pay(const PayItemTask& price, int32_t objectItem, void (UIAss
             isPaying = false;
             if (isWatched) (this->*then)();
         };
-        return UniversalVideoManager::PlayVideo(video, 0, 0, {this, answer});
+        return UniversalVideoManager::PlayVideo(getADSPos(), 0, 0, {this, answer});
     }
     const Cost cost = price.cost();
     if (!cost.canPay()) {

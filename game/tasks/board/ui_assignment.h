@@ -50,6 +50,9 @@ public:
     Ref<SceneObject> collectTransParent; // over the list of cities
 
     static void Show(const CallBack_Void& callback, bool ShowStartButton);
+    static int32_t getADSPos() { return -15; } // of its videos
+    // The pack to offer who lacks so many coins (0) or diamonds.
+    static int32_t GetrequestCountByCha(int32_t type, int32_t shortfall);
     void Refresh();
     void RefreshButton();
     void RefreshProgressBar();

@@ -31,7 +31,8 @@ DESCRIBE(ChestBoxItem, Component,
                          BoxinGameReset, ResetChargeBox)
                      FIELD_AS("cur_Boxingame", cur_Boxingame, engine::NotStored)
                          FIELD_AS("cur_ChestBoxShowItem", cur_ChestBoxShowItem, engine::NotStored)
-                             METHODS(GetReward) RECORDS(InitGameBox, InitChargeBoxItem))
+                             METHODS(GetReward) RECORDS(InitGameBox, InitChargeBoxItem)
+                                 METHODS(GetrequestCountByCha))
 
 namespace {
 
@@ -140,6 +141,10 @@ void ChestBoxItem::SetChargeBtn(int32_t boxType) {
 
 std::string ChestBoxItem::GetHMS(int32_t seconds) {
     return engine::format("{0:D2}:{1:D2}:{2:D2}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}
+
+int32_t ChestBoxItem::GetrequestCountByCha(int32_t type, int32_t shortfall) {
+    return GPChargeManager::GetrequestCountByCha(type, shortfall);
 }
 
 void ChestBoxItem::onFrame() {

@@ -39,6 +39,8 @@ public:
     void SetChargeBtn(int32_t boxType);
     bool isCanGetReward() const;
     static std::string GetHMS(int32_t seconds);
+    // The pack to offer who lacks so many coins (0) or diamonds.
+    static int32_t GetrequestCountByCha(int32_t type, int32_t shortfall);
 
     void OnClickOpenBoxBtn();
     void onclickfree();

@@ -29,7 +29,8 @@ DESCRIBE(TaskManger, void,
              METHODS(initData, TargetPos, setMissionDeliveredNum, UpdateCurrentDayMission, SaveSingleTask,
                      setDailyMissionData, GetTimeStamp)
                  RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission)
-                     METHODS(OnCfgUpdateResult) RECORDS(HistoryMissions))
+                     METHODS(OnCfgUpdateResult) RECORDS(HistoryMissions)
+                         FIELD_AS("saveTaskIds", saveTaskIds, engine::NotStored))
 
 namespace {
 

@@ -17,7 +17,7 @@ namespace game {
 DESCRIBE(SevenDayItem, void, FIELDS(itemID, Count) RECORDS(Iitem))
 DESCRIBE(RewardLadder, AutoFitLanguage,
          FIELDS(m_listRewards, m_listRewards1, m_listSevenItemData, m_listSevenItemData1, LabelCollect,
-                m_modelMech, treasure) METHODS(PlayShapsAni))
+                m_modelMech, treasure) METHODS(PlayShapsAni) METHODS(onGotNextModel))
 
 const std::shared_ptr<Item>& SevenDayItem::Iitem() const {
     if (!item) item = ItemManager::instance->CloneItem(itemID, Count);
@@ -36,6 +36,10 @@ void RewardLadder::ShowMech() {
 void RewardLadder::HideMech() {
     if (m_modelMech) m_modelMech->object().setActive(false);
     show(treasure, true);
+}
+
+void RewardLadder::onGotNextModel(int32_t, const Ref<SceneObject>& model) {
+    if (model) engine::destroy(model.get());
 }
 
 Routine RewardLadder::PlayShapsAni() {

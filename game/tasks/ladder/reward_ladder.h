@@ -31,6 +31,7 @@ public:
     Ref<SceneObject> treasure; // in the robot's place once he is gone
     CallBack_Void _callback;   // when it closes, once
 
+    static void onGotNextModel(int32_t id, const Ref<SceneObject>& model); // it comes too late
     Routine PlayShapsAni(); // the robot stands as its pilot left it
 
 protected:

@@ -20,6 +20,9 @@ public:
     std::string stringReward = "2_500#1_500";
 
     const std::vector<std::shared_ptr<Item>>& rewardItems() const;
+    // The place of its version's present stage, saved.
+    int32_t count() const;
+    void setcount(int32_t value) const;
 
 private:
     mutable std::vector<std::shared_ptr<Item>> items;

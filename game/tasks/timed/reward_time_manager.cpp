@@ -13,7 +13,7 @@
 
 namespace game {
 
-DESCRIBE(RewardTimeItem, void, FIELDS(version, time, stringReward) RECORDS(rewardItems))
+DESCRIBE(RewardTimeItem, void, FIELDS(version, time, stringReward) RECORDS(rewardItems) METHODS(count))
 DESCRIBE(RewardTimeManager, void,
          METHODS(init, AddRewardTimeItemByVersion) RECORDS(getRewardTimeItemByVersion)
              METHODS(OnCfgResult, initDebug))
@@ -28,15 +28,22 @@ std::string momentKey(int32_t version) {
 }
 
 // A newer table may have fewer stages: then it begins again.
-int32_t position(int32_t version, size_t stages) {
-    const int32_t saved = PlayerUtils::GetInt(stageKey(version), 0);
-    return saved >= 0 && saved < static_cast<int32_t>(stages) ? saved : 0;
+int32_t position(const std::vector<std::shared_ptr<RewardTimeItem>>& stages) {
+    const int32_t saved = stages.front()->count();
+    return saved >= 0 && saved < static_cast<int32_t>(stages.size()) ? saved : 0;
 }
 
 engine::DateTime after(const std::shared_ptr<RewardTimeItem>& stage) {
     return engine::DateTime::now().plusSeconds(stage ? stage->time : 0);
 }
 
+}
+
+int32_t RewardTimeItem::count() const {
+    return PlayerUtils::GetInt(stageKey(version), 0);
+}
+void RewardTimeItem::setcount(int32_t value) const {
+    PlayerUtils::Save(stageKey(version), value);
 }
 
 const std::vector<std::shared_ptr<Item>>& RewardTimeItem::rewardItems() const {
@@ -69,7 +76,7 @@ void RewardTimeManager::initDebug() const {
 std::shared_ptr<RewardTimeItem> RewardTimeManager::getRewardTimeItemByVersion(int32_t version) const {
     const auto found = m_dictRewardTime.find(version);
     if (found == m_dictRewardTime.end()) return {};
-    return found->second[static_cast<size_t>(position(version, found->second.size()))];
+    return found->second[static_cast<size_t>(position(found->second))];
 }
 
 engine::DateTime RewardTimeManager::getDateTimeByVersion(int32_t version) const {
@@ -81,9 +88,8 @@ void RewardTimeManager::AddRewardTimeItemByVersion(int32_t version) {
     if (found == m_dictRewardTime.end()) return;
     {
         const auto saved = engine::preferences().group();
-        const size_t stages = found->second.size();
-        const int32_t next = position(version, stages) + 1;
-        PlayerUtils::Save(stageKey(version), next % static_cast<int32_t>(stages));
+        const auto& stages = found->second;
+        stages.front()->setcount((position(stages) + 1) % static_cast<int32_t>(stages.size()));
         GameHelper::setTimeByKey(momentKey(version), after(getRewardTimeItemByVersion(version)));
     }
     m_callback();
