@@ -113,7 +113,7 @@ std::string LSDKInterfaceUtils::getRndString(int32_t len) {
     // Not of the game's own source: a run with the same seed must not repeat them.
     static engine::RandomSource chance(static_cast<uint64_t>(engine::uniqueTicks()));
     std::string text;
-    for (int32_t i = 0; i < len; ++i) text += "abcdefghijklmnopqrstuvwxyz0123456789"[chance.range(0, 36)];
+    for (int32_t i = 0; i < len; ++i) text += letters[chance.range(0, 36)];
     return text;
 }
 

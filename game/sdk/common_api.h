@@ -61,7 +61,8 @@ struct UserJumpAPI {
 };
 
 struct LSDKInterfaceUtils {
-    // Small letters and digits.
+    static constexpr char letters[] = "abcdefghijklmnopqrstuvwxyz0123456789";
+
     static std::string getRndString(int32_t len);
 };
 

@@ -11,6 +11,8 @@
 
 namespace game {
 
+DESCRIBE(ServerLib_StringCallback, StringReply)
+
 namespace {
 
 template <class Base, class OnDevice, class InEditor> std::unique_ptr<Base> make() {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/sdk/bridge/string_reply.h"
+
 namespace game {
 
 class IPay;
@@ -19,6 +21,10 @@ struct ServerLibControl {
     static ServerLib_LOG::ILog& getLog();
     static IPay& getPay();
     static ServerLib_Competition::ICompetition& getCompetition();
+};
+
+class ServerLib_StringCallback : public StringReply {
+    DESCRIBED(ServerLib_StringCallback)
 };
 
 }

@@ -21,10 +21,11 @@
 namespace game {
 
 DESCRIBE(ShuttleFly, FlyThroughBase,
-         FIELDS(_camera, target, cameraparentani, playertargetani, playerRoad, firstCoinOffset,
-                coinsRoadPrefabs, flyEffect, normalFlyTime, shuttltroad, anicamerarotate, pickupGroups,
+         FIELDS(shuttleFlyspeed, shuttleFlycurrentspeed, playerlocalpos, startPlayerRootBonePos, _camera,
+                target, cameraparentani, playertargetani, playerRoad, firstCoinOffset, coinsRoadPrefabs,
+                flyEffect, normalFlyTime, shuttltroad, anicamerarotate, pickupGroups,
                 startCharacterControllerCenter, playerRootBone, isNormalFly, roadList, endRoadPos)
-             METHODS(PlayerRoadShow, HidePickupGroups, CreateCoinsRoad))
+             METHODS(PlayerRoadShow, PlayerRoadHide, HidePickupGroups, CreateCoinsRoad))
 
 namespace {
 
@@ -43,6 +44,7 @@ void ShuttleFly::OnThroughStart() {
     ChangeCameraParameter();
     if (flyTime == 0) flyTime = playerCtrl->shuttleFlytime;
     CreateFlyingObject();
+    playerlocalpos = playerCtrl->trans->localPosition();
     anicamerarotate = _camera->object().localRotation();
     shuttltroad->setActive(true);
     shuttltroad->setParent(flyBonePoint, false);
@@ -50,6 +52,7 @@ void ShuttleFly::OnThroughStart() {
         target->setLocalPosition(model->object().localPosition());
         shuttltroad->setLocalPosition(model->object().localPosition());
         playerRootBone = model->object().findDepthFirst("Bip001");
+        if (playerRootBone) startPlayerRootBonePos = playerRootBone->position();
     }
     if (AnimatorControl* hero = playerCtrl->Animator()) hero->SetTrigger("isshuttleshow");
     SetShow(true);

@@ -10,7 +10,11 @@ namespace game {
 
 DESCRIBE(CommonRank, Component,
          OVERLOAD(SetRanks, void(const std::string&, float, const std::string&, const SetRanksCallback&))
-             METHODS(GetRanks, GetRankR100, getNearRanks, OnSetRanksCallback, OnGetRanksCallback))
+             OVERLOAD(SetRanks,
+                      void(const std::string&, float, float, const std::string&, const SetRanksCallback&))
+                 OVERLOAD(SetRanks, void(const std::string&, float, float, const std::string&,
+                                         const std::string&, const SetRanksCallback&))
+                     METHODS(GetRanks, GetRankR100, getNearRanks, OnSetRanksCallback, OnGetRanksCallback))
 DESCRIBE(URankModule_StringCallback, StringReply)
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "game/sdk/bridge/string_reply.h"
 #include "game/sdk/bridge/test_helper.h"
-#include "game/sdk/common_api.h"
 #include "game/server/rank/common_rank.h"
 #include "game/server/rank/free_rank_cache.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/sdk/common_api.h"
 #include "game/server/rank/free_rank.h"
 
 #include "engine/base/describe_macros.h"
@@ -33,6 +34,7 @@ class LCFreeRankAPI {
     DESCRIBED(LCFreeRankAPI)
 public:
     template <class T> using Callback = engine::Delegate<void(const T&)>;
+    static constexpr const char* STR = LSDKInterfaceUtils::letters;
 
     static void GetRankConfig(const Callback<LCFreeRankConfig>& callback);
     static void GetRanks(const std::string& rankType, int32_t startRank, int32_t limit,
