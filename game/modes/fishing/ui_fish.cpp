@@ -17,8 +17,8 @@
 namespace game {
 
 DESCRIBE(UIButtonFish, Component,
-         FIELDS(m_listUp, m_listOff, m_listSpread, m_listQuality, m_qualityInterval, m_labelName, m_labelPrice,
-                m_fish, m_spriteItem) METHODS(Refresh, OnClickBuy, OnClickSell))
+         FIELDS(m_listUp, m_listOff, m_listSpread, m_listQuality, m_qualityInterval, m_labelName,
+                m_labelPrice, m_fish, m_spriteItem) METHODS(Refresh, OnClickBuy, OnClickSell))
 DESCRIBE(UIFish, AutoFitLanguage,
          FIELDS(m_buttonfish, m_fish, m_buttonInterval, m_labelTime, m_second)
              METHODS(Show, init, Refresh, iniFish, RefreshFishList, RefreshSrollView, OnClose))
@@ -42,7 +42,8 @@ void UIButtonFish::Refresh() {
     m_labelPrice->text = engine::str(price);
     RefreshQuality();
     ImageUtil::SetSprite(m_spriteItem, m_fish->Iitem()->spriteName);
-    for (const Ref<engine::Text>& text : m_listSpread) text->text = engine::str(change > 0 ? "+" : "", change);
+    for (const Ref<engine::Text>& text : m_listSpread)
+        text->text = engine::str(change > 0 ? "+" : "", change);
 }
 
 void UIButtonFish::RefreshQuality() {
@@ -87,6 +88,7 @@ void UIFish::onEnabled() {
     Panel::onEnabled();
     FishManager::instance().addListener({this, &UIFish::iniFish});
     FishManager::instance().addListener({this, &UIFish::RefreshFishList});
+    init(); // it may be opened by its name alone
     startRoutine(tick(), "tick");
 }
 
@@ -109,7 +111,8 @@ Routine UIFish::tick() {
             for (const Ref<UIButtonFish>& row : m_buttonfish) row->Refresh();
         }
         const engine::DateTime left{m_time.ticks - engine::DateTime::now().ticks};
-        m_labelTime->text = engine::format("{0:D2}:{1:D2}:{2:D2}", left.hour(), left.minute(), left.seconds());
+        m_labelTime->text =
+            engine::format("{0:D2}:{1:D2}:{2:D2}", left.hour(), left.minute(), left.seconds());
         co_await engine::seconds(1);
     }
 }

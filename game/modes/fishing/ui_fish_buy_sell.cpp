@@ -45,6 +45,10 @@ void UIFishBuySell::onWake() {
 void UIFishBuySell::onEnabled() {
     Panel::onEnabled();
     FishManager::instance().addListener({this, &UIFishBuySell::Refresh});
+    // Opened by its name alone it trades the first fish, or the last one again.
+    const auto fish = FishManager::instance().getFishConfigList();
+    if (!m_fish && !fish.empty()) m_fish = fish.front();
+    Refresh();
 }
 
 void UIFishBuySell::onDisabled() {

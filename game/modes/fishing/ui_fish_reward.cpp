@@ -105,13 +105,13 @@ void UIFishRewardButton::onFrame() {
     UpdateDrop();
     const float share = step();
     if (m_buttonPrevious) {
-        const float height =
-            UIFishReward::s_instance->m_buttonInterval + m_buttonPrevious->m_scale * m_buttonPrevious->openHeight();
+        const float height = UIFishReward::s_instance->m_buttonInterval +
+                             m_buttonPrevious->m_scale * m_buttonPrevious->openHeight();
         object().setLocalPosition(m_buttonPrevious->object().localPosition() - Vector3(0, height, 0));
     }
     if (m_objectArrow)
-        m_objectArrow->setRotation(slerp(m_objectArrow->rotation(),
-                                         Quaternion::euler({0, m_isDrop ? 0.0f : 180.0f, 0}), share));
+        m_objectArrow->setRotation(
+            slerp(m_objectArrow->rotation(), Quaternion::euler({0, m_isDrop ? 0.0f : 180.0f, 0}), share));
     if (m_itemScale) {
         const Vector3 now = m_itemScale->localScale(), end{1, m_isDrop ? 1.0f : 0.0f, 1};
         m_itemScale->setLocalScale(now + (end - now) * share);
@@ -128,6 +128,12 @@ void UIFishReward::Show() {
 void UIFishReward::onWake() {
     Panel::onWake();
     s_instance = this;
+}
+
+// Also when it is opened by its name alone.
+void UIFishReward::onEnabled() {
+    Panel::onEnabled();
+    init();
 }
 
 void UIFishReward::init() {

@@ -78,6 +78,7 @@ public:
 
 protected:
     void onWake() override;
+    void onEnabled() override;
 };
 
 }

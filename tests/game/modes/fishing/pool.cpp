@@ -9,10 +9,12 @@
 #include "game/modes/fishing/fish_pool.h"
 #include "game/modes/fishing/game_fish_continue_ui.h"
 #include "game/modes/fishing/game_run_fish_ui.h"
+#include "game/modes/fishing/ui_fish.h"
 #include "game/modes/fishing/ui_fish_buy_sell.h"
 #include "game/run/rules/level_model_manager.h"
 
 #include "engine/base/options.h"
+#include "engine/ui/text.h"
 
 using namespace game;
 using engine::SceneObject;
@@ -137,4 +139,7 @@ TEST_F(Fishing, TheMarketTradesForLessThanAllCoinsAndWhatIsThere) {
     trade.OnClickBuySell5();
     EXPECT_EQ(fish->weight(), 5);
     EXPECT_EQ(owned(), 1);
+    UIFish::open(); // as a message does
+    ASSERT_TRUE(UIFish::instance);
+    EXPECT_NE(UIFish::instance->m_buttonfish.at(0)->m_labelName->text.find("5.0"), std::string::npos);
 }
