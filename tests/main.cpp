@@ -5,6 +5,7 @@
 
 #include <gtest/gtest.h>
 
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -59,6 +60,10 @@ int runCase(const std::string& name, std::FILE* output, std::FILE* read) {
     return result;
 }
 
+double secondsOf(const timeval& time) {
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_usec) / 1e6;
+}
+
 // Runs each case in a process of its own, forked from this one. What two cases had to read is read here, so that
 // the others have it at once.
 int runApart(const std::vector<std::string>& cases) {
@@ -71,12 +76,14 @@ int runApart(const std::vector<std::string>& cases) {
         const pid_t process = fork();
         if (process == 0) std::exit(runCase(name, output, read));
         int status = 0;
-        waitpid(process, &status, 0);
+        rusage used{};
+        wait4(process, &status, 0, &used);
         const std::string said = textOf(output);
         if (status != 0) {
             ++failed;
             std::printf("%s\nFAILED: %s\n", said.c_str(), name.c_str());
         }
+        std::printf("%5.1f s  %s\n", secondsOf(used.ru_utime) + secondsOf(used.ru_stime), name.c_str());
         engine::setLogOn(false); // the case has shown its errors
         for (const std::string& resource : engine::split(textOf(read), "\n"))
             if (++readers[resource] == 2) engine::resources::loadNamed(resource);

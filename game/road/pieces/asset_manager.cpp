@@ -111,19 +111,40 @@ static bool isNewer(const std::string& bytes) {
     }
 }
 
+// Read once: a piece is built again and again.
+struct StoredSegment : engine::Resource {
+    std::shared_ptr<engine::TextFile> file;
+    std::shared_ptr<Segment> segment;
+};
+
+static std::shared_ptr<engine::Resource> readSegment(const std::string& path, const std::string&) {
+    auto stored = std::make_shared<StoredSegment>();
+    stored->file = engine::resources::load<engine::TextFile>(path);
+    if (!stored->file) return nullptr;
+    const std::string name = path.substr(path.rfind('/') + 1), &bytes = stored->file->bytes;
+    stored->segment = std::dynamic_pointer_cast<Segment>(
+        DataSerializer::Deserialize(bytes, SegmentFactory::Instance(), name));
+    if (stored->segment)
+        stored->segment->id = name;
+    else if (isNewer(bytes))
+        engine::logError(name + " was made by a newer game");
+    return stored;
+}
+static const engine::resources::Kind segmentKind{typeid(StoredSegment), "", readSegment};
+
 std::shared_ptr<Segment> AssetManager::LoadRoadSystemSegment(const std::string& segmentName) {
-    const auto file = engine::resources::load<engine::TextFile>("Segments/" + segmentName);
+    const std::string path = "Segments/" + segmentName;
+    const auto file = engine::resources::load<engine::TextFile>(path);
     if (!file) {
         engine::logGame("---------->" + segmentName);
         return {};
     }
-    const auto segment = std::dynamic_pointer_cast<Segment>(
-        DataSerializer::Deserialize(file->bytes, SegmentFactory::Instance(), segmentName));
-    if (segment)
-        segment->id = segmentName;
-    else if (isNewer(file->bytes))
-        engine::logError(segmentName + " was made by a newer game");
-    return segment;
+    auto stored = engine::resources::load<StoredSegment>(path);
+    if (!stored || stored->file != file) { // another one was put in its place
+        stored = std::static_pointer_cast<StoredSegment>(readSegment(path, {}));
+        engine::resources::add(path, stored);
+    }
+    return stored->segment;
 }
 
 int32_t AssetManager::GetNextMapId(int32_t theme) {
