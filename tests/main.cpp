@@ -5,12 +5,16 @@
 
 #include <gtest/gtest.h>
 
+#ifdef __SANITIZE_ADDRESS__
+#include <sanitizer/lsan_interface.h>
+#endif
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <map>
 #include <regex>
 
@@ -57,6 +61,12 @@ int runCase(const std::string& name, std::FILE* output, std::FILE* read) {
     alarm(mostSeconds);
     const int result = run();
     for (const std::string& resource : engine::resources::loadedNames()) std::fprintf(read, "%s\n", resource.c_str());
+#ifdef __SANITIZE_ADDRESS__
+    // What comes after main is tested without sanitizers: it takes them half a second.
+    std::fflush(nullptr);
+    __lsan_do_leak_check();
+    _exit(result);
+#endif
     return result;
 }
 
@@ -67,6 +77,8 @@ double secondsOf(const timeval& time) {
 // Runs each case in a process of its own, forked from this one. What two cases had to read is read here, so that
 // the others have it at once.
 int runApart(const std::vector<std::string>& cases) {
+    std::string folder = std::filesystem::temp_directory_path() / "tests-XXXXXX"; // takes what cases leave
+    setenv("TMPDIR", mkdtemp(folder.data()), 1);
     std::map<std::string, int> readers;
     int failed = 0;
     for (const std::string& name : cases) {
@@ -89,6 +101,7 @@ int runApart(const std::vector<std::string>& cases) {
             if (++readers[resource] == 2) engine::resources::loadNamed(resource);
         engine::setLogOn(true);
     }
+    std::filesystem::remove_all(folder);
     std::printf("%zu cases, %d failed\n", cases.size(), failed);
     std::fflush(stdout);
     return failed ? 1 : cases.empty() ? skipped : 0;
