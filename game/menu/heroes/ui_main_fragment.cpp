@@ -50,7 +50,8 @@ void UIMainFragment::onDisabled() {
 
 // Opened by its name alone it is for the hero on the hub's page.
 void UIMainFragment::onFirstFrame() {
-    if (!m_payData) init(RoleManager::instance().getRoleAttr(UIMain::s_roleItemID()));
+    const auto hero = RoleManager::instance().getRoleAttr(UIMain::s_roleItemID());
+    if (!m_payData && hero) init(hero);
 }
 
 void UIMainFragment::OnLevel(int32_t) {
