@@ -15,7 +15,7 @@ DESCRIBE(UIAssetBundleDownloadTip, AutoFitLanguage,
          FIELDS(progress, imgProgerss, packSizeText, curBehaviour, packName, packTotalSize, startPackSizeText)
              METHODS(StartDownloadPack, UpdateProgress, UpdatePackSizeText, OnClickClose, OnClose))
 
-static const DeveloperScreens::Entry screen(UIAssetBundleDownloadTip::c_name, [] {
+static const DeveloperScreens::Entry assetBundleDownloadTipScreen(UIAssetBundleDownloadTip::c_name, [] {
     UIAssetBundleDownloadTip::Show(nullptr, 10 << 20);
     UIAssetBundleDownloadTip::instance->UpdateProgress(0.5f);
 });

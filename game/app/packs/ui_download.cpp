@@ -38,7 +38,7 @@ const Family families[] = {
 
 }
 
-static const DeveloperScreens::Entry screen(UIDownload::c_name, [] {
+static const DeveloperScreens::Entry downloadScreen(UIDownload::c_name, [] {
     UIDownload::Show(static_cast<int32_t>(ItemIDCustom::Equip_Start), {});
 });
 

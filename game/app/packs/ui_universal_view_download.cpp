@@ -14,7 +14,7 @@ namespace game {
 DESCRIBE(UIUniversalViewDownload, AutoFitLanguage, FIELDS(m_text, Confirmtext) METHODS(OnClickOK, OnClose))
 
 // Downloads all that is missing, again and again if need be.
-static const DeveloperScreens::Entry screen(UIUniversalViewDownload::c_name, [] {
+static const DeveloperScreens::Entry universalViewDownloadScreen(UIUniversalViewDownload::c_name, [] {
     UIUniversalViewDownload::Show("DownloadInfo2", AppBundleAgent::GetAssetSize(true),
                                   [] {
                                       const auto& packs = AppBundleAgent::packageName;

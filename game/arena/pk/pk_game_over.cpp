@@ -54,7 +54,7 @@ void leaveForHub() {
     if (const Ref<GameOverResult> result = GameOverResult::instance) result->ShowRoleModel(false, true);
 }
 
-const DeveloperScreens::Entry screen(PKGameOver::c_name, [] {
+const DeveloperScreens::Entry pkGameOverScreen(PKGameOver::c_name, [] {
     PKGameOver::Show({2, 0, 4}, 2, {"玩家48213", {}, "玩家70215"});
 });
 

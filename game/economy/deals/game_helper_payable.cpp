@@ -23,10 +23,9 @@ bool isPaidInFragment(int32_t payID, int32_t fragmentID) {
 
 }
 
-using GameHelper::Records;
 
-Records GameHelper::getListByCondition(IManager& manager, const Callback_B_IPayData& condition) {
-    Records found;
+IManager::Records GameHelper::getListByCondition(IManager& manager, const Callback_B_IPayData& condition) {
+    IManager::Records found;
     for (const std::shared_ptr<IPayData>& record : manager.IData())
         if (condition(record.get())) found.push_back(record);
     return found;
@@ -39,31 +38,31 @@ std::shared_ptr<IPayData> GameHelper::getDataByCondition(IManager& manager,
     return nullptr;
 }
 
-Records GameHelper::getListAvailableUnlock(IManager& manager) {
+IManager::Records GameHelper::getListAvailableUnlock(IManager& manager) {
     return getListByCondition(manager, [](IPayData* d) { return !d->isGet(); });
 }
-Records GameHelper::getListAvailableIsGet(IManager& manager) {
+IManager::Records GameHelper::getListAvailableIsGet(IManager& manager) {
     return getListByCondition(manager, [](IPayData* d) { return d->isGet(); });
 }
-Records GameHelper::getListAvailableUpgrade(IManager& manager) {
+IManager::Records GameHelper::getListAvailableUpgrade(IManager& manager) {
     return getListByCondition(manager, [](IPayData* d) { return d->isGet() && !isMaxLevel(*d); });
 }
-Records GameHelper::getListAvailableReborn(IManager& manager) {
+IManager::Records GameHelper::getListAvailableReborn(IManager& manager) {
     return getListByCondition(manager,
                               [](IPayData* d) { return d->isGet() && !isMaxLevel(*d) && isReborn(*d); });
 }
-Records GameHelper::getListAvailabeleUnlockDontPay(IManager& manager) {
+IManager::Records GameHelper::getListAvailabeleUnlockDontPay(IManager& manager) {
     return getListByCondition(manager, [](IPayData* d) { return isUnlockDontPay(*d); });
 }
-Records GameHelper::getListAvailabeleUpgradeDontPay(IManager& manager) {
+IManager::Records GameHelper::getListAvailabeleUpgradeDontPay(IManager& manager) {
     return getListByCondition(manager, [](IPayData* d) { return isUpgradeDontPay(*d); });
 }
-Records GameHelper::getListDataUnlockPayByFragment(IManager& manager, int32_t fragmentID) {
+IManager::Records GameHelper::getListDataUnlockPayByFragment(IManager& manager, int32_t fragmentID) {
     return getListByCondition(manager, [=](IPayData* d) {
         return !d->isGet() && isPaidInFragment(d->getPayConfigIDUnlock(), fragmentID);
     });
 }
-Records GameHelper::getListDataRebornPayByFragment(IManager& manager, int32_t fragmentID) {
+IManager::Records GameHelper::getListDataRebornPayByFragment(IManager& manager, int32_t fragmentID) {
     return getListByCondition(manager, [=](IPayData* d) {
         return d->isGet() && !isRebornMax(*d) && isPaidInFragment(d->getPayConfigIDQuickReborn(), fragmentID);
     });
@@ -90,8 +89,8 @@ bool GameHelper::isEmptyCurrents(IManager& manager) {
     return std::all_of(ids.begin(), ids.end(), [](int32_t id) { return id == -1; });
 }
 
-Records GameHelper::getDataCurrents(IManager& manager) {
-    Records records;
+IManager::Records GameHelper::getDataCurrents(IManager& manager) {
+    IManager::Records records;
     for (const int32_t id : manager.ICurrentIDs()) records.push_back(getDataByItemID(manager, id));
     return records;
 }

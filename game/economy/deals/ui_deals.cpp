@@ -32,7 +32,7 @@ namespace game {
 
 DESCRIBE(UIDeals, AutoFitLanguage, FIELDS(rowTemplate, rows, answers) METHODS(Buy, Deal, OnClose))
 
-static const DeveloperScreens::Entry screen(UIDeals::c_name, [] { UIDeals::openOnTop(); });
+static const DeveloperScreens::Entry dealsScreen(UIDeals::c_name, [] { UIDeals::openOnTop(); });
 
 void UIDeals::onEnabled() {
     GameHelper::addListenerLevel({this, &UIDeals::onItem});

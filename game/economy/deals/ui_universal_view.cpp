@@ -23,7 +23,7 @@ DESCRIBE(UIUniversalView, AutoFitLanguage,
              FIELDS(isInsuffcientMoney, isInsuffToken, isDownloadPage, m_spriteName) STATICS(isDiamond)
                  METHODS(Show, Hide, OnClickOK, OncllickVideoBtn, OnClose))
 
-static const DeveloperScreens::Entry screen(UIUniversalView::c_name, [] {
+static const DeveloperScreens::Entry universalViewScreen(UIUniversalView::c_name, [] {
     UIUniversalView::Show("", "你还没有完成任务，确定放弃吗？", "", "确 定", "取 消",
                           [](bool) { UIUniversalView::Hide(); });
 });

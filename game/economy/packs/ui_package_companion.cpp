@@ -32,7 +32,7 @@ static void fromStore() {
     UIPackageCompanion::Show(PayPosCustom::商店界面, nullptr, nullptr, 0);
 }
 static const PackPanels::Entry pack(UIPackageCompanion::c_pack, fromStore);
-static const DeveloperScreens::Entry screen(UIPackageCompanion::c_name, fromStore);
+static const DeveloperScreens::Entry packageCompanionScreen(UIPackageCompanion::c_name, fromStore);
 
 // Opened by its name alone it shows its pack as well.
 void UIPackageCompanion::onFirstFrame() {

@@ -20,7 +20,7 @@ DESCRIBE(UIPackageNewSubScription, AutoFitLanguage,
          FIELDS(CollectBtn, LblCollectButton, descriptionObject1, descriptionObject2, objCHBtn, objENBtn,
                 objPROBtn, objINDOBtn, objCHTBtn) METHODS(Show, NewMonthlyOnclickCollect, onclose, OnClose))
 
-static const DeveloperScreens::Entry screen(UIPackageNewSubScription::c_name,
+static const DeveloperScreens::Entry packageNewSubScriptionScreen(UIPackageNewSubScription::c_name,
                                             [] { UIPackageNewSubScription::Show(); });
 
 namespace {

@@ -54,7 +54,7 @@ static void next() {
     UIVIP::Show(-1, -1, {});
 }
 static const PackPanels::Entry panel(static_cast<int32_t>(ItemID::VIP), next);
-static const DeveloperScreens::Entry screen(UIVIP::c_name, next);
+static const DeveloperScreens::Entry vipScreen(UIVIP::c_name, next);
 
 namespace {
 

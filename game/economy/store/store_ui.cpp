@@ -28,7 +28,7 @@ DESCRIBE(StoreUI, AutoFitLanguage,
                      OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn, OnItemCountChangeEvent,
                      OnItemUpgradeEvent))
 
-static const DeveloperScreens::Entry screen(StoreUI::c_name, [] { StoreUI::Show(); });
+static const DeveloperScreens::Entry storeScreen(StoreUI::c_name, [] { StoreUI::Show(); });
 
 namespace {
 

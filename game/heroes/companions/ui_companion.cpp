@@ -27,7 +27,7 @@ DESCRIBE(UICompanion, AutoFitLanguage,
                      OnClickCompanion2, OnClickPrevious, OnClickNext, OnClickCloseChoosing, OnClickStartGame,
                      OnClose))
 
-static const DeveloperScreens::Entry screen(UICompanion::c_name, [] { UICompanion::Show({}); });
+static const DeveloperScreens::Entry companionScreen(UICompanion::c_name, [] { UICompanion::Show({}); });
 
 namespace {
 

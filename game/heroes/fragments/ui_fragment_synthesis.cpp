@@ -24,7 +24,7 @@ DESCRIBE(UIFragmentSynthesis, AutoFitLanguage,
          FIELDS(m_model, m_listReward, m_button, m_stringPay, m_stringGet)
              METHODS(Refresh, OnClickGet, OnClose))
 
-static const DeveloperScreens::Entry screen(UIFragmentSynthesis::c_name, [] {
+static const DeveloperScreens::Entry fragmentSynthesisScreen(UIFragmentSynthesis::c_name, [] {
     UIFragmentSynthesis::openOnTop();
     UIFragmentSynthesis::instance->init(RoleManager::instance().getRoleAttr(101), TypeButtonPay::Unlock);
 });

@@ -18,7 +18,7 @@ namespace game {
 
 DESCRIBE(UIMechBuy, Offer, FIELDS(m_autoClose) METHODS(Show, OnClickUnlock, OnClose))
 
-static const DeveloperScreens::Entry screen(UIMechBuy::c_name, [] {
+static const DeveloperScreens::Entry mechBuyScreen(UIMechBuy::c_name, [] {
     UIMechBuy::Show(MechManage::instance().getMechByIndex(2), true, {});
 });
 

@@ -9,7 +9,8 @@ namespace game {
 DESCRIBE(RideChooseUI, AutoFitLanguage,
          FIELDS(buyBtn, rideID) METHODS(OnPre, OnNext, OnBuy, OnCallRide, Refresh, OnClose))
 
-static const DeveloperScreens::Entry screen(RideChooseUI::c_name, [] { RideChooseUI::openOnTop(); });
+static const DeveloperScreens::Entry rideChooseScreen(RideChooseUI::c_name,
+                                                      [] { RideChooseUI::openOnTop(); });
 
 void RideChooseUI::OnClose() {
     close();

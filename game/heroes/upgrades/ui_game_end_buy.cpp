@@ -18,7 +18,7 @@ namespace game {
 
 DESCRIBE(UIGameEndBuy, UIStrenthen, METHODS(Show, OnClickBuyLog))
 
-static const DeveloperScreens::Entry screen(UIGameEndBuy::c_name1, [] {
+static const DeveloperScreens::Entry gameEndBuyScreen(UIGameEndBuy::c_name1, [] {
     UIGameEndBuy::Show(EquipmentManage::instance().IData().at(0), {}, true);
 });
 

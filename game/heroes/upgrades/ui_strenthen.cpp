@@ -37,7 +37,7 @@ DESCRIBE(UIStrenthen, ItemScreen,
     METHODS(Show, Hide, init, getPayPosCustom, OnClicUnlock, OnClose))
 // clang-format on
 
-static const DeveloperScreens::Entry screen(UIStrenthen::c_name,
+static const DeveloperScreens::Entry strenthenScreen(UIStrenthen::c_name,
                                             [] { UIStrenthen::Show({}, -1, {}, false); });
 
 namespace {

@@ -39,7 +39,7 @@ DESCRIBE(UpgradeInGame, ItemScreen,
     METHODS(Show, init, OnClickUnlcok, OnClickUpgrade, OnClickQuickUpgrade, OnClickVIP, OnClose, PlayModelAni))
 // clang-format on
 
-static const DeveloperScreens::Entry screen(UpgradeInGame::c_name, [] {
+static const DeveloperScreens::Entry upgradeInGameScreen(UpgradeInGame::c_name, [] {
     UpgradeInGame::Show(GameHelper::getDataCurrent(RoleManager::instance()), false);
 });
 

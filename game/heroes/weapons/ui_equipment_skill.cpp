@@ -42,7 +42,7 @@ namespace {
 constexpr int32_t position = -3, logPage = 10000;
 
 // Its form within a run.
-const DeveloperScreens::Entry screen(UIEquipmentSkill::c_name, [] {
+const DeveloperScreens::Entry equipmentSkillScreen(UIEquipmentSkill::c_name, [] {
     UIEquipmentSkill::Show(EquipmentManage::instance().getEquipmentByIndex(1),
                            TypeEquipmentSkill::Evolution_Game, {});
 });

@@ -23,7 +23,7 @@ namespace {
 
 constexpr int32_t pieces = 5;
 
-const DeveloperScreens::Entry screen(UIGamePropBuy::c_name, [] {
+const DeveloperScreens::Entry gamePropBuyScreen(UIGamePropBuy::c_name, [] {
     UIGamePropBuy::Show(ItemManager::instance->GetItem(static_cast<int32_t>(TypeProp::Shield)), {});
 });
 

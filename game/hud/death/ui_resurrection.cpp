@@ -46,7 +46,7 @@ namespace {
 constexpr char firstReviveKey[] = "isFirstDoubleReward"; // 1 once it was used
 constexpr int32_t reviveVideo = -5, interstitial = 3, firstPressLog = 20014, payLogPage = 10014;
 
-const DeveloperScreens::Entry screen(UIResurrection::c_name, UIResurrection::Show);
+const DeveloperScreens::Entry resurrectionScreen(UIResurrection::c_name, UIResurrection::Show);
 
 void moveX(SceneObject& object, float x) {
     const Vector3 place = object.localPosition();

@@ -20,7 +20,7 @@ DESCRIBE(GameOverUI, AutoFitLanguage,
          FIELDS(m_endlessType, m_isPause, m_runUI)
              METHODS(Show, Hide, init, SendPlayLog, Refresh, OnClose, OnClickMenu, OnClickLog, goto_menu))
 
-static const DeveloperScreens::Entry screen(GameOverUI::c_name, [] {
+static const DeveloperScreens::Entry gameOverScreen(GameOverUI::c_name, [] {
     KVUIInterface::instance->SaveGameStateAndPause();
     GameRunUI::Hide();
     GameOverUI::Show(false);

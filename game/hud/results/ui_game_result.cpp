@@ -47,7 +47,7 @@ DESCRIBE(UIGameResult, AutoFitLanguage,
                      SetRanksCallBack, receiveVIP, receiveDrop, RefreshModel, OnClickUnlockUpgrade,
                      OnClickGiftLog))
 
-static const DeveloperScreens::Entry screen(UIGameResult::c_name, [] {
+static const DeveloperScreens::Entry gameResultScreen(UIGameResult::c_name, [] {
     KVUIInterface::instance->SaveGameStateAndPause();
     GameRunUI::Hide();
     UIGameResult::Show();

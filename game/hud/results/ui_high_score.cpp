@@ -24,7 +24,7 @@ DESCRIBE(UIHighScore, AutoFitLanguage,
              METHODS(Show, Init, GetItemKey, RefreshBtn, waitShowObj, OnclickgetReward, getReward,
                      OnclickVideogetReward, OnClose) STATICS(highscore))
 
-static const DeveloperScreens::Entry screen(UIHighScore::c_name, [] {
+static const DeveloperScreens::Entry highScoreScreen(UIHighScore::c_name, [] {
     DataController::setGameOverPanelHasFirstShow(true); // as a run does
     UIHighScore::Show(5000);
 });

@@ -40,7 +40,7 @@ DESCRIBE(GameRunBossSpecialButton, Component,
 namespace {
 
 constexpr char panel[] = "GameRunBossSpecialUI";
-const DeveloperScreens::Entry screen(panel, [] {
+const DeveloperScreens::Entry gameRunBossSpecialScreen(panel, [] {
     GameHelper::ShowPanelPoor(UIManager::instance, panel, 0);
     const auto display = UIManager::instance->GetPanel(panel)->get<GameRunBossSpecialUI>();
     display->Show(true);

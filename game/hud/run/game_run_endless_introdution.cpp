@@ -6,7 +6,7 @@ namespace game {
 
 DESCRIBE(GameRunEndlessIntrodution, AutoFitLanguage, METHODS(OnClose))
 
-static const DeveloperScreens::Entry screen(GameRunEndlessIntrodution::c_name,
+static const DeveloperScreens::Entry gameRunEndlessIntrodutionScreen(GameRunEndlessIntrodution::c_name,
                                             [] { GameRunEndlessIntrodution::Show({}); });
 
 }

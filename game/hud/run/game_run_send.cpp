@@ -29,7 +29,7 @@ DESCRIBE(GameRunSend, AutoFitLanguage,
                      PlayEndBackwards, SetSecondTip, SetTaskProgressTip, SetThirdTip, DoFirstComplete,
                      DoSecondComplete, DoThirdComplete, OnClose))
 
-static const DeveloperScreens::Entry screen(GameRunSend::c_name, [] {
+static const DeveloperScreens::Entry gameRunSendScreen(GameRunSend::c_name, [] {
     GameRunSend::open();
     GameRunSend::instance->SetFirstTip(TaskManger::instance().DayMissions().at(0));
 });

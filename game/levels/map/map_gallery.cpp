@@ -10,7 +10,7 @@ namespace game {
 static constexpr char c_name[] = "MapGallery";
 
 // The first levels as signs in the world.
-static const DeveloperScreens::Entry screen(c_name, [] {
+static const DeveloperScreens::Entry mapGalleryScreen(c_name, [] {
     GameHelper::ShowPanelPoor(UIManager::instance, c_name, 0);
     const SceneObject& panel = *UIManager::instance->GetPanel(c_name);
     int32_t level = 0;

@@ -20,7 +20,7 @@ DESCRIBE(LevelOverRewardUI, AutoFitLanguage,
          FIELDS(objRewardModel, tranRwardContainer, anima, btnVIP, btnGet, colliderFull, itemWidth, m_rate,
                 m_number, isFinal, showWord, lastTime) METHODS(OnCollect, OnVIP, OnClose))
 
-static const DeveloperScreens::Entry screen(LevelOverRewardUI::c_name, [] {
+static const DeveloperScreens::Entry levelOverRewardScreen(LevelOverRewardUI::c_name, [] {
     const auto& items = ItemManager::instance;
     LevelOverRewardUI::Show({items->CloneItem(2, 100), items->CloneItem(1, 5), items->CloneItem(23, 2)}, {},
                             true, 1, 0, 0, true);

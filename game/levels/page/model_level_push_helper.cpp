@@ -50,7 +50,6 @@ DESCRIBE(ModelLevelPushHelper, Component,
 
 namespace {
 
-using GameHelper::Records;
 
 constexpr int32_t specialHero = 106, logPage = 10000;
 constexpr int32_t firstHero = static_cast<int32_t>(ItemIDCustom::Role1), firstWing = 1500;
@@ -60,11 +59,11 @@ std::shared_ptr<RoleAttr> currentHero() {
     return std::dynamic_pointer_cast<RoleAttr>(GameHelper::getDataCurrent(RoleManager::instance()));
 }
 
-std::shared_ptr<IPayData> drawn(const Records& records) {
+std::shared_ptr<IPayData> drawn(const IManager::Records& records) {
     return records[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(records.size())))];
 }
 
-void append(Records& list, const Records& more) {
+void append(IManager::Records& list, const IManager::Records& more) {
     list.insert(list.end(), more.begin(), more.end());
 }
 
@@ -143,7 +142,7 @@ void ModelLevelPushHelper::ChooseSpecial() {
 
 void ModelLevelPushHelper::ChooseAny() {
     if (m_isRole) {
-        const Records heroes = GameHelper::getListAvailableUnlock(RoleManager::instance());
+        const IManager::Records heroes = GameHelper::getListAvailableUnlock(RoleManager::instance());
         if (!heroes.empty()) {
             m_payData = drawn(heroes);
             return;
@@ -153,7 +152,7 @@ void ModelLevelPushHelper::ChooseAny() {
     const auto hero = currentHero();
     const std::shared_ptr<IPayData> weapon = hero ? hero->equipmentConfig() : nullptr;
     const std::shared_ptr<IPayData> wing = hero ? hero->wingConfig() : nullptr;
-    Records offers = GameHelper::getListAvailableUnlock(PetManager::instance());
+    IManager::Records offers = GameHelper::getListAvailableUnlock(PetManager::instance());
     if (m_isPushCurrentEquipment && weapon && !GameHelper::isMaxLevel(*weapon)) offers.push_back(weapon);
     if (wing && !wing->isGet()) offers.push_back(wing);
     if (offers.empty()) {

@@ -19,7 +19,8 @@ DESCRIBE(DropBoxUI, AutoFitLanguage,
          FIELDS(rlSingle, spSingleLogo, labSingleNum, labDesc) METHODS(ShowPage, GetReward, OnClose)
              FIELD_AS("rewardCount", rewardCount, engine::NotStored))
 
-static const DeveloperScreens::Entry screen(DropBoxUI::c_name, [] { DropBoxUI::Show(DropType::Prop); });
+static const DeveloperScreens::Entry dropBoxScreen(DropBoxUI::c_name,
+                                                   [] { DropBoxUI::Show(DropType::Prop); });
 
 void DropBoxUI::Show(DropType type) {
     open(2000);

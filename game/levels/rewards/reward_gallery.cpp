@@ -12,7 +12,7 @@ namespace game {
 static constexpr char c_name[] = "LevelRewardGallery";
 
 // Both parts of other screens, as they stand for the next level.
-static const DeveloperScreens::Entry screen(c_name, [] {
+static const DeveloperScreens::Entry rewardGalleryScreen(c_name, [] {
     GameHelper::ShowPanelPoor(UIManager::instance, c_name, 0);
     const int32_t next = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1;
     SceneObject& panel = *UIManager::instance->GetPanel(c_name);

@@ -19,7 +19,7 @@ DESCRIBE(UIMainBuyRole, AutoFitLanguage,
          FIELDS(picture, itemDescription, description, vipObjects, buyObjects)
              METHODS(Hide, OnClickOK, OnClickVIP, OnClose))
 
-static const DeveloperScreens::Entry screen(UIMainBuyRole::c_name, [] {
+static const DeveloperScreens::Entry mainBuyRoleScreen(UIMainBuyRole::c_name, [] {
     UIMainBuyRole::Show(
         RoleManager::instance().getRoleAttr(101),
         engine::format(GameHelper::GetStrByKey("KeyRoleUBT"), 6000, GameHelper::GetStrByCHS("金币")), {});

@@ -31,7 +31,7 @@ DESCRIBE(UIMainFragment, AutoFitLanguage,
              METHODS(Refresh, RefreshButton, OnClickBuy, OnClickFragment, OnClickExchange, OnClose,
                      startGame))
 
-static const DeveloperScreens::Entry screen(UIMainFragment::c_name, [] {
+static const DeveloperScreens::Entry mainFragmentScreen(UIMainFragment::c_name, [] {
     UIMainFragment::Show(RoleManager::instance().getRoleAttr(101));
 });
 

@@ -26,7 +26,7 @@ namespace game {
 DESCRIBE(UIUniversalViewRole, Offer,
          FIELDS(m_roleItemID, m_text, m_textOK, m_textJigsaw) METHODS(OnClickOK, OnClickShowPuzzle, OnClose))
 
-static const DeveloperScreens::Entry screen(UIUniversalViewRole::c_name, [] {
+static const DeveloperScreens::Entry universalViewRoleScreen(UIUniversalViewRole::c_name, [] {
     UIUniversalViewRole::Show(RoleManager::instance().getRoleAttr(101), 101, {}, 1000);
 });
 

@@ -24,7 +24,7 @@ std::string numbered(const char* clip, int32_t role) {
     return engine::str(clip, (role >= firstHero ? role - firstHero : role) + 1);
 }
 
-const DeveloperScreens::Entry screen("DemoSceneManager", [] {
+const DeveloperScreens::Entry demoSceneManagerScreen("DemoSceneManager", [] {
     DemoSceneManager::Instance()->IsShowUICamera(true);
     DemoSceneManager::instance->PlaySit(firstHero);
     DemoSceneManager::instance->CameraMoveNear();

@@ -18,7 +18,7 @@ namespace game {
 DESCRIBE(UIPropertyGallery, AutoFitLanguage,
          FIELDS(now, next, skill, number, level) METHODS(Show, LevelUp, Another, OnClose))
 
-static const DeveloperScreens::Entry screen(UIPropertyGallery::c_name,
+static const DeveloperScreens::Entry propertyGalleryScreen(UIPropertyGallery::c_name,
                                             [] { UIPropertyGallery::openOnTop(); });
 
 void UIPropertyGallery::Show(int32_t ofNumber, int32_t atLevel) {

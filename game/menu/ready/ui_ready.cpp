@@ -40,7 +40,7 @@ DESCRIBE(UIReady, AutoFitLanguage,
                      OnClickToUnlockRoleLOG, OnClickEuiqpment, OnClickWing, OnClickUnlockExtended, OnClose,
                      initAnimation, close, initPoor, invoke_close))
 
-static const DeveloperScreens::Entry screen(UIReady::c_name, [] {
+static const DeveloperScreens::Entry readyScreen(UIReady::c_name, [] {
     UIReady::Show(MechManage::instance().getMechByIndex(1), {}, true, "");
 });
 

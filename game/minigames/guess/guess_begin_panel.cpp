@@ -13,7 +13,7 @@ DESCRIBE(GuessBeginPanel, AutoFitLanguage, METHODS(Show, PlayEnd, OnClose))
 
 namespace {
 
-const DeveloperScreens::Entry screen(GuessBeginPanel::c_name, [] { GuessBeginPanel::Show(); });
+const DeveloperScreens::Entry guessBeginScreen(GuessBeginPanel::c_name, [] { GuessBeginPanel::Show(); });
 
 }
 

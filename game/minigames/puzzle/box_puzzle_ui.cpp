@@ -23,7 +23,7 @@ DESCRIBE(BoxPuzzleUI, AutoFitLanguage,
                 closedBox, openBox) METHODS(Show, OnClose, OnClickBox, OpenDestory)
              FIELD_AS("m_itemlst", m_itemlst, engine::NotStored))
 
-static const DeveloperScreens::Entry screen(BoxPuzzleUI::c_name, [] {
+static const DeveloperScreens::Entry boxPuzzleScreen(BoxPuzzleUI::c_name, [] {
     GameDataManager::setVal(G_DataType::Box, 1);
     BoxPuzzleUI::Show();
 });

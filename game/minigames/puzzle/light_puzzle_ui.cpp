@@ -41,7 +41,7 @@ DESCRIBE(LightPuzzleUI, AutoFitLanguage,
                                   PlayShapsAni, SetLightEffect) RECORDS(m_puzzleAttr) METHODS(Show)
              METHODS(CheckMissionIsComplete))
 
-static const DeveloperScreens::Entry screen(LightPuzzleUI::c_name,
+static const DeveloperScreens::Entry lightPuzzleScreen(LightPuzzleUI::c_name,
                                             [] { LightPuzzleUI::Show(1, PuzzleType::role, {}, false); });
 
 namespace {

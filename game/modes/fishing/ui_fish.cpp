@@ -23,7 +23,7 @@ DESCRIBE(UIFish, AutoFitLanguage,
          FIELDS(m_buttonfish, m_fish, m_buttonInterval, m_labelTime, m_second)
              METHODS(Show, init, Refresh, iniFish, RefreshFishList, RefreshSrollView, OnClose))
 
-static const DeveloperScreens::Entry screen("UIFish", [] { UIFish::Show(); });
+static const DeveloperScreens::Entry fishScreen("UIFish", [] { UIFish::Show(); });
 
 // ---------------------------------------------------------------- a row
 

@@ -22,7 +22,7 @@ DESCRIBE(UIFishBuySell, AutoFitLanguage,
              METHODS(Show, init, Refresh, RefreshButton, RefreshTitle, OnClickBuySell1, OnClickBuySell5,
                      OnClickBuySell10, OnClickSellAll, OnClose))
 
-static const DeveloperScreens::Entry screen("UIFishBuySell", [] {
+static const DeveloperScreens::Entry fishBuySellScreen("UIFishBuySell", [] {
     UIFishBuySell::Show(FishManager::instance().getFishConfigList().at(0)->itemID, TypeFishBuySell::Buy);
 });
 

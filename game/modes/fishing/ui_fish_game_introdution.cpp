@@ -8,7 +8,8 @@ namespace game {
 
 DESCRIBE(UIFishGameIntrodution, AutoFitLanguage, METHODS(OnClose))
 
-static const DeveloperScreens::Entry screen("UIFishGameIntrodution", [] { UIFishGameIntrodution::Show({}); });
+static const DeveloperScreens::Entry fishGameIntrodutionScreen("UIFishGameIntrodution",
+                                                               [] { UIFishGameIntrodution::Show({}); });
 
 void UIFishGameIntrodution::Show(CallBack_Void callback) {
     open();

@@ -25,7 +25,7 @@ DESCRIBE(UIFishReward, AutoFitLanguage,
          FIELDS(m_listButton, m_buttonInterval, m_transformContent)
              METHODS(Show, init, Refresh, RefreshNodeButton, setPosition, OnClose))
 
-static const DeveloperScreens::Entry screen("UIFishReward", [] {
+static const DeveloperScreens::Entry fishRewardScreen("UIFishReward", [] {
     if (FishManager::instance().countCatch() == 0)
         for (const int32_t fish : {1, 1, 1, 4, 6, 6}) FishManager::instance().addFishData(fish);
     UIFishReward::Show();

@@ -15,7 +15,7 @@ namespace game {
 DESCRIBE(BoatTest, Component, FIELDS(swipe))
 
 // Comes and goes with its button; in a run with a boat beside the runner.
-static const DeveloperScreens::Entry screen("BoatTest", [] {
+static const DeveloperScreens::Entry boatTestScreen("BoatTest", [] {
     if (const auto shown = SceneObject::findComponent<BoatTest>()) return engine::destroy(&shown->object());
     SceneObject& test = SceneObject::create("BoatTest");
     test.add<Scroll>();

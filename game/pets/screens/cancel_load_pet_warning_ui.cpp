@@ -9,7 +9,7 @@ namespace game {
 
 DESCRIBE(CancelLoadPetWarningUI, AutoFitLanguage, METHODS(OnConfirm, OnClose))
 
-static const DeveloperScreens::Entry screen(CancelLoadPetWarningUI::c_name, [] {
+static const DeveloperScreens::Entry cancelLoadPetWarningScreen(CancelLoadPetWarningUI::c_name, [] {
     CancelLoadPetWarningUI::Show(
         [](bool isStopped) { engine::logInfo(engine::str("stopped: ", isStopped)); });
 });

@@ -17,7 +17,7 @@ namespace game {
 DESCRIBE(CompensationPetUI, AutoFitLanguage,
          FIELDS(descriptionLabel, okText, diamondNum, coinNum) METHODS(OnClose))
 
-static const DeveloperScreens::Entry screen(CompensationPetUI::c_name,
+static const DeveloperScreens::Entry compensationPetScreen(CompensationPetUI::c_name,
                                             [] { CompensationPetUI::Show(20, 300); });
 
 void CompensationPetUI::Show(int32_t diamondNum, int32_t coinNum) {

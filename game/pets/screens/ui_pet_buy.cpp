@@ -33,7 +33,7 @@ DESCRIBE(UIPetBuy, Offer,
                 m_listAnimatorSelectDelay, m_transformParentSelect, m_renderOrderSelect)
              METHODS(Show, OnClickUnlock, OnClose, invoke_refreshAniamtionSelect, DestroyAnimationSelect))
 
-static const DeveloperScreens::Entry screen(UIPetBuy::c_name, [] {
+static const DeveloperScreens::Entry petBuyScreen(UIPetBuy::c_name, [] {
     UIPetBuy::Show(PetManager::instance().GetPetAttribute(PetManager::firstPet), true, {});
 });
 

@@ -16,7 +16,7 @@ DESCRIBE(FPSCounter, Component,
          FIELDS(updateInterval, accum, frames, timeleft, fps, lastSample, gotIntervals) METHODS(Label))
 
 // Comes and goes with its button.
-static const DeveloperScreens::Entry screen("FPSCounter", [] {
+static const DeveloperScreens::Entry fpsCounterScreen("FPSCounter", [] {
     if (const auto shown = SceneObject::findComponent<FPSCounter>())
         engine::destroy(&shown->object());
     else

@@ -20,7 +20,7 @@ DESCRIBE(UISpeak, AutoFitLanguage,
                 m_progress, m_objectMove, m_objectHead, m_objectBackground, key, m_objectPoint)
              METHODS(Hide, OnClickNextStep, OnClose, ShowPoint, invoke_nextStep))
 
-static const DeveloperScreens::Entry screen(UISpeak::c_name, [] { UISpeak::Show(1001); });
+static const DeveloperScreens::Entry speakScreen(UISpeak::c_name, [] { UISpeak::Show(1001); });
 
 void UISpeak::Show(int32_t speakId, CallBack_Void_B callback, const std::string& key) {
     const std::string saved = key.empty() ? SpeakSystem::keyOf(speakId) : key;

@@ -21,7 +21,7 @@ DESCRIBE(TaskCardsUI, AutoFitLanguage,
              METHODS(Show, refresh, refreshTask, refreshReward, refreshTaskProgress, onClickGotReward,
                      onClickClose, closeLater, OnClose) FIELD_AS("m_taskItem", m_taskItem, engine::NotStored))
 
-static const DeveloperScreens::Entry screen(TaskCardsUI::c_name, TaskCardsUI::Show);
+static const DeveloperScreens::Entry taskCardsScreen(TaskCardsUI::c_name, TaskCardsUI::Show);
 
 void TaskCardsUI::Show() {
     open();

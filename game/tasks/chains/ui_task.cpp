@@ -25,7 +25,7 @@ DESCRIBE(UITask, AutoFitLanguage,
                      RefreshProgressText, RefreshButton, OnClickGet, OnClickLeft, OnClickRight, OnClickCards,
                      OnClose) FIELD_AS("m_listTaskItem", m_listTaskItem, engine::NotStored))
 
-static const DeveloperScreens::Entry screen(UITask::c_name, UITask::Show);
+static const DeveloperScreens::Entry taskScreen(UITask::c_name, UITask::Show);
 
 void UITask::Show() {
     open();

@@ -17,7 +17,7 @@ DESCRIBE(ChestBoxPanel, AutoFitLanguage,
              METHODS(Show, isFirstTutorialOpenBoxEnd, setIsFirstTutorialOpenBoxEnd, Refresh,
                      OnclickInstruction, OnClose))
 
-static const DeveloperScreens::Entry screen(ChestBoxPanel::c_name, ChestBoxPanel::Show);
+static const DeveloperScreens::Entry chestBoxScreen(ChestBoxPanel::c_name, ChestBoxPanel::Show);
 
 static constexpr char lessonKey[] = "isFirstTutorialOpenBox", logKey[] = "LogTutorialId2";
 

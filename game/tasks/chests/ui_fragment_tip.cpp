@@ -13,7 +13,8 @@ namespace game {
 DESCRIBE(UIFragmentTip, AutoFitLanguage,
          FIELDS(InstruMess) STATICS(num) METHODS(SetMessage, Onclickok, Onclose, OnClose) METHODS(Show))
 
-static const DeveloperScreens::Entry screen(UIFragmentTip::c_name, [] { UIFragmentTip::Show(0, {}); });
+static const DeveloperScreens::Entry fragmentTipScreen(UIFragmentTip::c_name,
+                                                       [] { UIFragmentTip::Show(0, {}); });
 
 void UIFragmentTip::Show(int32_t count, const CallBack_Void& callback) {
     openOnTop(1000);

@@ -23,7 +23,8 @@ DESCRIBE(DailyAdRewardUI, RewardLadder,
              METHODS(GetRewardCount, setGetRewardCount, isGetAll, init, RefreshData, RefreshModel,
                      ShowSecondReward, OnClickGetReward, GetReward, OnClose) METHODS(Show))
 
-static const DeveloperScreens::Entry screen(DailyAdRewardUI::c_name, [] { DailyAdRewardUI::Show({}); });
+static const DeveloperScreens::Entry dailyAdRewardScreen(DailyAdRewardUI::c_name,
+                                                         [] { DailyAdRewardUI::Show({}); });
 
 namespace {
 

@@ -22,7 +22,7 @@ DESCRIBE(SevenDayRewardUI, RewardLadder,
          STATICS(loginDay, isGet) METHODS(getLoginDay, init, refreshData, RefreshModel, OnClickGetReward,
                                           OnClickCloseButton, OnClose) METHODS(Show))
 
-static const DeveloperScreens::Entry screen(SevenDayRewardUI::c_name,
+static const DeveloperScreens::Entry sevenDayRewardScreen(SevenDayRewardUI::c_name,
                                             [] { SevenDayRewardUI::Show({}, false); });
 
 namespace {

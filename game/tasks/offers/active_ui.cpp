@@ -24,7 +24,7 @@ DESCRIBE(ActiveUI, AutoFitLanguage,
                 offsetVer, offsetFlag, DownOffsetY, textTimeCount, curCoinNum, curDimondNum, curTokenNum)
              METHODS(Show, OnClose, Refresh, ToLocalDateTime, OnClickShop) METHODS(refreshOverTime))
 
-static const DeveloperScreens::Entry screen(ActiveUI::c_name, ActiveUI::Show);
+static const DeveloperScreens::Entry activeScreen(ActiveUI::c_name, ActiveUI::Show);
 
 void ActiveUI::Show() {
     openOnTop();

@@ -27,7 +27,7 @@ DESCRIBE(ADBoxUI, AutoFitLanguage,
                      FIELD_AS("unacquiredPuzzlePieceList", unacquiredPuzzlePieceList, engine::NotStored)
                          METHODS(Show))
 
-static const DeveloperScreens::Entry screen(ADBoxUI::c_name, [] { ADBoxUI::Show({}); });
+static const DeveloperScreens::Entry adBoxScreen(ADBoxUI::c_name, [] { ADBoxUI::Show({}); });
 
 namespace {
 

@@ -13,7 +13,8 @@ namespace game {
 
 DESCRIBE(ChristmasBonusPanel, AutoFitLanguage, METHODS(Show, isGetBonus, OnclickGetBonus, Onclose, OnClose))
 
-static const DeveloperScreens::Entry screen(ChristmasBonusPanel::c_name, ChristmasBonusPanel::Show);
+static const DeveloperScreens::Entry christmasBonusScreen(ChristmasBonusPanel::c_name,
+                                                          ChristmasBonusPanel::Show);
 static constexpr char takenKey[] = "IsGetChristmasReward";
 
 bool ChristmasBonusPanel::isGetBonus() {

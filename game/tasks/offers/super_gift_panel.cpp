@@ -24,7 +24,7 @@ DESCRIBE(SuperGiftPanel, AutoFitLanguage,
          FIELDS(durationTime, countDown, closeBtn, connerADS, countDownText, countDownSlider)
              METHODS(Show, RefreshPage, OnClickWQZVideoBtn, StartCountDown, OnClose))
 
-static const DeveloperScreens::Entry screen(SuperGiftPanel::c_name, SuperGiftPanel::Show);
+static const DeveloperScreens::Entry superGiftScreen(SuperGiftPanel::c_name, SuperGiftPanel::Show);
 static constexpr int32_t video = -14;
 
 void SuperGiftPanel::onWake() {

@@ -42,7 +42,7 @@ DESCRIBE(UIActivityIntroduction, AutoFitLanguage,
                  METHODS(Show, init, RefreshName, RefreshIntroduction, RefreshBossRewards, RefreshFishCount,
                          RefreshButton, getFishPayConfig) RECORDS(m_fishPayConfig, callback_showItem))
 
-static const DeveloperScreens::Entry screen(UIActivityIntroduction::c_name,
+static const DeveloperScreens::Entry activityIntroductionScreen(UIActivityIntroduction::c_name,
                                             [] { UIActivityIntroduction::Show(TypeActivity::Fish, {}); });
 static constexpr char triesKey[] = "UIActivity_introduction_freeCount";
 

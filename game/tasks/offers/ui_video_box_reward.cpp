@@ -16,7 +16,7 @@ DESCRIBE(BoxReward, void, FIELDS(itemid, itemNum))
 DESCRIBE(UIVideoBoxReward, AutoFitLanguage,
          FIELDS(VideoBoxReward, curReward, info, InfoText, picture) METHODS(Show, OnclickGetReward, OnClose))
 
-static const DeveloperScreens::Entry screen(UIVideoBoxReward::c_name, UIVideoBoxReward::Show);
+static const DeveloperScreens::Entry videoBoxRewardScreen(UIVideoBoxReward::c_name, UIVideoBoxReward::Show);
 
 void UIVideoBoxReward::onEnabled() {
     isTaken = false;

@@ -17,7 +17,8 @@ DESCRIBE(UIVideoView, AutoFitLanguage,
              METHODS(Show, isNeed, isFirsttimeShow, addNums, UpdateSaveTime, ShowClose, OnclickIosFreeVideobtn,
                      OnclickGpFreeVideoBtn, OnResult, OnClose))
 
-static const DeveloperScreens::Entry screen(UIVideoView::c_name, [] { UIVideoView::openOnTop(500); });
+static const DeveloperScreens::Entry videoViewScreen(UIVideoView::c_name,
+                                                     [] { UIVideoView::openOnTop(500); });
 
 namespace {
 

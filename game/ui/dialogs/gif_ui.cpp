@@ -8,6 +8,6 @@ namespace game {
 
 DESCRIBE(GifUI, Component, METHODS(OnClose))
 
-static const DeveloperScreens::Entry screen(GifUI::c_name, [] { GifUI::openOnTop(); });
+static const DeveloperScreens::Entry gifScreen(GifUI::c_name, [] { GifUI::openOnTop(); });
 
 }

@@ -8,7 +8,7 @@ namespace game {
 
 DESCRIBE(UIFreePackageView, AutoFitLanguage, METHODS(Show, OnResult, OnClose))
 
-static const DeveloperScreens::Entry screen(UIFreePackageView::c_name,
+static const DeveloperScreens::Entry freePackageViewScreen(UIFreePackageView::c_name,
                                             [] { UIFreePackageView::openOnTop(); });
 
 void UIFreePackageView::OnResult() {

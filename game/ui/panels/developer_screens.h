@@ -8,7 +8,7 @@ namespace game {
 
 // With `--developer` the key Tab lists screens that nothing in the game opens yet. A screen puts itself
 // there:
-//     static const DeveloperScreens::Entry screen("RideChoosePanel", [] { RideChooseUI::openOnTop(); });
+//     static const DeveloperScreens::Entry rideScreen("RideChoosePanel", [] { RideChooseUI::openOnTop(); });
 class DeveloperScreens : public Component {
     DESCRIBED(DeveloperScreens)
 public:

@@ -17,7 +17,7 @@ DESCRIBE(UIBroadCast, Component,
 
 namespace {
 
-const DeveloperScreens::Entry screen(UIBroadCast::c_name, [] { UIBroadCast::Show(-1); });
+const DeveloperScreens::Entry broadCastScreen(UIBroadCast::c_name, [] { UIBroadCast::Show(-1); });
 
 }
 
