@@ -1,17 +1,20 @@
 #!/usr/bin/env python3
 """Chooses which source files the quick build compiles as one: join_sources.py FOLDER, prints them for CMake.
 
-Two files stay apart when one mentions a name that the other keeps to itself (static, or in an unnamed namespace)."""
+Two files stay apart when one mentions, or its headers declare, a name that the other keeps to itself (static, or in an
+unnamed namespace)."""
 import re
 import sys
+from collections import Counter
+from functools import cache
 from pathlib import Path
 
-MOST_LINES, MOST_FILES = 2500, 12
+MOST_LINES = 3000
 NOISE = re.compile(r'//[^\n]*|/\*.*?\*/|R"\(.*?\)"|"(?:\\.|[^"\\\n])*"|\'(?:\\.|[^\'\\\n])\'|^#(?:[^\n]*\\\n)*[^\n]*', re.S | re.M)
 MENTIONED = re.compile(r"(?<![\w.])(?<!->)(?<!::)[A-Za-z_]\w*")
 
-
-KEYWORDS = set("const false int namespace nullptr struct true void".split())
+ROOT = Path(sys.argv[1])
+KEYWORDS = set("const engine false int int32_t namespace nullptr struct true void".split())
 
 
 def declarations(text):
@@ -31,9 +34,10 @@ def declarations(text):
             scopes.append(("hidden" if head == "namespace" else "open") if is_space else "body")
 
 
-def own_names(text):
+def names(text, is_own):
+    """What a source keeps to itself, or what a header declares."""
     for is_hidden, head in declarations(text):
-        if not is_hidden and not re.match(r"(template\s*<[^\n]*>\s*)?(static|const|constexpr|using)\b", head):
+        if is_own and not is_hidden and not re.match(r"(template\s*<[^\n]*>\s*)?(static|const|constexpr|using)\b", head):
             continue
         if re.match(r"using (namespace )?[\w:]+$|namespace\b", head):
             continue
@@ -42,9 +46,25 @@ def own_names(text):
         if type_name:
             yield type_name[1]
         elif function:
-            yield function[1]
+            if re.search("[a-z]", function[1]):  # no macro
+                yield function[1]
         else:  # variables
             yield from re.findall(r"(\w+)\s*(?:\[[^\]]*\]\s*)*(?==|,|$)", head)
+
+
+@cache
+def included(path):
+    """What the headers of a file declare, with those that they include."""
+    result = set()
+    for header in re.findall(r'^#include "(.*?)"', path.read_text(), re.M):
+        if (ROOT / header).exists():
+            result |= included(ROOT / header) | declared(ROOT / header)
+    return result
+
+
+@cache
+def declared(header):
+    return set(names(NOISE.sub(" ", header.read_text()), False))
 
 
 class Source:
@@ -54,33 +74,45 @@ class Source:
         self.lines = text.count("\n")
         self.spaces = set(re.findall(r"^using namespace [\w:]+", text, re.M))
         text = NOISE.sub(" ", text)
-        self.own = {name for name in own_names(text) if re.search("^[a-z]|^[A-Z].*[a-z]", name)} - KEYWORDS
-        self.mentioned = set(MENTIONED.findall(text))
+        self.own = set(names(text, True)) - KEYWORDS
+        self.mentioned = set(MENTIONED.findall(text)) - {"game"} | self.own  # the namespace
+        self.included = set() if "tests" in path.relative_to(ROOT).parts else included(path) # tests have no namespace
 
     def fits(self, other):
-        return (self.spaces == other.spaces and not self.own & other.mentioned and not other.own & self.mentioned)
+        return self.spaces == other.spaces and not self.disturbs(other) and not other.disturbs(self)
+
+    def disturbs(self, other):
+        return (not self.own.isdisjoint(other.mentioned)
+                or any(name in other.included and name not in self.included for name in self.own))
 
 
 def target_of(path):
     """As in CMakeLists.txt: folders that become one program or library."""
-    return path.parent if path.parts[0] == "tests" else Path(*path.parts[:2 if path.parts[0] == "game" else 1])
+    return path.parent if path.parts[0] in ("tests", "tools") else Path(*path.parts[:2 if path.parts[0] == "game" else 1])
+
+
+def joined(sources):
+    """Groups of files that fit, neighbours together; those with the commonest names choose first."""
+    uses = Counter(name for source in sources for name in source.mentioned)
+    groups = []
+    for source in sorted(sources, key=lambda source: -max([uses[name] for name in source.own], default=0) // 50):
+        for group in groups:
+            if (sum(s.lines for s in group) + source.lines <= MOST_LINES
+                    and all(source.fits(other) for other in group)):
+                group.append(source)
+                break
+        else:
+            groups.append([source])
+    return groups
 
 
 def main():
-    root = Path(sys.argv[1])
     units = {}
-    for folder in ("engine", "game", "platform", "tests"):
-        for path in sorted((root / folder).rglob("*.cpp")):
-            source = Source(path)
-            groups = units.setdefault(target_of(path.relative_to(root)), [])
-            for group in groups:
-                if (len(group) < MOST_FILES and sum(s.lines for s in group) + source.lines <= MOST_LINES
-                        and all(source.fits(other) for other in group)):
-                    group.append(source)
-                    break
-            else:
-                groups.append([source])
-    for groups in units.values():
+    for folder in ("engine", "game", "platform", "tests", "tools"):
+        for path in sorted((ROOT / folder).rglob("*.cpp")):
+            units.setdefault(target_of(path.relative_to(ROOT)), []).append(Source(path))
+    units = [joined(sources) for sources in units.values()]
+    for groups in units:
         for number, group in enumerate(groups):
             files = " ".join(f'"{source.path}"' for source in group)
             print(f"set_source_files_properties({files} PROPERTIES UNITY_GROUP {number})")

@@ -46,7 +46,7 @@ TrackWaypoint placeAt(game::SegmentSequence& segment, float distance, int32_t tr
 namespace {
 
 const game::TrackMaterial* materialOf(game::TrackMaterialType type) {
-    const auto all = resources::loadTemplate("Materials/Track/TrackMaterials");
+    static const auto all = resources::loadTemplate("Materials/Track/TrackMaterials"); // asked for at each thing
     if (all)
         for (const SceneObject* child : all->children())
             if (const auto material = child->get<game::TrackMaterial>(); material && material->type == type)
