@@ -32,6 +32,12 @@ void GameFishContinueUI::Show(int32_t type) {
     instance->init(type);
 }
 
+// Also when it is opened by its name alone.
+void GameFishContinueUI::onEnabled() {
+    Panel::onEnabled();
+    init(m_type);
+}
+
 void GameFishContinueUI::init(int32_t type) {
     m_type = type;
     m_time = 10;

@@ -39,6 +39,9 @@ public:
     void OnClickContinue();
     void OnClose();
 
+protected:
+    void onEnabled() override;
+
 private:
     Routine countDown();
     void answer(bool isContinue);
