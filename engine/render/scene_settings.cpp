@@ -25,8 +25,6 @@ DESCRIBE(SceneLook, Component, FIELDS(sky, hasFog, fogStart, fogEnd))
 
 namespace {
 
-constexpr float skyChangeLength = 2;
-
 struct {
     SkyChange sky;
     std::shared_ptr<Material> shown;

@@ -40,6 +40,8 @@ protected:
     void onEnabled() override;
 };
 
+constexpr float skyChangeLength = 2; // seconds
+
 // While one sky follows another: the one before, and how much of the new one is seen.
 struct SkyChange {
     std::shared_ptr<Material> before;

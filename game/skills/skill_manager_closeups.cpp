@@ -221,6 +221,10 @@ void SkillManager::TryMechSkill() {
 // By a death or the run's end, which decide what the game does next.
 void SkillManager::EndCloseUp() {
     if (!isYiJiBiSha && !isMechSkill) return;
+    if (!CameraFollow::Instance) { // the whole scene goes
+        isYiJiBiSha = isMechSkill = false;
+        return;
+    }
     stopRoutines("PlayYiJiBiSha");
     stopRoutines("PlayMechSkill1");
     if (isYiJiBiSha) {

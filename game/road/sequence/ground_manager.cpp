@@ -47,6 +47,7 @@
 #include "engine/base/random.h"
 #include "engine/base/text.h"
 #include "engine/physics/physics.h"
+#include "engine/render/scene_settings.h"
 #include "engine/scene/scene_object.h"
 
 #include <algorithm>
@@ -167,6 +168,7 @@ void GroundManager::Initialize(bool isTutorialRun) {
     const int32_t country = GameControl::instance->CountryID();
     mapRandom->ResetMapRandom(country, isTutorialRun ? 1 : 0);
     ChangeSkyBox(country);
+    engine::followSky(engine::skyChangeLength); // a run begins in its own light
     pushTutorialState = 0;
     isSkipRoad = isTutorial = isTutorialRun;
     if (!isTutorial) InitPushTutorial();

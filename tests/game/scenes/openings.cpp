@@ -10,6 +10,8 @@
 #include "engine/animation/clip_player.h"
 #include "engine/base/options.h"
 #include "engine/render/camera.h"
+#include "engine/render/material.h"
+#include "engine/render/scene_settings.h"
 #include "engine/ui/canvas.h"
 
 using namespace game;
@@ -108,4 +110,10 @@ TEST_F(LevelOpening, TheFirstLevelBeginsWithTheBossOfTheRoad) {
     EXPECT_FALSE(show);
     EXPECT_TRUE(CameraFollow::Instance->cam->isOn());
     EXPECT_TRUE(player().Animator()->animator->hasTag("Run"));
+}
+
+TEST_F(LevelOpening, ANightLevelBeginsAtNight) {
+    ASSERT_TRUE(LevelOpening::begin<GameBrimbleOpen>("12"));
+    EXPECT_EQ(engine::sceneSettings().sky->name(), "Night");
+    EXPECT_FALSE(engine::followSky(0).before) << "the day is still seen";
 }
