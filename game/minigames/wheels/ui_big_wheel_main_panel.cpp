@@ -43,7 +43,8 @@ DESCRIBE(UIBigWheelMainPanel, StarLadder,
                              OnBigWinOKClick, OnOpenMyReward, OnBackClick, OnClose, TweenFinished)
                          METHODS(init, ResetChances, RefreshFiveStars, RefreshCostInfo, ShowBigWinPanelObj,
                                  ChangeBigWheelState, DoBigWheelStartClick, GetWheelResultIndex, OnGotResult,
-                                 HideAlertTip, OnGetEmail) METHODS(DoBroadCast))
+                                 HideAlertTip, OnGetEmail) METHODS(DoBroadCast)
+                             METHODS(RefreshTopInfo, OnAddCoinClick, OnAddDaiBiClick))
 
 namespace {
 

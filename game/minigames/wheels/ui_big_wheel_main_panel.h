@@ -126,6 +126,9 @@ public:
     void RefreshCostInfo();
     void ShowBigWinPanelObj();
     void DoBroadCast(); // each frame
+    void RefreshTopInfo() {}
+    void OnAddCoinClick() {}
+    void OnAddDaiBiClick() {}
     void ChangeBigWheelState(BigWheelState state);
 
     // --- spinning

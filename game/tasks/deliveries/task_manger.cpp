@@ -30,7 +30,7 @@ DESCRIBE(TaskManger, void,
                      setDailyMissionData, GetTimeStamp)
                  RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission)
                      METHODS(OnCfgUpdateResult) RECORDS(HistoryMissions)
-                         FIELD_AS("saveTaskIds", saveTaskIds, engine::NotStored))
+                         FIELD_AS("saveTaskIds", saveTaskIds, engine::NotStored) RECORDS(m_taskIds))
 
 namespace {
 
@@ -97,6 +97,12 @@ std::vector<TaskManger::Task> TaskManger::rowsOf(const std::string& ids) const {
     for (const int32_t id : idsOf(ids))
         if (const Task row = GetTaskConfig(id)) rows.push_back(row);
     return rows;
+}
+
+std::vector<int32_t> TaskManger::m_taskIds() const {
+    Ids ids;
+    for (const auto& [id, row] : m_dictWord) ids.push_back(id);
+    return ids;
 }
 
 std::vector<TaskManger::Task> TaskManger::DayMissions() const {

@@ -19,6 +19,7 @@ public:
     void OnCfgUpdateResult(const std::string& name);
 
     Task GetTaskConfig(int32_t taskId) const; // or none
+    std::vector<int32_t> m_taskIds() const;   // of the table
     std::vector<Task> DayMissions() const;
     // --- of the day; none when there are no tasks
     Task GetMission() const;       // the next one, or the last when all are delivered

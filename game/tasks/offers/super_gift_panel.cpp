@@ -22,7 +22,8 @@ namespace game {
 
 DESCRIBE(SuperGiftPanel, AutoFitLanguage,
          FIELDS(durationTime, countDown, closeBtn, connerADS, countDownText, countDownSlider)
-             METHODS(Show, RefreshPage, OnClickWQZVideoBtn, StartCountDown, OnClose))
+             METHODS(Show, RefreshPage, OnClickWQZVideoBtn, StartCountDown, OnClose)
+                 METHODS(SetVideoPlayer, SetobjTVShowActive, OnFreeVideoClick))
 
 static const DeveloperScreens::Entry superGiftScreen(SuperGiftPanel::c_name, SuperGiftPanel::Show);
 static constexpr int32_t video = -14;
@@ -78,8 +79,8 @@ void SuperGiftPanel::FreeVideoResult(bool isWatched) {
     }
     close();
     const auto text = [](const char* key) { return GameHelper::GetStrByKey(key); };
-    GameHelper::ShowAlertTipStright(unescape(
-        engine::format(text("KeyGetPackage1"), text("KeyDia"), 10, text("KeyProp3"), 1, text("KeyProp8"), 1)));
+    GameHelper::ShowAlertTipStright(unescape(engine::format(text("KeyGetPackage1"), text("KeyDia"), 10,
+                                                            text("KeyProp3"), 1, text("KeyProp8"), 1)));
     RewardFeast::Show({items.CloneItem(1, 10), items.CloneItem(7, 1), items.CloneItem(4, 3)});
 }
 

@@ -23,6 +23,9 @@ public:
     void RefreshPage();
     void OnClickWQZVideoBtn();
     Routine StartCountDown();
+    void SetVideoPlayer() {}
+    void SetobjTVShowActive() {}
+    void OnFreeVideoClick() {}
 
 protected:
     void onWake() override;

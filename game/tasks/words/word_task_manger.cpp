@@ -19,7 +19,8 @@ DESCRIBE(WordTaskConfig, void,
              RECORDS(listItemReward) FIELD_AS("wordlist", wordlist, engine::NotStored) METHODS(Init))
 DESCRIBE(WordTaskManger, void,
          METHODS(CurrentTaskID, setCurrentTaskID, IsComplete, ShowTip, GetAward)
-             METHODS(initData, TaskKey, BoxState) RECORDS(GetCurrentWordConfig) METHODS(OnCfgUpdateResult))
+             METHODS(initData, TaskKey, BoxState) RECORDS(GetCurrentWordConfig) METHODS(OnCfgUpdateResult)
+                 RECORDS(m_taskIds))
 
 namespace {
 
@@ -108,12 +109,17 @@ void WordTaskManger::UpdateSaveTime() {
     if (before.empty()) return;
     saved.remove(TaskKey());
     saved.remove(boxState);
-    std::vector<int32_t> others;
-    for (const auto& [id, word] : m_dictWord)
-        if (id != CurrentTaskID()) others.push_back(id);
+    std::vector<int32_t> others = m_taskIds();
+    std::erase(others, CurrentTaskID());
     if (!others.empty())
         setCurrentTaskID(
             others[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(others.size())))]);
+}
+
+std::vector<int32_t> WordTaskManger::m_taskIds() const {
+    std::vector<int32_t> ids;
+    for (const auto& [id, word] : m_dictWord) ids.push_back(id);
+    return ids;
 }
 
 int32_t WordTaskManger::CurrentTaskID() const {

@@ -52,6 +52,7 @@ public:
 
     int32_t CurrentTaskID() const;
     void setCurrentTaskID(int32_t value);
+    std::vector<int32_t> m_taskIds() const; // of the table
     std::string TaskKey() const;
     std::shared_ptr<WordTaskConfig> GetCurrentWordConfig() const; // none only without any word
     // For each letter: is it collected?
