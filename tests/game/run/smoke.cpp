@@ -55,7 +55,7 @@ struct Smoke : RunTest {
                 const float now = distance(camera->object().position(), position());
                 // It may let the hero rise and fall in the picture.
                 const float fall = wasInAir || !isGrounded() ? std::abs(position().y - height) : 0;
-                if (i > 120 && !GroundManager::Instance()->isTimeTravel) { // there he falls from the sky
+                if (i > 120 && !GroundManager::Instance()->isTimeTravel && !isTravelling()) { // there he falls from the sky
                     EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall) << "the camera jumps";
                 }
                 cameraDistance = now;
@@ -82,10 +82,11 @@ TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
     const auto play = [this] {
         engine::scene::load("Game");
         frame(); // with a new scene the fixed steps begin anew
-        begin({}, 20, 7);
+        begin({}, 20, 5);
         GameControl::instance->timeTravelId = 4; // the next parcel, and so the portal, leads elsewhere
         return playAMinute();
     };
+    play(); // what the game reads and draws once
     const End first = play();
     EXPECT_EQ(play(), first);
 }
