@@ -1,6 +1,7 @@
 #include "game/presentation/camera/clear_view.h"
 
 #include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/presentation/camera/fading_model.h"
 #include "game/run/player/player_control.h"
 
 #include "engine/render/camera.h"
@@ -50,6 +51,8 @@ void ClearView::FindCovers() {
 void ClearView::Add(engine::Renderer& renderer) {
     for (const Cover& cover : covers_)
         if (cover.part.isOf(renderer)) return;
+    const auto fading = renderer.object().getInParents<FadingModel>();
+    if (fading && fading->isFading()) return; // it knows what it looked like
     covers_.push_back({SeeThrough(renderer)});
 }
 

@@ -12,6 +12,7 @@ public:
     float seconds = 0.1f, least = 0.15f; // how fast, and what stays of it
 
     void Fade();
+    bool isFading() const { return !parts_.empty(); } // or has faded
 
 protected:
     void onDisabled() override;

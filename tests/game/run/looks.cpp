@@ -60,6 +60,9 @@ TEST_F(RunTest, ASignThatHeSlidesBelowHidesHimFromNobody) {
     frames(3);
     EXPECT_LT(material()->number("_Alpha"), 0.3f);
     EXPECT_FALSE(player().IfDie);
+    player().StartDieCamera();
+    frames(20);
     sign.setActive(false);
+    player().ResumeDieCamera();
     EXPECT_EQ(material(), solid) << "as it was, for its next place";
 }
