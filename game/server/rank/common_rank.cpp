@@ -26,6 +26,18 @@ float scoreOf(const engine::Json& value) {
     return value.isNull() ? -1 : engine::parseFloat(value.toText(), 0);
 }
 
+void tell(const CommonRank::SetRanksCallback& callback, const std::string& data) {
+    const engine::Json scores = JsonHelper::ParseToJson(data)["data"];
+    callback(scoreOf(scores["score"]), scoreOf(scores["score_ext"]), data);
+}
+
+template <class Callback> Callback next(std::deque<Callback>& waiting, const Callback& last) {
+    if (waiting.empty()) return last;
+    const Callback first = waiting.front();
+    waiting.pop_front();
+    return first;
+}
+
 }
 
 // --- one-shot replies
@@ -93,34 +105,43 @@ void CommonRank::SetRanks(const std::string& rank_type, float score, const std::
 
 void CommonRank::SetRanks(const std::string& rank_type, float score, float score_ext,
                           const std::string& blackExtRulesJson, const SetRanksCallback& callback) {
-    mSetRanksCallback = callback;
-    if (!URankModuleHelper::getImpl().SetRanks(rank_type, score, score_ext, blackExtRulesJson))
-        OnSetRanksCallback("");
+    submit(callback, [&] {
+        return URankModuleHelper::getImpl().SetRanks(rank_type, score, score_ext, blackExtRulesJson);
+    });
 }
 
 void CommonRank::SetRanks(const std::string& rank_type, float score, float score_ext,
                           const std::string& userInfo, const std::string& blackExtRulesJson,
                           const SetRanksCallback& callback) {
+    submit(callback, [&] {
+        return URankModuleHelper::getImpl().SetRanks(rank_type, score, score_ext, userInfo,
+                                                     blackExtRulesJson);
+    });
+}
+
+void CommonRank::submit(const SetRanksCallback& callback, const std::function<bool()>& send) {
     mSetRanksCallback = callback;
-    if (!URankModuleHelper::getImpl().SetRanks(rank_type, score, score_ext, userInfo, blackExtRulesJson))
-        OnSetRanksCallback("");
+    waitingForScore_.push_back(callback);
+    if (send()) return;
+    waitingForScore_.pop_back();
+    tell(callback, "");
 }
 
 void CommonRank::OnSetRanksCallback(const std::string& data) {
-    const engine::Json scores = JsonHelper::ParseToJson(data)["data"];
-    const SetRanksCallback callback = mSetRanksCallback; // it may ask again
-    callback(scoreOf(scores["score"]), scoreOf(scores["score_ext"]), data);
+    tell(next(waitingForScore_, mSetRanksCallback), data);
 }
 
 void CommonRank::GetRanks(const std::string& rank_type, int32_t limit, const std::string& blackExtRulesJson,
                           const GetRanksCallback& callback) {
     mGetRanksCallback = callback;
-    if (!URankModuleHelper::getImpl().GetRanks(rank_type, limit, blackExtRulesJson)) OnGetRanksCallback("");
+    waitingForBoard_.push_back(callback);
+    if (URankModuleHelper::getImpl().GetRanks(rank_type, limit, blackExtRulesJson)) return;
+    waitingForBoard_.pop_back();
+    callback(ParseCommonRankData(""));
 }
 
 void CommonRank::OnGetRanksCallback(const std::string& data) {
-    const GetRanksCallback callback = mGetRanksCallback; // it may ask again
-    callback(ParseCommonRankData(data));
+    next(waitingForBoard_, mGetRanksCallback)(ParseCommonRankData(data));
 }
 
 void CommonRank::GetRankR100(const std::string& rank_type, const std::string&,

@@ -6,6 +6,7 @@
 
 #include "engine/base/json.h"
 
+#include <deque>
 #include <functional>
 #include <optional>
 
@@ -31,8 +32,8 @@ struct CommonRankData {
     std::string data; // the whole answer
 };
 
-// The boards "BR_RunScore2019", "BR_RunDistance" and "Brimble_PKSco". Every answer of a kind goes to the last
-// one who asked: wait for one before you ask for another.
+// The boards "BR_RunScore2019", "BR_RunDistance" and "Brimble_PKSco". Answers come in the order of the
+// questions; what nobody asked for goes to the last one who asked.
 class CommonRank : public Component {
     DESCRIBED(CommonRank)
 public:
@@ -62,6 +63,12 @@ public:
 
 protected:
     void onWake() override;
+
+private:
+    std::deque<SetRanksCallback> waitingForScore_;
+    std::deque<GetRanksCallback> waitingForBoard_;
+
+    void submit(const SetRanksCallback& callback, const std::function<bool()>& send);
 };
 
 class URankModule_StringCallback : public StringReply {

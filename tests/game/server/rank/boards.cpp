@@ -44,7 +44,7 @@ TEST_F(ServerTest, ReadsRowsOfAllSorts) {
     EXPECT_EQ(board.ranks[1].info, "5");
 }
 
-TEST_F(ServerTest, TheLastWhoAskedHearsEveryAnswer) {
+TEST_F(ServerTest, EachWhoAsksGetsAnAnswer) {
     start();
     std::string heard;
     const Ref<CommonRank> ranks = CommonRank::Instance();
@@ -54,7 +54,7 @@ TEST_F(ServerTest, TheLastWhoAskedHearsEveryAnswer) {
         heard += engine::str(score, "/", ext, reply.empty() ? " none" : " ");
     });
     frames();
-    EXPECT_EQ(heard, "second second 120/-1 ");
+    EXPECT_EQ(heard, "first second 120/-1 ");
 }
 
 TEST_F(ServerTest, PlayersAgainstPlayersGetTextsAsTheyCome) {
