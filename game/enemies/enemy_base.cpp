@@ -41,8 +41,7 @@ DESCRIBE(EnemyBase, MovementBehaviour,
                                  SetDropToGroundWhenDie, HandleMessage, ClearState, LookPlayer, IsPushEnemy,
                                  CheckEnemyDead, OnHurt, OnSkillHurt, EnemyHurt, Recycle, RemoveEnemyList,
                                  AttackPlayer, PlayStandStatic, UpdateDeadTime, InitAfterDead,
-                                 UpdateAfterDead, InitGameState, UpdateGameState)
-                             FIELD_AS("enemyLogic", enemyLogic, engine::NotStored))
+                                 UpdateAfterDead, InitGameState, UpdateGameState))
 
 EnemyBase::EnemyBase() = default;
 EnemyBase::~EnemyBase() = default;

@@ -28,15 +28,15 @@ DESCRIBE(SpawnManager, Component,
                      PutbackSpawnObject, GetBuildPrefab, GetObstacleName, GetBuildObjectInEdit, LoadAsset,
                      LoadObjectAsset, SetGameOverResultScActive, SetHighScoreSceneActive,
                      SetTaskProgressActive, SetAssignmentActive, ClearMusicItem, SetDropPropSite,
-                     GetObstacleLoadInfo, UpdateObstacleID, ImportLightData, AddLightData, GetObjectSpawnType)
+                     GetObstacleLoadInfo, UpdateObstacleID, ImportLightData, AddLightData, GetObjectSpawnType,
+                     AddDistortControl, RemoveDisortControl)
                  OVERLOAD(GetSpawnObject, Ref<SceneObject>(SpawnType, int32_t))
                      OVERLOAD(GetSpawnObject, Ref<SceneObject>(SpawnType))
                          OVERLOAD(GetSpawnObject, Ref<SceneObject>(int32_t, BuildStyle))
                              OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType, int32_t))
                                  OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(int32_t))
                                      OVERLOAD(GetSpawnObjectInEdit, Ref<SceneObject>(SpawnType))
-                                         FIELD_AS("isStartedByCover", isStartedByCover, engine::NotStored)
-                                             METHODS(AddDistortControl, RemoveDisortControl))
+                                         FIELD_AS("isStartedByCover", isStartedByCover, engine::NotStored))
 
 namespace {
 

@@ -7,7 +7,7 @@
 
 namespace game {
 
-DESCRIBE(SkillConfigManager, void, METHODS(Initialize) METHODS(LoadCfg, OnCfgUpdateResult) RECORDS(getSkill))
+DESCRIBE(SkillConfigManager, void, METHODS(Initialize, LoadCfg, OnCfgUpdateResult) RECORDS(getSkill))
 
 std::shared_ptr<SkillV2> SkillConfigManager::getSkill(int32_t skillId) {
     const auto* skill = skills.find(skillId);

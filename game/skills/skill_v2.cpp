@@ -26,8 +26,8 @@ DESCRIBE(SkillV2, IPayData,
                 countStr, distanceStr, fightingStr, hurtStr)
              METHODS(isGet, getThisLevel, cdTime, duration, distance, count, fighting, hurt, nextcdTime,
                      getCDTimeByLevel, getDurationByLevel, getDistanceByLevel, initByLevel, cachedCdTime,
-                     cachedDuration, isTryUse, setIsTryUse, getUpgradePayConfigID, getPropertyDataByLevel)
-                 RECORDS(Clone) METHODS(Init, getRebornOffset))
+                     cachedDuration, isTryUse, setIsTryUse, getUpgradePayConfigID, getPropertyDataByLevel,
+                     Init, getRebornOffset) RECORDS(Clone))
 
 namespace {
 

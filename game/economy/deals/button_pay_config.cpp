@@ -25,9 +25,9 @@ DESCRIBE(ButtonPayConfig, Component,
              FIELDS(m_stringPrice, m_stringPriceNot, m_number)
                  FIELD_AS("m_payConfig", m_payConfig, engine::NotStored)
                      FIELD_AS("m_type", m_type, engine::NotStored)
-                         METHODS(Refresh, RefreshPay, RefreshFragment, RefreshNumber)
-                             METHODS(s_isGlobalOpen, s_typeShowSpecialText, s_isRMBSmall, s_isBuyWing,
-                                     s_isBuyQuickUpgrade) RECORDS(s_itemCoin, s_itemDiamond))
+                         METHODS(Refresh, RefreshPay, RefreshFragment, RefreshNumber, s_isGlobalOpen,
+                                 s_typeShowSpecialText, s_isRMBSmall, s_isBuyWing, s_isBuyQuickUpgrade)
+                             RECORDS(s_itemCoin, s_itemDiamond))
 
 namespace {
 

@@ -15,9 +15,9 @@ namespace game {
 DESCRIBE(StoreItemModel, void,
          FIELDS(iconName, price, count, itemId, discounts, desc, fish, isConfirm) METHODS(iconConfirm))
 DESCRIBE(StoreManager, void,
-         METHODS(LoadConfig, OnConfigUpdateResult, getCount)
-             METHODS(init, getStoreConfirmByItemID, isSpecial, removeSpecailItem)
-                 RECORDS(getStoreItemByIndex, getStoreItemByFish, getStoreItemByItemIDCount))
+         METHODS(LoadConfig, OnConfigUpdateResult, getCount, init, getStoreConfirmByItemID, isSpecial,
+                 removeSpecailItem)
+             RECORDS(getStoreItemByIndex, getStoreItemByFish, getStoreItemByItemIDCount))
 
 namespace {
 

@@ -19,9 +19,9 @@
 namespace game {
 
 DESCRIBE(BackpackManager, IManager,
-         METHODS(init, getBackpackCount, getNotBuyList, getCurBackpackItemID, setCurBackpackItemID)
-             METHODS(syncBackpackByItemID, isBuyVailable, LoadConfig, OnCfgUpdateResult)
-                 RECORDS(getBackpackConfigByIndex, getBackpackConfigByItemID))
+         METHODS(init, getBackpackCount, getNotBuyList, getCurBackpackItemID, setCurBackpackItemID,
+                 syncBackpackByItemID, isBuyVailable, LoadConfig, OnCfgUpdateResult)
+             RECORDS(getBackpackConfigByIndex, getBackpackConfigByItemID))
 
 namespace {
 

@@ -24,9 +24,9 @@ DESCRIBE(AdditionManager, void,
          METHODS(Reset, AddAdition, CalcScoreResult, CalcCoinResult, CalcRewardResult, CalcPropTimeResult,
                  CalcPropCDTimeResult, CalcDropResult, CalcDropPrababityResult, CalcLuckyResult,
                  CalcCritAddResult, CalcAttack, CalcResurrection, CalcPrivilegeResult, CalcAutoShoot,
-                 CalcFighting) METHODS(init, CalcRewardNumicResult, CalcRewardRateResulet,
-                                       CalcLettryFreeResult, CalcDropAddResult, CalcHitPropbality,
-                                       CalcAttackDistance, CalcAttackSpeed, GetBossHurtAddionResult)
+                 CalcFighting, init, CalcRewardNumicResult, CalcRewardRateResulet, CalcLettryFreeResult,
+                 CalcDropAddResult, CalcHitPropbality, CalcAttackDistance, CalcAttackSpeed,
+                 GetBossHurtAddionResult)
              RECORDS(GetAddition, CalcCount, CalcAdditionCount, CalcSKillAddition)
                  RECORD_OVERLOAD(CalcAdditions, AdditionCount() const))
 

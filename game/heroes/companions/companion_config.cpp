@@ -11,8 +11,8 @@ namespace game {
 
 DESCRIBE(CompanionConfig, IPayData,
          FIELDS(index, itemID, skillID, maxLevel, minLevel, starNumber, unlockPayID, upgradePayID, quickPayID,
-                headIcon, property) METHODS(isGet, getStarNumberByLevel)
-             METHODS(getPropertyByLevel, getPropertyDataByLevel, getRebornOffset))
+                headIcon, property) METHODS(isGet, getStarNumberByLevel, getPropertyByLevel,
+                                            getPropertyDataByLevel, getRebornOffset))
 
 int32_t CompanionConfig::getStarNumberByLevel(int32_t level) const {
     return valueOfLevel(starNumber, level);

@@ -17,9 +17,9 @@
 namespace game {
 
 DESCRIBE(CompanionManager, IManager,
-         METHODS(getCount, setCurrentItemID, isCurrentItemID, getCurrentFighting, isBuyVailable)
-             METHODS(init, LoadConfig, OnCfgUpdateResult, setCurrentItemIDByIndex)
-                 RECORDS(getCompanionByItemID, getCompanionByIndex, getCurrentItemIDs))
+         METHODS(getCount, setCurrentItemID, isCurrentItemID, getCurrentFighting, isBuyVailable, init,
+                 LoadConfig, OnCfgUpdateResult, setCurrentItemIDByIndex)
+             RECORDS(getCompanionByItemID, getCompanionByIndex, getCurrentItemIDs))
 
 namespace {
 

@@ -13,8 +13,9 @@ namespace game {
 DESCRIBE(MechConfig, IPayData,
          FIELDS(itemID, skillID, index, isFreeUse, minLevel, maxLevel, unlockPayConfigId,
                 quickUpgradePayConfigId, upgradePayConfigIDs, skillInfoIdsStr, propertyInfosStr, gradeSprite,
-                propertyInfo, strUpgradeCount, heroName) METHODS(isGet, getPropertyDataByLevel)
-             METHODS(getUpgradePayConfigID, getPropertyInfoIDByLevel, Init, addFreeItem))
+                propertyInfo, strUpgradeCount, heroName)
+             METHODS(isGet, getPropertyDataByLevel, getUpgradePayConfigID, getPropertyInfoIDByLevel, Init,
+                     addFreeItem))
 
 void MechConfig::Init() {
     skillInfoIds = readNumbers(skillInfoIdsStr, "解析技能信息出错");

@@ -26,9 +26,10 @@ DESCRIBE(RoleAttr, IPayData,
                 skinInfosStr, prefabName, allStar, minLevel, maxLevel, FreeUseCount, isUseFragment, evolution,
                 skillInfoIdsStr, propertyInfosStr, iconName, relayName, AdditionalDescription, isRelay,
                 equpmentID, mechID, showIndex, gradeSpriteName, smallLogo, bigImage, upgradePayConfigIDs,
-                bloods, skillID, SelectedSkin) METHODS(isGet, isGetExtened, getBlood, getPropertyDataByLevel)
-             METHODS(Init, getUpgradePayConfigID, getPropertyInfoIDByLevel, isFreeUse, FreeUseCountRecord,
-                     setFreeUseCountRecord, getPayConfigIDUnlockExtended, getMinLevelExtended)
+                bloods, skillID, SelectedSkin)
+             METHODS(isGet, isGetExtened, getBlood, getPropertyDataByLevel, Init, getUpgradePayConfigID,
+                     getPropertyInfoIDByLevel, isFreeUse, FreeUseCountRecord, setFreeUseCountRecord,
+                     getPayConfigIDUnlockExtended, getMinLevelExtended)
                  RECORDS(IitemExtended, equipmentConfig, mechConfig, wingConfig))
 DESCRIBE(HelpRoleAttr, void, FIELDS(roleId, isRandom))
 

@@ -26,15 +26,14 @@ DESCRIBE(ModelLevelMessage, void,
                 level_reward_probability_Str, VIP_Reward_Str, completeType, limitTime, minNumber,
                 completeCircle, targetValue, gameTweenIconSprite, expSuccess, expFailed, expRepeat,
                 companionIDs, dropItem, cameraID, extraSpeakID, extraItems, titleInfo)
-             METHODS(star, setStar, getResultStarNum, getFinishGameNumber)
-                 METHODS(analyzeData, isShoot, isTouchEnemy, isRun, getStartCondition, getLimitTime,
-                         getTargetDescription, getTargetSimpleMode, isGetExtra, setIsGetExtra, mStatue,
-                         setMStatue, successTimes, setSuccessTimes, failedTimes, setFailedTimes, isFish,
-                         isRunEndless, isShootEndless, isTurnBased)
-                     RECORDS(getStarCondition, getTargetsDescription, getStarReward, getVIPReward,
-                             getVIPRewardByVIPLevel, getSkillIDs, listExtraItems, listExtraItemBackground,
-                             getDropItemIDs, getGiftPackageReward, getLevelCompleteReward,
-                             getLevelRewardSpriteNames) FIELD_AS("number", number, ::engine::NotStored))
+             METHODS(star, setStar, getResultStarNum, getFinishGameNumber, analyzeData, isShoot, isTouchEnemy,
+                     isRun, getStartCondition, getLimitTime, getTargetDescription, getTargetSimpleMode,
+                     isGetExtra, setIsGetExtra, mStatue, setMStatue, successTimes, setSuccessTimes,
+                     failedTimes, setFailedTimes, isFish, isRunEndless, isShootEndless, isTurnBased)
+                 RECORDS(getStarCondition, getTargetsDescription, getStarReward, getVIPReward,
+                         getVIPRewardByVIPLevel, getSkillIDs, listExtraItems, listExtraItemBackground,
+                         getDropItemIDs, getGiftPackageReward, getLevelCompleteReward,
+                         getLevelRewardSpriteNames) FIELD_AS("number", number, ::engine::NotStored))
 
 namespace {
 

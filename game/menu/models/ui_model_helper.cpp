@@ -63,11 +63,10 @@ DESCRIBE(UIModelHelper, Component,
              METHODS(PlayRoleStandBy, ShowWing, SetMaterial, SetParticalSystem, RefreshAnimation, getModel,
                      PlayRoleUpgradeAnimation, PlayRoleUpgradeEffect, PlayWingUpgrade, playUpgradeAnimation,
                      PlayPetAniamtion, PlayAnimatonCompelet, getEquipmentTime, PlaySingleOverAnimation,
-                     PlayEquipmentUpgradeEffect, test_modelByItemID)
+                     PlayEquipmentUpgradeEffect, test_modelByItemID, SendMessageByModel,
+                     PlayTreasureAnimation, getPackage, LoopPetIdle, LoopSelection, EquipmentSound)
                  OVERLOAD(init, void(std::shared_ptr<Item>, bool, int32_t, bool))
-                     OVERLOAD(init, void(int32_t, bool, bool, int32_t))
-                         METHODS(SendMessageByModel, PlayTreasureAnimation, getPackage, LoopPetIdle,
-                                 LoopSelection, EquipmentSound))
+                     OVERLOAD(init, void(int32_t, bool, bool, int32_t)))
 
 namespace {
 

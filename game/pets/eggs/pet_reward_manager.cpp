@@ -16,10 +16,10 @@
 namespace game {
 
 DESCRIBE(PetRewardManager, void,
-         METHODS(Initialize, callback_loadConfig, CreateDefaultEggRewardPack)
-             METHODS(GetNextEggRewardPackIndex, CurrentRoleEggRewardPackIndex,
-                     setCurrentRoleEggRewardPackIndex, CurrentEvolveEggRewardPackIndex,
-                     setCurrentEvolveEggRewardPackIndex) RECORDS(GetEggReward, GetMostRecentRewardItem))
+         METHODS(Initialize, callback_loadConfig, CreateDefaultEggRewardPack, GetNextEggRewardPackIndex,
+                 CurrentRoleEggRewardPackIndex, setCurrentRoleEggRewardPackIndex,
+                 CurrentEvolveEggRewardPackIndex, setCurrentEvolveEggRewardPackIndex)
+             RECORDS(GetEggReward, GetMostRecentRewardItem))
 
 namespace {
 

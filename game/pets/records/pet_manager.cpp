@@ -23,11 +23,11 @@ namespace game {
 
 DESCRIBE(PetManager, IManager,
          METHODS(getCurPetItemID, setCurPetItemID, PetCount, IsAllPetGot, isAllMaxGrade, isBuyVailable,
-                 UnlockAllPet, OnResetAllPetData, PetLevelUpTo, SerializerPetConfigs, CreateDefaultPetFood)
-             METHODS(AddItem, UseItem, m_OnBoatPetId, setM_OnBoatPetId, TryConvertToPetId,
-                     getPetAttributeCount, CurPetLevelUpTo, IsPetEvolvable, PetEvolve, PetEvolveToMax,
-                     FeedCurrentPet, FeedPet, loadPetFootList, LoadPetBuffList, IsPetAtlasLoad,
-                     setIsPetAtlasLoad, GetSelectedPetId) FIELD_AS("mInf", inf, engine::NotStored)
+                 UnlockAllPet, OnResetAllPetData, PetLevelUpTo, SerializerPetConfigs, CreateDefaultPetFood,
+                 AddItem, UseItem, m_OnBoatPetId, setM_OnBoatPetId, TryConvertToPetId, getPetAttributeCount,
+                 CurPetLevelUpTo, IsPetEvolvable, PetEvolve, PetEvolveToMax, FeedCurrentPet, FeedPet,
+                 loadPetFootList, LoadPetBuffList, IsPetAtlasLoad, setIsPetAtlasLoad, GetSelectedPetId)
+             FIELD_AS("mInf", inf, engine::NotStored)
                  RECORDS(GetItemById, CloneItem, GetPetAttribute, getPetAttributeByItemID,
                          getPetAttributeByIndex, GetPetConfig, getPetConfigByItemID, GetAllPetAttribute,
                          getNotBuyList, GetPetFoodByItemId, GetPetFoodByFoodId))

@@ -13,7 +13,6 @@
 #include "tests/game/run/run_test.h"
 
 #include "engine/base/text.h"
-#include "engine/input/screen.h"
 #include "engine/device/preferences.h"
 #include "engine/input/screen.h"
 #include "engine/physics/collider.h"
