@@ -150,12 +150,12 @@ TEST_P(PacedFingers, PassEveryPortalInThreeRounds) {
     EXPECT_GE(DataController::EnterTunnelTimes(), 5) << "two a round; a late jump may miss one";
 }
 
-INSTANTIATE_TEST_SUITE_P(All, PacedFingers, testing::Values(18, 22, 25, 28, 34));
-
 #ifdef __SANITIZE_ADDRESS__
-constexpr uint64_t runs = 5; // each takes half a minute there
+constexpr uint64_t runs = 5; // each takes half a minute there, the slower paces more
+INSTANTIATE_TEST_SUITE_P(All, PacedFingers, testing::Values(34));
 #else
 constexpr uint64_t runs = 30;
+INSTANTIATE_TEST_SUITE_P(All, PacedFingers, testing::Values(18, 22, 25, 28, 34));
 #endif
 
 INSTANTIATE_TEST_SUITE_P(All, EndlessFingers, testing::Range<uint64_t>(1, runs + 1));
