@@ -175,8 +175,11 @@ TEST_F(Flight, TheShuttleFliesTwice) {
         ASSERT_TRUE(runUntil([] { return isGrounded() && Master::IsGameRun(); }));
         const int32_t scene = road().curGround->SceneID;
         const auto& fly = *player().object().getBelow<ShuttlePad>(true)->fly;
-        player().object().getBelow<ShuttlePad>(true)->Launch();
-        ASSERT_TRUE(player().curFlyingObject);
+        const auto isLaunched = [] { // not out of a boat
+            player().object().getBelow<ShuttlePad>(true)->Launch();
+            return !!player().curFlyingObject;
+        };
+        ASSERT_TRUE(runUntil(isLaunched, 30));
         ASSERT_TRUE(runUntil(isUp, 10));
         ASSERT_TRUE(runUntil([&] { return fly.isNormalFly; }, 30));
         EXPECT_NE(road().curGround->SceneID, scene);
