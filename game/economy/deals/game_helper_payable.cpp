@@ -23,7 +23,6 @@ bool isPaidInFragment(int32_t payID, int32_t fragmentID) {
 
 }
 
-
 IManager::Records GameHelper::getListByCondition(IManager& manager, const Callback_B_IPayData& condition) {
     IManager::Records found;
     for (const std::shared_ptr<IPayData>& record : manager.IData())

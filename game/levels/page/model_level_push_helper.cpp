@@ -50,7 +50,6 @@ DESCRIBE(ModelLevelPushHelper, Component,
 
 namespace {
 
-
 constexpr int32_t specialHero = 106, logPage = 10000;
 constexpr int32_t firstHero = static_cast<int32_t>(ItemIDCustom::Role1), firstWing = 1500;
 constexpr char logName[] = "关卡详情界面";

@@ -55,7 +55,8 @@ struct Smoke : RunTest {
                 const float now = distance(camera->object().position(), position());
                 // It may let the hero rise and fall in the picture.
                 const float fall = wasInAir || !isGrounded() ? std::abs(position().y - height) : 0;
-                if (i > 120 && !GroundManager::Instance()->isTimeTravel && !isTravelling()) { // there he falls from the sky
+                if (i > 120 && !GroundManager::Instance()->isTimeTravel &&
+                    !isTravelling()) { // there he falls from the sky
                     EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall) << "the camera jumps";
                 }
                 cameraDistance = now;
