@@ -13,14 +13,13 @@
 namespace game {
 
 DESCRIBE(__LogSender, void,
-         METHODS(SendStartGameLog, SendGameOverLog, SendConsumeLog, SendPlayLog)
-             OVERLOAD(SendPageLog, void(bool, const std::string&, const std::string&, const std::string&))
-                 METHODS(InitLog, SendLog, SetDeathScore, SetDeathDistance, SetDeathRoadName,
-                         SetDeathRevieveCount, SetDeathItemCosts, SetDeathDiamondNum, SetDeathResult,
-                         SetDeathItems, SetDeathGameStar, SetDeathCoinCollection, SetDeathGameTime,
-                         SetDeathPath, SetDeathHeroId, SetConsumeItemId, SetConsumeDistance,
-                         SetConsumeMaxLevel, SetConsumeCardNum, SetConsumeDiamondNum, SetConsumePath,
-                         SetConsumeHeroId, SetPageType, SetPageFrom, SetPageTo, SetPageRemark))
+         METHODS(SendStartGameLog, SendGameOverLog, SendConsumeLog, SendPlayLog, InitLog, SendLog,
+                 SetDeathScore, SetDeathDistance, SetDeathRoadName, SetDeathRevieveCount, SetDeathItemCosts,
+                 SetDeathDiamondNum, SetDeathResult, SetDeathItems, SetDeathGameStar, SetDeathCoinCollection,
+                 SetDeathGameTime, SetDeathPath, SetDeathHeroId, SetConsumeItemId, SetConsumeDistance,
+                 SetConsumeMaxLevel, SetConsumeCardNum, SetConsumeDiamondNum, SetConsumePath,
+                 SetConsumeHeroId, SetPageType, SetPageFrom, SetPageTo, SetPageRemark)
+             OVERLOAD(SendPageLog, void(bool, const std::string&, const std::string&, const std::string&)))
 
 namespace WQZSDKLOG {
 

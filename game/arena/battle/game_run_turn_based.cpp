@@ -35,20 +35,19 @@ DESCRIBE(GameRunTurnBased, Component,
                 m_textFightingPlayer, m_textEnemyBlood, m_textFightingEnemy, m_blood, m_objectHurtEffect,
                 m_listObjectShow, m_textTimeStart, m_timeFinal, m_isAnimationTime, m_wave, m_waveMax,
                 m_textWave, m_animatorTipsTurnBased, m_animatorSuccess, m_textAdd, m_FcoinAddShowDelay,
-                m_FcoinAddShowTime)
-             FIELDS(m_typeBox, m_isLock, m_buttonRessrution, m_listBox, m_listBoxNot, m_objectResurrection,
-                    m_modelResurrection, m_textResurrectionTime, m_Itime, m_isLockResurrection,
-                    m_stringContinueFree, m_stringContinueVIP, m_stringContinue)
-                 METHODS(c_blood, Show, Hide, ShowStart, HideStart, ShowInfoPlayer, ShowInfoEnemy,
-                         ShowInfoPlayerFighting, RefreshBloodPlayerNumber, RefreshEnemyBlood, SetWave,
-                         getWave, m_energy, SetSlider, AddEnergyProgress, RefreshEffect, OnClickSkill,
-                         addEnemyDieDrop, ShowCoinAdd, ShowTipsCustom, game_showTips, game_showSuccess,
-                         callback_hideTips, callback_hideSuccess, PlayHurtEffect)
-                     METHODS(SetBoxType, RefreshButtonSkill, OnClickOpenBox, ShowRandomPackage,
-                             RefreshResurrectionButton, SetUnlockResurrection, OnResurrection, isResurrection,
-                             m_isNextWave, m_isPackageRandom, m_probabilityShowRandomPackage)
-                         FIELD_AS("m_levelMessage", m_levelMessage, engine::NotStored)
-                             METHODS(ShowResurrection) RECORDS(m_equipmentConfig, m_packageWaistBand))
+                m_FcoinAddShowTime) FIELDS(m_typeBox, m_isLock, m_buttonRessrution, m_listBox, m_listBoxNot,
+                                           m_objectResurrection, m_modelResurrection, m_textResurrectionTime,
+                                           m_Itime, m_isLockResurrection, m_stringContinueFree,
+                                           m_stringContinueVIP, m_stringContinue)
+             METHODS(c_blood, Show, Hide, ShowStart, HideStart, ShowInfoPlayer, ShowInfoEnemy,
+                     ShowInfoPlayerFighting, RefreshBloodPlayerNumber, RefreshEnemyBlood, SetWave, getWave,
+                     m_energy, SetSlider, AddEnergyProgress, RefreshEffect, OnClickSkill, addEnemyDieDrop,
+                     ShowCoinAdd, ShowTipsCustom, game_showTips, game_showSuccess, callback_hideTips,
+                     callback_hideSuccess, PlayHurtEffect, SetBoxType, RefreshButtonSkill, OnClickOpenBox,
+                     ShowRandomPackage, RefreshResurrectionButton, SetUnlockResurrection, OnResurrection,
+                     isResurrection, m_isNextWave, m_isPackageRandom, m_probabilityShowRandomPackage,
+                     ShowResurrection) FIELD_AS("m_levelMessage", m_levelMessage, engine::NotStored)
+                 RECORDS(m_equipmentConfig, m_packageWaistBand))
 
 namespace {
 

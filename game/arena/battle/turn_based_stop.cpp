@@ -24,7 +24,7 @@ namespace game {
 DESCRIBE(TurnBasedStop, Component,
          FIELDS(distanceTips, distanceStopTime, overTime, isHeal, isOver, m_isShowTips, m_distanceTime,
                 m_isDistanceStop, m_isPlayerStop, m_isCountDown, m_overTime, enemyList, m_enemyControl,
-                m_wave) METHODS(ResumeTime, continueGame, showTips) METHODS(callback_enemyDead))
+                m_wave) METHODS(ResumeTime, continueGame, showTips, callback_enemyDead))
 
 namespace {
 

@@ -34,8 +34,8 @@ DESCRIBE(PKGameOver, AutoFitLanguage,
          FIELDS(Rank1Reward, Rank2Reward, Rank3Reward, rewatdItem, rewardCount, CurPlayerRank, Succeed,
                 Failed, m_modelRole, m_modelRoleAll, RoleName_All, RoleTime_All, PrizeCupLable)
              METHODS(PKTotalScore, setPKTotalScore, SucRefresh, OnGetReward, OnClickContinue, OnClose,
-                     OnClickVideoBtn, close, sec_to_hms, FailedRefresh, FailedCLose, waitshoeAni)
-                 STATICS(PKRunRankItem, PKRunNameStr) METHODS(Show))
+                     OnClickVideoBtn, close, sec_to_hms, FailedRefresh, FailedCLose, waitshoeAni, Show)
+                 STATICS(PKRunRankItem, PKRunNameStr))
 
 namespace {
 

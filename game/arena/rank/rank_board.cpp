@@ -24,9 +24,8 @@ namespace game {
 DESCRIBE(RankBoard, AutoFitLanguage,
          FIELDS(textTimeCount, textMyRank, textMyScore, objRankItemPrefab, transItemFather, m_RankItemList,
                 m_OverTime, curUserCount, RewardObj, PlayerObj)
-             METHODS(ClearOldItems, OnClickInstruction, sShowShareFB)
-                 METHODS(s_isFirstTime, setS_isFirstTime, s_stringName, setS_stringName, refreshOverTime,
-                         ToLocalDateTime, GetTime))
+             METHODS(ClearOldItems, OnClickInstruction, sShowShareFB, s_isFirstTime, setS_isFirstTime,
+                     s_stringName, setS_stringName, refreshOverTime, ToLocalDateTime, GetTime))
 
 namespace {
 

@@ -32,8 +32,8 @@ namespace game {
 DESCRIBE(UITurnBased, AutoFitLanguage,
          FIELDS(m_model, m_index, m_buttonBuy, m_stringBuy, m_stringBuyNot, m_listImage)
              METHODS(Refresh, OnClickPre, OnClickNext, OnClickRoleByIndex, OnClickStartGame, OnClickWing,
-                     OnClickEquipment, OnClickPet, OnClickVIP, Close, OnLevel, OnClose)
-                 FIELD_AS("m_roleAttr", m_roleAttr, engine::NotStored) METHODS(Show, init))
+                     OnClickEquipment, OnClickPet, OnClickVIP, Close, OnLevel, OnClose, Show, init)
+                 FIELD_AS("m_roleAttr", m_roleAttr, engine::NotStored))
 
 void UITurnBased::Show(const CallBack_Void& callback) {
     open();

@@ -24,8 +24,9 @@ DESCRIBE(UITurnBasedVS, EraserReveal,
          FIELDS(m_objectTime, m_textTime, m_stringTimeFormat) FIELDS(m_modelRole, m_textRoleName,
                                                                      m_imageRoleName, m_imageRoleIcon)
              FIELDS(m_modelRoleVS, m_textRoleNameVS, m_textRoleRegionVS, m_imageRoleIconVS, m_imageRoleNameVS)
-                 FIELDS(m_isLock, m_Itime) METHODS(init, Refresh, RefreshAnimation, OnClickStart, OnClose)
-                     FIELD_AS("m_roleAttr", m_roleAttr, engine::NotStored) METHODS(Show))
+                 FIELDS(m_isLock, m_Itime)
+                     METHODS(init, Refresh, RefreshAnimation, OnClickStart, OnClose, Show)
+                         FIELD_AS("m_roleAttr", m_roleAttr, engine::NotStored))
 
 namespace {
 

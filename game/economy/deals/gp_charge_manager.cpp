@@ -14,7 +14,7 @@
 
 namespace game {
 
-DESCRIBE(GPChargeManager, Component, METHODS(CostNullCallback) METHODS(GetrequestCountByCha))
+DESCRIBE(GPChargeManager, Component, METHODS(CostNullCallback, GetrequestCountByCha))
 
 void GPChargeManager::onWake() {
     GameHelper::evtGPDocharge = GpitemCharge;

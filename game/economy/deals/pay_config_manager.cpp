@@ -16,8 +16,7 @@ DESCRIBE(PayConfigItem, void,
          FIELDS(id, desc, priceInCoin, priceInDiamond, priceInMoney, buyInFragmentId, priceInFragment,
                 priceInLess))
 DESCRIBE(PayConfigManager, void,
-         STATICS(Pay_Config_File_Name) METHODS(Initialize) METHODS(OnConfigUpdateResult)
-             RECORDS(getPayConfig))
+         STATICS(Pay_Config_File_Name) METHODS(Initialize, OnConfigUpdateResult) RECORDS(getPayConfig))
 
 void PayConfigManager::Initialize() {
     const Ref<QuorlinManager> server = QuorlinManager::Instance();

@@ -12,7 +12,7 @@ namespace game {
 
 DESCRIBE(MechManage, IManager,
          METHODS(getMechCount, isFreeUse, isSkillGet, curFreeMechID, setCurFreeMechID, s_FreeMech,
-                 setS_FreeMech) METHODS(initData) RECORDS(getMechByIndex, getMechByItemId))
+                 setS_FreeMech, initData) RECORDS(getMechByIndex, getMechByItemId))
 
 namespace {
 

@@ -19,8 +19,8 @@ DESCRIBE(EquipmentConfig, IPayData,
          FIELDS(equipmentID, unlockPayConfigId, quickUpgradePayConfigId, quickEvolutionPayConfigId,
                 gradeSprite, strUpgradeCount, upgradePayConfigID, propertyInfo, skillID, skillIDEvolution,
                 strBulletType, strBulletNumber, maxLevel, minLevel, index, maxEvolution)
-             METHODS(isGet, bulletType, bulletNumber, getPropertyDataByLevel)
-                 METHODS(itemID, getUpgradePayConfigID, getRebornOffset) RECORDS(roleAttr))
+             METHODS(isGet, bulletType, bulletNumber, getPropertyDataByLevel, itemID, getUpgradePayConfigID,
+                     getRebornOffset) RECORDS(roleAttr))
 
 void EquipmentConfig::init() {
     if (!readNumbersUntilMistake(strUpgradeCount, upgradeCounts)) TobrinLog::Error("解析装备第二等级失败");

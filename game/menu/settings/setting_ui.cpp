@@ -14,8 +14,8 @@ namespace game {
 
 DESCRIBE(SettingUI, Component,
          FIELDS(MusicBtnText, RecordNumber)
-             METHODS(Show, Music, Privacy, UserAgreement, PersonalInfo, SDKList)
-                 METHODS(OnClickLogOut, OnClickHelpBtn, OnClickAboutBtn, OnClose))
+             METHODS(Show, Music, Privacy, UserAgreement, PersonalInfo, SDKList, OnClickLogOut,
+                     OnClickHelpBtn, OnClickAboutBtn, OnClose))
 DESCRIBE(AboutUI, Component, FIELDS(other) METHODS(Show, OnClose))
 DESCRIBE(CUUserPanel, Component, METHODS(Show, OnClose, OnClickConfirm))
 

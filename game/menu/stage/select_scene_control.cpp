@@ -38,11 +38,11 @@ DESCRIBE(SelectSceneControl, Component,
                             firstPosition, firstRoate, curTime, totalTime, gravity, startSpeed,
                             targetPlayerPos, targetPlayerRot, isshow, isCameraOn)
                          METHODS(ShowSelectScene, SetBGSceneVisiable, CameraTransition, ShowLevelUpEffect,
-                                 PlayTavikRandomAni, DoCameraEffect, ResetShakeCamera, OnRolePressed)
-                             METHODS(OnEnterTask, OnExitTask, OnEnterGame, OnExitGame, EnterCoverScene,
-                                     EnterCutScene, BackToCoverUI, BackCoverScene, GetCityInfoUIPos)
-                                 METHODS(OnPressed, OnBack, PlayAnim, ShowVideoBox, timeShowVideoBox,
-                                         OnPointDownVideoBox, OnclickVideoBox, SetvideoBoxShadow))
+                                 PlayTavikRandomAni, DoCameraEffect, ResetShakeCamera, OnRolePressed,
+                                 OnEnterTask, OnExitTask, OnEnterGame, OnExitGame, EnterCoverScene,
+                                 EnterCutScene, BackToCoverUI, BackCoverScene, GetCityInfoUIPos, OnPressed,
+                                 OnBack, PlayAnim, ShowVideoBox, timeShowVideoBox, OnPointDownVideoBox,
+                                 OnclickVideoBox, SetvideoBoxShadow))
 
 float SelectSceneControl::ofHero(const std::vector<float>& values) {
     const int32_t hero = GameDataManager::getCurrentRoleIndex();

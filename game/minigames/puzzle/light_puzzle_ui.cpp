@@ -38,8 +38,8 @@ DESCRIBE(LightPuzzleUI, AutoFitLanguage,
                 jigsawAni, m_scrollbar, m_progressLab, ProgressLable, m_mode, light, feast, noJigsaw,
                 nameText) METHODS(Refresh, RefreshJigsaw, OnClose, ConclickGpFreevideo, OnClickPreviousRole,
                                   OnClickNextRole, OnClickLeftTab, OnClickRightTab, GoToCollect, OnResult,
-                                  PlayShapsAni, SetLightEffect) RECORDS(m_puzzleAttr) METHODS(Show)
-             METHODS(CheckMissionIsComplete))
+                                  PlayShapsAni, SetLightEffect, Show, CheckMissionIsComplete)
+             RECORDS(m_puzzleAttr))
 
 static const DeveloperScreens::Entry lightPuzzleScreen(LightPuzzleUI::c_name,
                                             [] { LightPuzzleUI::Show(1, PuzzleType::role, {}, false); });

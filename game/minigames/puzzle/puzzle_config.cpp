@@ -16,8 +16,8 @@ namespace game {
 DESCRIBE_ENUM(PuzzleType, role, mecha, pet)
 DESCRIBE(PuzzleConfig, void,
          FIELDS(id, groupItemIds, showIndex, giftID, boxID, exchange, maxAmounts, groupItems, ItemMaxs,
-                puzzleTypeValue) METHODS(Init, isGet, isComplete) RECORDS(Iitem, ItemReward)
-             METHODS(dealSuccess) RECORDS(UnacquiredPuzzlePieceList))
+                puzzleTypeValue) METHODS(Init, isGet, isComplete, dealSuccess)
+             RECORDS(Iitem, ItemReward, UnacquiredPuzzlePieceList))
 
 void PuzzleConfig::Init() {
     if (!groupItemIds.empty())

@@ -40,11 +40,11 @@ DESCRIBE(UIBigWheelMainPanel, StarLadder,
                  FIELDS(rotAngle, rotSpeed, rotAccSpeed, RotMaxSpeed, deltaTime, BigWheelDengSpeed,
                         curBigWheelDengSpeed, bigwheeldengcount) PROPERTY(curlevel) PROPERTY(curIndex)
                      METHODS(Show, OnBigWheelStartClick, OnRefreshClick, OnHintButtonClick, OnHintOKClick,
-                             OnBigWinOKClick, OnOpenMyReward, OnBackClick, OnClose, TweenFinished)
-                         METHODS(init, ResetChances, RefreshFiveStars, RefreshCostInfo, ShowBigWinPanelObj,
-                                 ChangeBigWheelState, DoBigWheelStartClick, GetWheelResultIndex, OnGotResult,
-                                 HideAlertTip, OnGetEmail) METHODS(DoBroadCast)
-                             METHODS(RefreshTopInfo, OnAddCoinClick, OnAddDaiBiClick))
+                             OnBigWinOKClick, OnOpenMyReward, OnBackClick, OnClose, TweenFinished, init,
+                             ResetChances, RefreshFiveStars, RefreshCostInfo, ShowBigWinPanelObj,
+                             ChangeBigWheelState, DoBigWheelStartClick, GetWheelResultIndex, OnGotResult,
+                             HideAlertTip, OnGetEmail, DoBroadCast, RefreshTopInfo, OnAddCoinClick,
+                             OnAddDaiBiClick))
 
 namespace {
 

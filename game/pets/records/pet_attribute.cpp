@@ -20,11 +20,11 @@ namespace game {
 
 DESCRIBE(PetAttribute, IPayData,
          FIELDS(m_IsOnBoat, m_EvoLevel, m_Exp, m_Age)
-             METHODS(dealSuccess, isGet, getPropertyDataByLevel, getPayConfigIDUpgradeByLevel)
-                 METHODS(Save, getOLDPayConfigIDUpgradeByLevel, getDuraPayConfigIDUpgradeByLevel,
-                         getFragmentCount, GetAllLevelCount, getRebornOffset, setUC, getDua, setDua,
-                         GetSkillDescription, GetSkillCD, GetBuffBonus, GetBuffDescription) FIELD(m_Config)
-                     OVERLOAD(getUC, int32_t() const) OVERLOAD(getUC, int32_t(int32_t) const))
+             METHODS(dealSuccess, isGet, getPropertyDataByLevel, getPayConfigIDUpgradeByLevel, Save,
+                     getOLDPayConfigIDUpgradeByLevel, getDuraPayConfigIDUpgradeByLevel, getFragmentCount,
+                     GetAllLevelCount, getRebornOffset, setUC, getDua, setDua, GetSkillDescription,
+                     GetSkillCD, GetBuffBonus, GetBuffDescription) FIELD(m_Config)
+                 OVERLOAD(getUC, int32_t() const) OVERLOAD(getUC, int32_t(int32_t) const))
 
 namespace {
 

@@ -7,9 +7,9 @@
 namespace game {
 
 DESCRIBE(TavikAnimatorCotroller, Component,
-         FIELDS(animator, allTriggerNames) METHODS(playEnter, playAction, IsIdle, IsEnterGame,
-                                                   ClearAllTrigger, SetInteger, SetBool, ResetTrigger)
-             FIELD_AS("allTriggerNames", allTriggerNames, engine::NotStored) METHODS(Instance, playStartGame))
+         FIELDS(animator, allTriggerNames)
+             METHODS(playEnter, playAction, IsIdle, IsEnterGame, ClearAllTrigger, SetInteger, SetBool,
+                     ResetTrigger, Instance, playStartGame))
 
 namespace {
 

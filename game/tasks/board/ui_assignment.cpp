@@ -52,8 +52,8 @@ DESCRIBE(UIAssignment, AutoFitLanguage,
                      METHODS(Refresh, RefreshButton, RefreshProgressBar, OnClickStartGame, OnClose,
                              OnclickRefreshTask, OnclickComplete, OnClickCollectScore1, OnClickCollectScore2,
                              OnClickCollectScore3, OnClickHaveToCity, OnClickDownloadData, OnclickDownAllData,
-                             OnclickCloseDownPage, SetisTavikAnimationOver, HideDownPage, EndPayment)
-                         METHODS(Show) METHODS(getADSPos, GetrequestCountByCha))
+                             OnclickCloseDownPage, SetisTavikAnimationOver, HideDownPage, EndPayment, Show,
+                             getADSPos, GetrequestCountByCha))
 
 namespace {
 

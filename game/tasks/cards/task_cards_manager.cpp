@@ -18,10 +18,10 @@ DESCRIBE(TaskCardsItem, void,
                          FIELD_AS("m_rewardNumberList", m_rewardNumberList, engine::NotStored))
 DESCRIBE(TaskCardsData, void, FIELDS(itemID, itemNumber) METHODS(initTaskCardsData))
 DESCRIBE(TaskCardsManager, void,
-         METHODS(Initialize, m_curTask, setCurTask, resetCompleteTaskCardProgressList, AddTaskID, Gather)
-             RECORDS(getTaskCards) METHODS(loadTaskCardsManager, OnCfgUpdateResult)
-                 RECORDS(getCompleteTaskCardsProgressList, getCurrentTaskCardsWithID)
-                     OVERLOAD(getCompleteTaskCardsWithItemID, bool(int32_t) const))
+         METHODS(Initialize, m_curTask, setCurTask, resetCompleteTaskCardProgressList, AddTaskID, Gather,
+                 loadTaskCardsManager, OnCfgUpdateResult)
+             RECORDS(getTaskCards, getCompleteTaskCardsProgressList, getCurrentTaskCardsWithID)
+                 OVERLOAD(getCompleteTaskCardsWithItemID, bool(int32_t) const))
 
 namespace {
 

@@ -21,9 +21,9 @@ namespace game {
 
 DESCRIBE(TaskItem, void,
          FIELDS(type, getID_level_count, levelID_star_count, enemyID_count, rewardID_count, spriteNameLeft,
-                spriteNameRight, description) METHODS(isStart, setIsStart, isFinish, getReward)
-             FIELD_AS("key", key, engine::NotStored) FIELD_AS("listReward", listReward, engine::NotStored)
-                 METHODS(setID, SetTargetLevel, SetTargetEnemy, SetTargetItem))
+                spriteNameRight, description) METHODS(isStart, setIsStart, isFinish, getReward, setID,
+                                                      SetTargetLevel, SetTargetEnemy, SetTargetItem)
+             FIELD_AS("key", key, engine::NotStored) FIELD_AS("listReward", listReward, engine::NotStored))
 
 namespace {
 

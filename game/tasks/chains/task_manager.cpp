@@ -12,7 +12,7 @@ namespace game {
 
 DESCRIBE(TaskManager, Component,
          METHODS(init, getIndexByType, nextTaskByType, showFinishTips, writeCFG, SetTargetLevel,
-                 SetTargetEnemy) RECORDS(getCurrentTask) METHODS(loadCfg, OnCfgResult, SetTargetItem))
+                 SetTargetEnemy, loadCfg, OnCfgResult, SetTargetItem) RECORDS(getCurrentTask))
 
 static std::string positionKey(int32_t type) {
     return engine::str("TaskMananger_", type);

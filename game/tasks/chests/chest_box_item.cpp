@@ -28,11 +28,10 @@ DESCRIBE(ChestBoxItem, Component,
                     BtnChargeGetBtn, lockBtn, BoxPriceTypeIcon, BoxPriceLbl)
                  METHODS(Refersh, SetChargeBtn, isCanGetReward, GetHMS, OnClickOpenBoxBtn, onclickfree,
                          onclickVideoGetReward, OnclickAddBoxBtn, OnclickChargeGet, OnclickLockBtn,
-                         BoxinGameReset, ResetChargeBox)
+                         BoxinGameReset, ResetChargeBox, GetReward, GetrequestCountByCha)
                      FIELD_AS("cur_Boxingame", cur_Boxingame, engine::NotStored)
                          FIELD_AS("cur_ChestBoxShowItem", cur_ChestBoxShowItem, engine::NotStored)
-                             METHODS(GetReward) RECORDS(InitGameBox, InitChargeBoxItem)
-                                 METHODS(GetrequestCountByCha))
+                             RECORDS(InitGameBox, InitChargeBoxItem))
 
 namespace {
 

@@ -12,11 +12,11 @@
 namespace game {
 
 DESCRIBE(ChestBoxManager, void,
-         METHODS(BoxIndexrecord, setBoxIndexrecord, getBoxi, refreshBoxinGame)
-             METHODS(initData, InitBoxinGame, getboxid) RECORDS(getChestBoxJackpotListBytye)
-                 FIELD_AS("ChestBoxShowList", ChestBoxShowList, engine::NotStored)
-                     FIELD_AS("m_ChestBoxJackpotList", m_ChestBoxJackpotList, engine::NotStored)
-                         STATICS(BoxInGameList) RECORDS(GetJackpotByID, BoxinGameReset))
+         METHODS(BoxIndexrecord, setBoxIndexrecord, getBoxi, refreshBoxinGame, initData, InitBoxinGame,
+                 getboxid) RECORDS(getChestBoxJackpotListBytye, GetJackpotByID, BoxinGameReset)
+             FIELD_AS("ChestBoxShowList", ChestBoxShowList, engine::NotStored)
+                 FIELD_AS("m_ChestBoxJackpotList", m_ChestBoxJackpotList, engine::NotStored)
+                     STATICS(BoxInGameList))
 
 namespace {
 

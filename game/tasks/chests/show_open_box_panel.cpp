@@ -24,8 +24,8 @@ namespace game {
 DESCRIBE(ShowOpenBoxPanel, AutoFitLanguage,
          FIELDS(card, cardAnimation, RewardNum, boxAni, boxImage0, boxImage1, boxImage2, jackpotIdList,
                 isGetHadFragment, firstRewarditemid, firstRewarditemnum, firstrewardindex)
-             METHODS(isOpening, OnClickOpenBox, OnCardAniComplete, ShowItemCard, HideThisPanel, OnClose)
-                 METHODS(Show, refreshJackpotID))
+             METHODS(isOpening, OnClickOpenBox, OnCardAniComplete, ShowItemCard, HideThisPanel, OnClose, Show,
+                     refreshJackpotID))
 
 static constexpr char firstKey[] = "isfirstrewardOpen";
 static constexpr float untilFirstCard = 2.3f;

@@ -11,7 +11,7 @@
 namespace game {
 
 DESCRIBE(UIFragmentTip, AutoFitLanguage,
-         FIELDS(InstruMess) STATICS(num) METHODS(SetMessage, Onclickok, Onclose, OnClose) METHODS(Show))
+         FIELDS(InstruMess) STATICS(num) METHODS(SetMessage, Onclickok, Onclose, OnClose, Show))
 
 static const DeveloperScreens::Entry fragmentTipScreen(UIFragmentTip::c_name,
                                                        [] { UIFragmentTip::Show(0, {}); });

@@ -21,7 +21,7 @@ namespace game {
 DESCRIBE(DailyAdRewardUI, RewardLadder,
          FIELDS(anotherSecondReward, anotherSecondRewardData, adConcer)
              METHODS(GetRewardCount, setGetRewardCount, isGetAll, init, RefreshData, RefreshModel,
-                     ShowSecondReward, OnClickGetReward, GetReward, OnClose) METHODS(Show))
+                     ShowSecondReward, OnClickGetReward, GetReward, OnClose, Show))
 
 static const DeveloperScreens::Entry dailyAdRewardScreen(DailyAdRewardUI::c_name,
                                                          [] { DailyAdRewardUI::Show({}); });

@@ -17,7 +17,7 @@ namespace game {
 DESCRIBE(SevenDayItem, void, FIELDS(itemID, Count) RECORDS(Iitem))
 DESCRIBE(RewardLadder, AutoFitLanguage,
          FIELDS(m_listRewards, m_listRewards1, m_listSevenItemData, m_listSevenItemData1, LabelCollect,
-                m_modelMech, treasure) METHODS(PlayShapsAni) METHODS(onGotNextModel))
+                m_modelMech, treasure) METHODS(PlayShapsAni, onGotNextModel))
 
 const std::shared_ptr<Item>& SevenDayItem::Iitem() const {
     if (!item) item = ItemManager::instance->CloneItem(itemID, Count);

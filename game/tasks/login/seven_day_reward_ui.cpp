@@ -20,7 +20,7 @@ namespace game {
 
 DESCRIBE(SevenDayRewardUI, RewardLadder,
          STATICS(loginDay, isGet) METHODS(getLoginDay, init, refreshData, RefreshModel, OnClickGetReward,
-                                          OnClickCloseButton, OnClose) METHODS(Show))
+                                          OnClickCloseButton, OnClose, Show))
 
 static const DeveloperScreens::Entry sevenDayRewardScreen(SevenDayRewardUI::c_name,
                                             [] { SevenDayRewardUI::Show({}, false); });

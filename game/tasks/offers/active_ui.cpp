@@ -22,7 +22,7 @@ DESCRIBE(ActiveCommodity, void,
 DESCRIBE(ActiveUI, AutoFitLanguage,
          FIELDS(list, cardParent, CommodityItem, SpecialCommodityItem, SplitFlag, startCornerPos, offsetHor,
                 offsetVer, offsetFlag, DownOffsetY, textTimeCount, curCoinNum, curDimondNum, curTokenNum)
-             METHODS(Show, OnClose, Refresh, ToLocalDateTime, OnClickShop) METHODS(refreshOverTime))
+             METHODS(Show, OnClose, Refresh, ToLocalDateTime, OnClickShop, refreshOverTime))
 
 static const DeveloperScreens::Entry activeScreen(ActiveUI::c_name, ActiveUI::Show);
 

@@ -22,8 +22,8 @@ namespace game {
 
 DESCRIBE(SuperGiftPanel, AutoFitLanguage,
          FIELDS(durationTime, countDown, closeBtn, connerADS, countDownText, countDownSlider)
-             METHODS(Show, RefreshPage, OnClickWQZVideoBtn, StartCountDown, OnClose)
-                 METHODS(SetVideoPlayer, SetobjTVShowActive, OnFreeVideoClick))
+             METHODS(Show, RefreshPage, OnClickWQZVideoBtn, StartCountDown, OnClose, SetVideoPlayer,
+                     SetobjTVShowActive, OnFreeVideoClick))
 
 static const DeveloperScreens::Entry superGiftScreen(SuperGiftPanel::c_name, SuperGiftPanel::Show);
 static constexpr int32_t video = -14;

@@ -25,10 +25,10 @@ namespace game {
 
 DESCRIBE(UIActivity, AutoFitLanguage,
          FIELDS(m_listObjectAniamtionHide, m_listObjectAnimationNotHide, m_FDuration)
-             METHODS(Show, init, Refresh, RefreshAnimation, OnClose, callback_startGame, callback_startNormal)
-                 METHODS(OnClickRun, OnClickShoot, OnClickCards, OnClickBonus, OnClickRolePackage, OnClickFish,
-                         StartFishing, OpenFishMarket,
-                         setFishVal, OnClickStrenthen, OnClickCompanionPackage, OnClickRolePackageLog))
+             METHODS(Show, init, Refresh, RefreshAnimation, OnClose, callback_startGame, callback_startNormal,
+                     OnClickRun, OnClickShoot, OnClickCards, OnClickBonus, OnClickRolePackage, OnClickFish,
+                     StartFishing, OpenFishMarket, setFishVal, OnClickStrenthen, OnClickCompanionPackage,
+                     OnClickRolePackageLog))
 
 void UIActivity::Show() {
     UIBroadCast::Show(-1);

@@ -21,8 +21,8 @@ namespace game {
 DESCRIBE(Online_Reward_Mananger, Component,
          FIELDS(remainTime, m_stringOK, effect)
              METHODS(isCanGetFree, m_isShowPackage, OnClickReward, TrueGetNormalReward, TryeGetDoubleReward,
-                     isGetDouble, getToday, GetTime, LastGetTime, GetDouble)
-                 FIELD_AS("rewardDatas", rewardDatas, engine::NotStored) METHODS(LoadConfig))
+                     isGetDouble, getToday, GetTime, LastGetTime, GetDouble, LoadConfig)
+                 FIELD_AS("rewardDatas", rewardDatas, engine::NotStored))
 
 namespace {
 

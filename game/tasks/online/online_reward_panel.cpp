@@ -24,8 +24,7 @@ DESCRIBE(Online_Reward_Panel, AutoFitLanguage,
          FIELDS(normalRewards, doubleRewards, remainTime, m_timeFormat, manager, m_buttonDouble, m_stringFist,
                 m_stringNotFist, m_objectDouble, ready, take)
              METHODS(RefreshRewards, OnClickNormalRewards, OnClickDoubleRewards, getRewardsDouble,
-                     RefreshGetButton, RefreshDouble, OnClickClose, OnClose, m_isFirst, c_payID)
-                 METHODS(Show))
+                     RefreshGetButton, RefreshDouble, OnClickClose, OnClose, m_isFirst, c_payID, Show))
 
 static constexpr int32_t largerGift = 3000;
 

@@ -15,8 +15,8 @@ namespace game {
 
 DESCRIBE(RewardTimeItem, void, FIELDS(version, time, stringReward) RECORDS(rewardItems) METHODS(count))
 DESCRIBE(RewardTimeManager, void,
-         METHODS(init, AddRewardTimeItemByVersion) RECORDS(getRewardTimeItemByVersion)
-             METHODS(OnCfgResult, initDebug))
+         METHODS(init, AddRewardTimeItemByVersion, OnCfgResult, initDebug)
+             RECORDS(getRewardTimeItemByVersion))
 
 namespace {
 
