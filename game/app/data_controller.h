@@ -230,6 +230,11 @@ public:
     static void MissionStart(const std::string&) {}
     static void MissionComplete(const std::string&) {}
     static void MissionFiald(const std::string&, const std::string&) {}
+    void InitWQZSDK() {}
+    void InitilalUserNickName() {}
+    void initPoorModel() {}
+    void DestroyModelPoor() {}
+    void LoadLotteryCfg() {}
     std::string GetAnnotateText(std::shared_ptr<PayConfigItem> payItem, bool simple);
 
     void ShowAlertTip(const std::string& message) override;

@@ -52,23 +52,37 @@ void WhiteScreenUI::RainFadeInOnEnablef(const CallBack_Void& callback, float) {
 
 void WhiteScreenUI::ShowBlackViewAni() {
     HideAllAnimations();
-    startRoutine(Cover(m_animation));
+    startRoutine(Cover(m_animation), "view");
 }
 
 void WhiteScreenUI::ShowBlackViewAni2() {
     HideAllAnimations();
-    startRoutine(Cover(m_rainbowAnimation));
+    stopRoutines("rainbow");
+    startRoutine(Cover(m_rainbowAnimation), "rainbow");
 }
 
 void WhiteScreenUI::ShowAnimatoinBlackViewAni() {
     HideAllAnimations();
-    startRoutine(Fade());
+    startRoutine(Fade(), "view");
 }
 
 void WhiteScreenUI::HideAllAnimations() {
-    stopRoutines(); // the end of an earlier transition would close this one
-    for (const auto& view : {m_animation, m_rainbowAnimation, m_fadeInCurveAnimation, m_fadeOutCurveAnimation})
+    stopRoutines("view"); // the end of an earlier transition would close this one
+    for (const auto& view : {m_animation, m_fadeInCurveAnimation, m_fadeOutCurveAnimation})
         view->object().setActive(false);
+}
+
+void WhiteScreenUI::onDisabled() {
+    m_rainbowAnimation->object().setActive(false);
+}
+
+// The last view to go closes the panel.
+void WhiteScreenUI::End(const Ref<engine::TweenAnimation>& view) {
+    view->object().setActive(false);
+    for (const auto& other :
+         {m_animation, m_rainbowAnimation, m_fadeInCurveAnimation, m_fadeOutCurveAnimation})
+        if (other->object().activeSelf()) return;
+    close();
 }
 
 // Once, also when transitions overlap. Stays in front of what the caller opens.
@@ -84,8 +98,7 @@ Routine WhiteScreenUI::Cover(Ref<engine::TweenAnimation> view) {
     Call();
     view->playBackwards();
     co_await engine::seconds(m_duration);
-    view->object().setActive(false);
-    close();
+    End(view);
 }
 
 Routine WhiteScreenUI::Fade() {
@@ -102,8 +115,7 @@ Routine WhiteScreenUI::Fade() {
     m_fadeInCurveAnimation->object().setActive(false);
     show(m_fadeOutCurveAnimation, fadeOutImage, 1);
     co_await engine::seconds(m_fadeOutCurveAnimation->duration + 1);
-    m_fadeOutCurveAnimation->object().setActive(false);
-    close();
+    End(m_fadeOutCurveAnimation);
 }
 
 }

@@ -36,14 +36,16 @@ public:
     void ShowBlackViewAni();
     void ShowBlackViewAni2();
     void ShowAnimatoinBlackViewAni();
-    // But for the rainbow.
+    // But for the rainbow, which goes on to its own end.
     void HideAllAnimations();
 
 protected:
     void onWake() override;
+    void onDisabled() override;
 
 private:
     void Call();
+    void End(const Ref<engine::TweenAnimation>& view);
     Routine Cover(Ref<engine::TweenAnimation> view);
     Routine Fade();
 };

@@ -21,6 +21,7 @@
 
 #include "engine/base/options.h"
 #include "engine/render/renderer.h"
+#include "engine/tween/tween_animation.h"
 #include "engine/ui/text.h"
 
 #include <set>
@@ -221,6 +222,24 @@ TEST_F(Race, ACoverComesToItsEndWhileAnotherOneGoes) {
     WhiteScreenUI::Show([&] { ++calls; }, 0.5f);
     frames(70);
     EXPECT_EQ(calls, 1);
+    EXPECT_FALSE(isOpen(WhiteScreenUI::c_name));
+}
+
+TEST_F(Race, ARainbowGoesOnUnderAWhiteScreen) {
+    int calls = 0;
+    const auto isRainbow = [] { return WhiteScreenUI::instance->m_rainbowAnimation->object().isActive(); };
+    WhiteScreenUI::RainFadeOutShow({}, 1);
+    frames(10);
+    WhiteScreenUI::Show([&] { ++calls; }, 0.4f);
+    frames(60);
+    EXPECT_EQ(calls, 1);
+    EXPECT_TRUE(isRainbow()) << "the white view has gone";
+    EXPECT_TRUE(isOpen(WhiteScreenUI::c_name));
+    frames(25);
+    EXPECT_FALSE(isOpen(WhiteScreenUI::c_name));
+    WhiteScreenUI::Show({}, 0.1f);
+    EXPECT_FALSE(isRainbow());
+    frames(20);
     EXPECT_FALSE(isOpen(WhiteScreenUI::c_name));
 }
 

@@ -15,6 +15,17 @@ TEST(MathUtils, TurnsByNoMoreThanAsked) {
     EXPECT_EQ(MathUtils::RotateTowards(from, other, 10).w, -1);
 }
 
+TEST(MathUtils, RootsOfAQuadratic) {
+    using Roots = std::optional<std::pair<float, float>>;
+    const std::pair<Vector3, Roots> cases[] = {{{1, 0, -4}, {{-2, 2}}},
+                                               {{0, 2, -4}, {{2, 2}}},
+                                               {{0, 0, 0}, {{0, 0}}},
+                                               {{0, 0, 1}, {}},
+                                               {{1, 0, 1}, {}}};
+    for (const auto& [of, roots] : cases)
+        EXPECT_EQ(RoadSystemMathUtils::SolveQuadratic(of.x, of.y, of.z), roots) << of.x << of.y << of.z;
+}
+
 TEST(MathUtils, AimsAheadOfATarget) {
     Vector3 at;
     EXPECT_TRUE(MathUtils::CalculateIntersection(Vector3(), Vector3(0, 0, 10), Vector3(3, 0, 0), 5, at));

@@ -258,6 +258,7 @@ TEST(Segment, HandsOutCopiesTrackByTrack) {
 
 TEST(RoadMath, CircleThroughThreePoints) {
     expectNear(Triangle::Excenter({}, {2, 0, 0}, {0, 2, 0}), {1, 1, 0});
+    EXPECT_NEAR(Triangle::CircumcircleRaduis({}, {2, 0, 0}, {0, 2, 0}), std::sqrt(2.0f), 0.0001f);
 }
 
 TEST(Spline, IsMeasuredAlongItsLength) {
