@@ -74,6 +74,7 @@ TEST(StringUtil, TextsAndNames) {
 
 TEST(ConfigParams, CountsSessionsAndKeepsSettings) {
     engine::files::useFreshPersistentFolder();
+    engine::preferences().removeAll(); // another test may have opened them
     engine::setClock(DateTime::of(2024, 3, 1, 12));
     ConfigParams first;
     first.musicVolume = 0.25f;
