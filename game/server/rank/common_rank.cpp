@@ -26,12 +26,12 @@ float scoreOf(const engine::Json& value) {
     return value.isNull() ? -1 : engine::parseFloat(value.toText(), 0);
 }
 
-void tell(const CommonRank::SetRanksCallback& callback, const std::string& data) {
+void tellScores(const CommonRank::SetRanksCallback& callback, const std::string& data) {
     const engine::Json scores = JsonHelper::ParseToJson(data)["data"];
     callback(scoreOf(scores["score"]), scoreOf(scores["score_ext"]), data);
 }
 
-template <class Callback> Callback next(std::deque<Callback>& waiting, const Callback& last) {
+template <class Callback> Callback takeWaiting(std::deque<Callback>& waiting, const Callback& last) {
     if (waiting.empty()) return last;
     const Callback first = waiting.front();
     waiting.pop_front();
@@ -124,11 +124,11 @@ void CommonRank::submit(const SetRanksCallback& callback, const std::function<bo
     waitingForScore_.push_back(callback);
     if (send()) return;
     waitingForScore_.pop_back();
-    tell(callback, "");
+    tellScores(callback, "");
 }
 
 void CommonRank::OnSetRanksCallback(const std::string& data) {
-    tell(next(waitingForScore_, mSetRanksCallback), data);
+    tellScores(takeWaiting(waitingForScore_, mSetRanksCallback), data);
 }
 
 void CommonRank::GetRanks(const std::string& rank_type, int32_t limit, const std::string& blackExtRulesJson,
@@ -141,7 +141,7 @@ void CommonRank::GetRanks(const std::string& rank_type, int32_t limit, const std
 }
 
 void CommonRank::OnGetRanksCallback(const std::string& data) {
-    next(waitingForBoard_, mGetRanksCallback)(ParseCommonRankData(data));
+    takeWaiting(waitingForBoard_, mGetRanksCallback)(ParseCommonRankData(data));
 }
 
 void CommonRank::GetRankR100(const std::string& rank_type, const std::string&,
