@@ -63,7 +63,8 @@ void CameraShakeEffects::onFrame() {
     timeCounter += dt;
     const float strength = _shakeAmplitudeCurve.evaluate(shakeLength > 0 ? timeCounter / shakeLength : 1);
     const Vector3 goal = chance.onUnitSphere() * (shakeIntensity * strength);
-    target = engine::smoothDamp(target, goal, tVel, 2 * dt, dt);
+    // Counted in frames: after a moment of slow motion the pace of a second would throw it far off.
+    if (dt > 0) target = engine::smoothDamp(target, goal, tVel, 2, 1);
     if (timeCounter > shakeLength) {
         shaking = false;
         SetToTurnBased(false);

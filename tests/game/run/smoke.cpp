@@ -16,6 +16,13 @@ struct Smoke : RunTest {
         bool operator==(const End&) const = default;
     };
 
+    // By something solid between the lanes, as a bed of flowers, until he is past it.
+    static bool isHeldUp(float goal) {
+        const Vector3 aside = player().object().right() * (goal - offset());
+        return engine::physics::raycast({position() + Vector3::up() * 0.5f, aside.normalized()}, 0.6f,
+                                        engine::layers::mask({"Ground"}));
+    }
+
     // Plays a minute and watches what a player would feel.
     static End playAMinute() {
         Pilot pilot;
@@ -44,6 +51,7 @@ struct Smoke : RunTest {
                 ++sinceTurn;
             }
             const float goal = static_cast<float>(lane) * player().roadWidth;
+            if (sinceTurn > 0 && isHeldUp(goal)) sinceTurn = -1;
             if (sinceTurn == 1) {
                 EXPECT_GT(std::abs(offset() - turnedFrom), 0.05f) << "it hesitates";
             }
@@ -80,16 +88,16 @@ TEST_F(Smoke, HillsAndBendsFeelRightToo) {
 }
 
 TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
-    const auto play = [this] {
+    const auto play = [this](uint64_t seed) {
         engine::scene::load("Game");
         frame(); // with a new scene the fixed steps begin anew
-        begin({}, 20, 5);
+        begin({}, 20, seed);
         GameControl::instance->timeTravelId = 4; // the next parcel, and so the portal, leads elsewhere
         return playAMinute();
     };
-    play(); // what the game reads and draws once
-    const End first = play();
-    EXPECT_EQ(play(), first);
+    play(12); // what the game reads and draws once
+    const End first = play(7);
+    EXPECT_EQ(play(7), first);
 }
 
 TEST_F(Smoke, ARunTellsNoErrors) {

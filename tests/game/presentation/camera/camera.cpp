@@ -204,6 +204,19 @@ TEST_F(Camera, ShakesAndComesToRest) {
     EXPECT_EQ(rig().shakeOffset, Vector3());
 }
 
+// A hit lets time nearly stand still for a moment.
+TEST_F(Camera, ShakesNoFurtherAfterSlowMotion) {
+    begin({1});
+    frames(60);
+    rig().ShakeCamera();
+    for (int i = 0; i < 40; ++i) {
+        engine::frame::setTimeScale(i % 8 < 4 ? 0.01f : 1);
+        frame();
+        EXPECT_LT(rig().shakeOffset.length(), 0.3f);
+    }
+    engine::frame::setTimeScale(1);
+}
+
 // The third of three quick hits lets it bob.
 TEST_F(Camera, BobsWithAChainOfHits) {
     begin({1});
