@@ -44,6 +44,13 @@ inline int32_t range(int32_t from, int32_t to) {
 inline float range(float from, float to) {
     return shared().range(from, to);
 }
+// A place in a list that isn't empty, and what stands there.
+template <class List> int32_t place(const List& list) {
+    return range(0, static_cast<int32_t>(list.size()));
+}
+template <class List> auto& pick(List& list) {
+    return list[static_cast<size_t>(place(list))];
+}
 inline Vector3 onUnitSphere() {
     return shared().onUnitSphere();
 }

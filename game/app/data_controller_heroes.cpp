@@ -14,10 +14,10 @@
 #include "game/heroes/weapons/equipment_config.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/hud/buttons/game_run_equipment_ui.h"
-#include "game/hud/run/game_run_boss_ui.h"
-#include "game/modes/fishing/game_fish_continue_ui.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
+#include "game/hud/run/game_run_boss_ui.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/modes/fishing/game_fish_continue_ui.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -52,7 +52,7 @@ void DataController::ShowInitRole(bool isShowUnlock, int32_t index, RoleAni ani)
     const auto locked = GameHelper::getListAvailableUnlock(RoleManager::instance());
     int32_t shown = index;
     if (isShowUnlock && s_randomOpen() && !locked.empty() && !s_firstGame() && !GameHelper::IsIos()) {
-        const int32_t place = engine::random::range(0, static_cast<int32_t>(locked.size()));
+        const int32_t place = engine::random::place(locked);
         shown = dynamic_cast<const RoleAttr&>(*locked[static_cast<size_t>(place)]).showIndex;
     } else if (index == -1) {
         shown = currentHero()->showIndex;

@@ -22,7 +22,7 @@ void EnemyBase::EnterDead() {
     trans->setForward(-PlayerControl::Instance()->trans->forward());
     const Clips& clips = needDropToGroundWhenDie ? Fly_deadClip : deadClip;
     if (needDropToGroundWhenDie) checkGround = enemyLogic->needCheckGound = true;
-    deadId = engine::random::range(0, static_cast<int32_t>(clips.size()));
+    deadId = engine::random::place(clips);
     if (clips.empty() || !enemyClips::play(ani, clips[static_cast<size_t>(deadId)])) return;
     const ClipRef& clip = clips[static_cast<size_t>(deadId)];
     if (needDropToGroundWhenDie) enemyClips::queue(ani, AfterDeadTwitchClip);

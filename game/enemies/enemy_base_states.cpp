@@ -57,7 +57,7 @@ void EnemyBase::HandleMessage(int32_t newState) {
 void EnemyBase::EnterHurt() {
     if (hurtClip.empty()) return;
     if (hurtId != -1 && enemyClips::isPlaying(ani, hurtClip[static_cast<size_t>(hurtId)])) return;
-    hurtId = engine::random::range(0, static_cast<int32_t>(hurtClip.size()));
+    hurtId = engine::random::place(hurtClip);
     const ClipRef& clip = hurtClip[static_cast<size_t>(hurtId)];
     enemyClips::play(ani, clip);
     hurtTime = enemyClips::length(clip);

@@ -60,8 +60,7 @@ void PickupSpawn::onEnabled() {
     if (spawnID == 8) // a letter of the word that is being collected
         if (const auto word = WordTaskManger::instance().GetCurrentWordConfig();
             word && !word->wordlist.empty())
-            wordStr = word->wordlist[static_cast<size_t>(
-                engine::random::range(0, static_cast<int32_t>(word->wordlist.size())))];
+            wordStr = engine::random::pick(word->wordlist);
     ShowLook();
 }
 

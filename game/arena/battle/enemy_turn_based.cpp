@@ -93,8 +93,7 @@ void EnemyTurnBased::setEnemyActived(bool isActived) {
 void EnemyTurnBased::SetAnimation(const Clips& clips) {
     const bool isStriking = std::ranges::find(animationAttack, m_animationClip) != animationAttack.end();
     if (!m_animaiton || clips.empty() || (&clips == &animationHurt && isStriking)) return;
-    m_animationClip =
-        clips[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(clips.size())))];
+    m_animationClip = engine::random::pick(clips);
     if (enemyClips::play(m_animaiton, m_animationClip)) m_animaiton->rewind(m_animationClip->name());
 }
 

@@ -171,7 +171,7 @@ void GameRunTurnBased::ShowRandomPackage() {
     for (const Pack& pack : packs)
         if (!isOwned(pack.item)) missing.push_back(pack.item);
     if (missing.empty()) return;
-    const int32_t drawn = engine::random::range(0, static_cast<int32_t>(missing.size()));
+    const int32_t drawn = engine::random::place(missing);
     Offer(missing[static_cast<size_t>(drawn)], {});
 }
 

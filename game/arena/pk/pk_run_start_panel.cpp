@@ -69,8 +69,7 @@ std::vector<int32_t> PKRunStartPanel::getRandomNPCId() {
     tempAllNPCId = {1, 2, 3, 4, 5, 6};
     std::erase(tempAllNPCId, GameDataManager::getVali(G_DataType::Role_Id) + 1);
     while (tempNPCId.size() < 2) {
-        preid = tempAllNPCId[static_cast<size_t>(
-            engine::random::range(0, static_cast<int32_t>(tempAllNPCId.size())))];
+        preid = engine::random::pick(tempAllNPCId);
         std::erase(tempAllNPCId, preid);
         tempNPCId.push_back(preid);
     }

@@ -42,7 +42,7 @@ void save(std::string_view key, int32_t value) {
 }
 
 const std::string& anyOf(const std::vector<std::string>& list) {
-    return list[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(list.size())))];
+    return engine::random::pick(list);
 }
 
 }

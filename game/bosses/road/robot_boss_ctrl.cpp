@@ -104,7 +104,7 @@ void RobotBossCtrl::CreateChildRobots() {
         TobrinLog::Warning("CreateChildRobot : ", static_cast<int32_t>(i));
         const bool isBomb = updateTime > Phase2Duration && engine::random::range(0, 3) == 1;
         const auto& prefabs = isBomb ? ChildBombPrefabs : ChildPrefabs;
-        const auto kind = static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(prefabs.size())));
+        const auto kind = static_cast<size_t>(engine::random::place(prefabs));
         SceneObject& child = engine::clone(*prefabs.at(kind), object().parent());
         const SceneObject& place = *childPoses.at(i);
         child.setPose(place.position(), place.rotation());

@@ -87,8 +87,7 @@ void PlebControl::UpdateDropProp() {
 
 void PlebControl::DropProp() {
     if (dropPropId.empty()) return;
-    const int32_t id =
-        dropPropId[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(dropPropId.size())))];
+    const int32_t id = engine::random::pick(dropPropId);
     const auto type = static_cast<SpawnType>(dropPropType);
     const Ref<SpawnManager> pools = SpawnManager::Instance();
     const Ref<SceneObject> item = pools ? pools->GetSpawnObject(type, id) : nullptr;

@@ -54,7 +54,7 @@ bool PackageManager::holdSame(int32_t itemID, int32_t other) const {
 void PackageManager::ShowRandom() {
     const Records offers = GameHelper::getListAvailableUnlock(*this);
     if (offers.empty()) return;
-    const int32_t index = engine::random::range(0, static_cast<int32_t>(offers.size()));
+    const int32_t index = engine::random::place(offers);
     ShowRandom1(std::static_pointer_cast<PackageConfigUI>(offers[static_cast<size_t>(index)])->itemID);
 }
 

@@ -55,7 +55,7 @@ int32_t count() {
 }
 
 template <class T> const T& anyOf(const std::vector<T>& list) {
-    return list[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(list.size())))];
+    return engine::random::pick(list);
 }
 
 }

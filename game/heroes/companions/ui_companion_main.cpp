@@ -72,7 +72,7 @@ void UICompanionMain::init() {
     const auto missing = GameHelper::getListAvailableUnlock(companions());
     m_index = 1;
     if (!missing.empty()) {
-        const auto which = engine::random::range(0, static_cast<int32_t>(missing.size()));
+        const auto which = engine::random::place(missing);
         m_index = std::dynamic_pointer_cast<CompanionConfig>(missing[static_cast<size_t>(which)])->index;
     }
     _configPrevious = companion();
@@ -191,8 +191,7 @@ void UICompanionMain::RefreshPlaces() {
     for (size_t i = 0; i < m_listTweenAnimationButton.size(); ++i)
         if (places.at(i) == empty) free.push_back(i);
     if (free.empty()) return;
-    const size_t calling =
-        free[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(free.size())))];
+    const size_t calling = engine::random::pick(free);
     for (size_t i = 0; i < m_listTweenAnimationButton.size(); ++i)
         i == calling ? m_listTweenAnimationButton[i]->restart() : m_listTweenAnimationButton[i]->rewind();
 }

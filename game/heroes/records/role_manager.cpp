@@ -51,8 +51,7 @@ std::shared_ptr<RoleAttr> firstHeroAlone() {
 }
 
 int32_t anyOf(const std::vector<int32_t>& ids) {
-    return ids.empty() ? -1
-                       : ids[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(ids.size())))];
+    return ids.empty() ? -1 : engine::random::pick(ids);
 }
 
 }

@@ -48,8 +48,7 @@ std::shared_ptr<IPayData> anyPet() {
     PetManager& pets = PetManager::instance();
     for (const auto& list :
          {GameHelper::getListAvailableUnlock(pets), GameHelper::getListAvailableUpgrade(pets)})
-        if (!list.empty())
-            return list[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(list.size())))];
+        if (!list.empty()) return engine::random::pick(list);
     return GameHelper::getDataCurrent(pets);
 }
 

@@ -29,7 +29,7 @@ std::string countKey(int32_t item, int32_t level) {
 }
 
 template <class T> const T& anyOf(const std::vector<T>& list) {
-    return list[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(list.size())))];
+    return engine::random::pick(list);
 }
 
 }

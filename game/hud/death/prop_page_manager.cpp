@@ -74,8 +74,7 @@ std::shared_ptr<PropPageConfig> PropPageManager::getRandomPropConfig(int32_t lev
         candidates[(page->levelId == levelId ? 0u : 2u) + (isPlain ? 1u : 0u)].push_back(page);
     }
     for (const auto& list : candidates)
-        if (!list.empty())
-            return list[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(list.size())))];
+        if (!list.empty()) return engine::random::pick(list);
     return nullptr;
 }
 

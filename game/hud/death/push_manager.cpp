@@ -33,7 +33,7 @@ bool isOwned(int32_t item) {
 }
 
 template <class T> T drawn(const std::vector<T>& list) {
-    return list[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(list.size())))];
+    return engine::random::pick(list);
 }
 
 std::vector<int32_t> missing(int32_t first, int32_t count) {

@@ -82,7 +82,7 @@ bool canBeImproved(const std::shared_ptr<IPayData>& data) {
 }
 
 std::shared_ptr<IPayData> drawn(const IManager::Records& list) {
-    return list[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(list.size())))];
+    return engine::random::pick(list);
 }
 
 std::shared_ptr<IPayData> vipOffer() {

@@ -60,8 +60,7 @@ QuestRewardUI::Rewards QuestRewardUI::CurRew() {
     const Rewards& all = RunQuestController::instance->questRewardList;
     for (int32_t i = 0; i < DataController::CompleteQuestCount() && !all.empty(); ++i) {
         if (curReward.empty()) curReward = all;
-        const auto chosen =
-            curReward.begin() + engine::random::range(0, static_cast<int32_t>(curReward.size()));
+        const auto chosen = curReward.begin() + engine::random::place(curReward);
         getRewardList.push_back(*chosen);
         curReward.erase(chosen);
     }

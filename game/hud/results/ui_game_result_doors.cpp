@@ -101,7 +101,7 @@ void UIGameResult::GradePushPlane() {
     if (const auto record = pets.GetPetAttribute(pet); !isFull(record)) return initPayData(record->Iitem());
     const auto others = GameHelper::getListAvailableUnlock(pets);
     if (others.empty()) return Refresh();
-    const int32_t drawn = engine::random::range(0, static_cast<int32_t>(others.size()));
+    const int32_t drawn = engine::random::place(others);
     initPayData(others[static_cast<size_t>(drawn)]->Iitem());
 }
 

@@ -72,7 +72,7 @@ void GameRunUI::NextQuest() {
         curQuest = nullptr;
         return;
     }
-    const int32_t drawn = engine::random::range(0, static_cast<int32_t>(curQuestPool.size()));
+    const int32_t drawn = engine::random::place(curQuestPool);
     curQuest = curQuestPool[static_cast<size_t>(drawn)];
     curQuestPool.erase(curQuestPool.begin() + drawn);
     curQuest->isStart = true;

@@ -270,8 +270,7 @@ void LevelModelInterface::ShowRoleCompaionPet(std::shared_ptr<ModelLevelReward>,
     for (const int32_t pack : packs)
         if (!isOwned(pack)) offers.push_back(pack);
     if (offers.empty()) offers.assign(packs.begin(), packs.end());
-    const int32_t pack =
-        offers[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(offers.size())))];
+    const int32_t pack = engine::random::pick(offers);
     if (pack != 121) PackPanels::open(pack);
 }
 
@@ -324,7 +323,7 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int32_t index) {
     if (offers.empty())
         offers = {isAnything ? GameHelper::getDataByItemID(pets, PetManager::firstPet)
                              : EquipmentManage::instance().getEquipmentByItemID(850)};
-    const int32_t drawn = engine::random::range(0, static_cast<int32_t>(offers.size()));
+    const int32_t drawn = engine::random::place(offers);
     UIStrenthen::Show(offers[static_cast<size_t>(drawn)], -1, {}, false);
 }
 

@@ -111,7 +111,7 @@ void MapCollection::ShowRandomPackage() {
         if (isInMenus && ItemManager::instance->GetItem(pack.item)->Count() < 1) offers.push_back(pack.panel);
     }
     if (offers.empty()) return;
-    const int32_t chosen = engine::random::range(0, static_cast<int32_t>(offers.size()));
+    const int32_t chosen = engine::random::place(offers);
     PackPanels::open(offers[static_cast<size_t>(chosen)]);
 }
 

@@ -16,7 +16,7 @@ void UIModelLevelMapHelper::onEnabled() {
     const auto pets = GameHelper::getListAvailableUnlock(PetManager::instance());
     m_payData = nullptr;
     if (pets.empty()) return object().setActive(false);
-    m_payData = pets[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(pets.size())))];
+    m_payData = engine::random::pick(pets);
     m_model->init(m_payData->Iitem(), false, 0, true);
 }
 

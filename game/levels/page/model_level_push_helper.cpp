@@ -59,7 +59,7 @@ std::shared_ptr<RoleAttr> currentHero() {
 }
 
 std::shared_ptr<IPayData> drawn(const IManager::Records& records) {
-    return records[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(records.size())))];
+    return engine::random::pick(records);
 }
 
 void append(IManager::Records& list, const IManager::Records& more) {

@@ -42,7 +42,7 @@ CardManager::Cards CardManager::GetRandomCard(int32_t nums, const std::vector<in
         return std::find(exceptIds.begin(), exceptIds.end(), card->id) != exceptIds.end();
     });
     while (static_cast<int32_t>(drawn.size()) < nums && !left.empty()) {
-        const auto card = left.begin() + engine::random::range(0, static_cast<int32_t>(left.size()));
+        const auto card = left.begin() + engine::random::place(left);
         drawn.push_back(*card);
         left.erase(card);
     }

@@ -37,7 +37,7 @@ void DropBoxUI::ShowPage(DropType type) {
     if (type == DropType::Coin)
         rewardCount = engine::random::range(90, 111);
     else
-        itemId = props[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(props.size())))];
+        itemId = engine::random::pick(props);
     rlSingle->setActive(true);
     ImageUtil::SetSprite(spSingleLogo, ItemManager::instance->GetItem(itemId)->spriteName);
     labSingleNum->text = engine::str("x", rewardCount);

@@ -71,7 +71,7 @@ constexpr Way belt{128, [] { UIPackageWaistBand::Show(); }};
 constexpr Way star{135, [] { UIPackagePemba::Show(); }};
 
 template <class T> const T& anyOf(const std::vector<T>& list) {
-    return list[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(list.size())))];
+    return engine::random::pick(list);
 }
 
 bool isOwned(int32_t itemID) {

@@ -63,7 +63,7 @@ std::shared_ptr<IPayData> ModelButton::anything() {
     }
     if (wanted.empty()) wanted = all;
     if (wanted.empty()) return {};
-    return wanted[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(wanted.size())))];
+    return engine::random::pick(wanted);
 }
 
 void ModelButton::Refresh() {

@@ -227,7 +227,7 @@ void UIReady::RefreshRightSystem() {
 
     const auto draw = [](const std::vector<UIReadyButton*>& buttons, bool isBuy) {
         if (buttons.empty()) return;
-        const int32_t i = engine::random::range(0, static_cast<int32_t>(buttons.size()));
+        const int32_t i = engine::random::place(buttons);
         buttons[static_cast<size_t>(i)]->RefreshAnimtion(isBuy, !isBuy);
     };
     draw(forBuying, true);

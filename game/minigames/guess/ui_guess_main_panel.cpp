@@ -321,7 +321,7 @@ void UIGuessMainPanel::takeOtherPrize() {
     for (const GuessConfig& row : m_UIGuessMgr->curcompetition_version_guessconfigList)
         if (row.id != guessConfigId && !row.isOwned()) others.push_back(row.id);
     if (others.empty()) others.push_back(guessConfigId);
-    const int32_t drawn = engine::random::range(0, static_cast<int32_t>(others.size()));
+    const int32_t drawn = engine::random::place(others);
     const int32_t version = m_UIGuessMgr->curCompetition_version;
     PlayerUtils::Save(UIGuessManager::versionKey(version), engine::str(others[static_cast<size_t>(drawn)]));
     m_UIGuessMgr->init(version);

@@ -122,7 +122,7 @@ bool UIBigWheelManager::init(int32_t cv, int32_t rewardNums, bool clearStar) {
     }
     RewardNums = rewardNums;
     useVersion(cv);
-    choose(ids[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(ids.size())))]);
+    choose(engine::random::pick(ids));
     if (clearStar) PlayerUtils::Save(starKey(bigWheelCfgId), 0);
     return true;
 }

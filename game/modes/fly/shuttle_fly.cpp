@@ -178,8 +178,7 @@ void ShuttleFly::CreateCoinsRoad() {
     const SceneObject& runner = *playerCtrl->trans;
     while (!coinsRoadPrefabs.empty() &&
            dot(runner.forward(), endRoadPos - runner.position()) < ObstacleGroup::ShowDistance) {
-        const auto drawn =
-            static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(coinsRoadPrefabs.size())));
+        const auto drawn = static_cast<size_t>(engine::random::place(coinsRoadPrefabs));
         SceneObject& object = engine::clone(*coinsRoadPrefabs[drawn]);
         const Ref<FlyCoinsRoad> road = object.get<FlyCoinsRoad>();
         road->Init([this](Ref<FlyCoinsRoad> gone) { RemoveRoadList(gone); });

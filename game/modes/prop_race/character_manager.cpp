@@ -231,7 +231,7 @@ void CharacterManager::changePropTexture(std::shared_ptr<engine::Material> mater
     const auto now = static_cast<float>(engine::frame::now());
     if (!material || propTextures.empty() || (lastChangeTime >= 0 && now - lastChangeTime < 1)) return;
     lastChangeTime = now;
-    const int32_t drawn = engine::random::range(0, static_cast<int32_t>(propTextures.size()));
+    const int32_t drawn = engine::random::place(propTextures);
     material->setTexture(propTextures[static_cast<size_t>(drawn)]);
 }
 

@@ -272,7 +272,7 @@ int32_t ObstacleComponent::GetMoveDir() const {
     for (int32_t way = 0; way < 4; ++way)
         if (isOpen[way]) ways.push_back(way);
     if (ways.empty()) return 4;
-    return ways[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(ways.size())))];
+    return engine::random::pick(ways);
 }
 
 void ObstacleComponent::Deactivate() {

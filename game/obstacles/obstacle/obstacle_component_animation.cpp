@@ -53,8 +53,7 @@ void showFirstPose(const Ref<ClipPlayer>& player, const std::string& clip) {
 
 // From the list of idle clips; with an empty one the clip stays.
 void drawClip(ObstacleAnimClip& clip, const std::vector<std::string>& names) {
-    if (!names.empty())
-        clip.name = names[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(names.size())))];
+    if (!names.empty()) clip.name = engine::random::pick(names);
 }
 
 }

@@ -142,9 +142,7 @@ void ObstacleGroup::ShareOutDrops() {
     }
     const Ref<GroundManager> road = GroundManager::Instance();
     if (!road || rows.empty()) return;
-    const auto drawn = [&] {
-        return rows[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(rows.size())))];
-    };
+    const auto drawn = [&] { return engine::random::pick(rows); };
     if (road->invitation && road->invitation->CheckInvitationCreated()) {
         drawn()->isInvitation = true;
     } else if (road->telephoneFare && road->telephoneFare->OnCreated()) {
@@ -185,8 +183,7 @@ void ObstacleGroup::ShowBuffProps() {
     const Ref<GroundManager> road = GroundManager::Instance();
     const Ref<RewardItem> reward = road ? road->rewardItem : nullptr;
     const bool isRewardDue = reward && !buffPropInfos.empty() && reward->CheckRewardCreated();
-    const int32_t rewardIndex =
-        isRewardDue ? engine::random::range(0, static_cast<int32_t>(buffPropInfos.size())) : -1;
+    const int32_t rewardIndex = isRewardDue ? engine::random::place(buffPropInfos) : -1;
     for (size_t i = 0; i < buffPropInfos.size(); ++i) {
         const BuffPropInfo& info = *buffPropInfos[i];
         if (engine::random::value() >= info.showRate) continue;

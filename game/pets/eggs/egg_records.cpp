@@ -55,9 +55,7 @@ void EggRewardPack::Parse() {
 }
 
 const std::vector<std::shared_ptr<Item>>& EggRewardPack::getItems() {
-    const auto any = [this] {
-        return static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(items.size())));
-    };
+    const auto any = [this] { return static_cast<size_t>(engine::random::place(items)); };
     if (!items.empty())
         for (int i = 0; i < 10; ++i) {
             const size_t first = any();

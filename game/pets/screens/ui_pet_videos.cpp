@@ -102,8 +102,7 @@ void UIPet::drawOffer() {
         return;
     }
     DataController::gameRunningTime = 0;
-    curVideoPet =
-        candidates[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(candidates.size())))];
+    curVideoPet = engine::random::pick(candidates);
 }
 
 void UIPet::RefreshVideoUnlock() {

@@ -42,8 +42,7 @@ Routine GoldSpawn::InitCoin() {
     if (rainbow && !rainbow->isInRainbow && !(lessons && lessons->isTutorial)) {
         isDropBox = ItemDropMgr::IsDropBox();
         isDropBinggan = !isDropBox && engine::random::range(0, 100) < 10;
-        if (isDropBox || isDropBinggan)
-            boxPosId = engine::random::range(0, static_cast<int32_t>(goldPosition.size()));
+        if (isDropBox || isDropBinggan) boxPosId = engine::random::place(goldPosition);
     }
     for (size_t i = 0; i < goldPosition.size(); ++i) {
         const bool isSpecial = static_cast<int32_t>(i) == boxPosId;
@@ -100,8 +99,7 @@ void GoldSpawn::Serialize() {
 void GoldSpawn::Deserialize() {
     if (object().childCount() > 0) return;
     for (const Vector3 place : goldPosition) {
-        const Ref<SceneObject> coin =
-            SpawnManager::Instance()->GetSpawnObjectInEdit(SpawnType::Gold);
+        const Ref<SceneObject> coin = SpawnManager::Instance()->GetSpawnObjectInEdit(SpawnType::Gold);
         if (!coin) continue;
         coin->setParent(&object(), false);
         coin->setLocalPosition(place);

@@ -109,8 +109,7 @@ std::vector<std::shared_ptr<RedPaperItem>> CallsManager::getRandomRedPaperReward
     for (const auto& [id, row] : m_dicRedPaperItems)
         if (row->goal <= amount) rewards.push_back(row);
     count = static_cast<int32_t>(rewards.size());
-    while (rewards.size() > 3)
-        rewards.erase(rewards.begin() + engine::random::range(0, static_cast<int32_t>(rewards.size())));
+    while (rewards.size() > 3) rewards.erase(rewards.begin() + engine::random::place(rewards));
     return rewards;
 }
 

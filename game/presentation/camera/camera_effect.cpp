@@ -24,7 +24,7 @@ void CameraEffect::onFirstFrame() {
 
 void CameraEffect::CamEffect() {
     if (!WaterDroplets.empty()) {
-        ID = engine::random::range(0, static_cast<int32_t>(WaterDroplets.size()));
+        ID = engine::random::place(WaterDroplets);
         DropletMat->setTexture(WaterDroplets[static_cast<size_t>(ID)]);
     }
     camPlane->WaterDroplet->setActive(true);

@@ -25,7 +25,7 @@ using Steps = std::vector<std::shared_ptr<MapConfig>>;
 
 std::shared_ptr<MapConfig> drawn(const Steps& steps) {
     if (steps.empty()) return nullptr;
-    return steps[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(steps.size())))];
+    return engine::random::pick(steps);
 }
 
 Steps takeSteps(MapRandom& sequence, int32_t count) {
@@ -251,7 +251,7 @@ std::vector<int32_t> GroundManager::RandomRange(int32_t minValue, int32_t maxVal
     std::vector<int32_t> left, result;
     for (int32_t i = minValue; i <= maxValue; ++i) left.push_back(i);
     while (!left.empty()) {
-        const auto chosen = left.begin() + engine::random::range(0, static_cast<int32_t>(left.size()));
+        const auto chosen = left.begin() + engine::random::place(left);
         result.push_back(*chosen);
         left.erase(chosen);
     }

@@ -141,8 +141,7 @@ std::shared_ptr<MapConfig> MapRandom::TakeStep() {
         const MapLib& library = mapLib.at(static_cast<size_t>(step.mapID - 1));
         m_mapLib = &library;
         const std::vector<std::string> entries = engine::split(library.maps, ",");
-        roadStr =
-            entries[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(entries.size())))];
+        roadStr = engine::random::pick(entries);
         ParseConfig(roadStr);
         const int32_t decoration = StyleDecoration(DecorationID);
         ++SceneMapId;
@@ -155,8 +154,7 @@ std::shared_ptr<MapConfig> MapRandom::TakeStep() {
     case MapType::随机组: {
         const std::vector<int32_t> packages =
             toIds(mapPackageIDsArr.at(static_cast<size_t>(step.mapID - 1)).maps);
-        if (RandomPackMapId < 0)
-            RandomPackMapId = engine::random::range(0, static_cast<int32_t>(packages.size()));
+        if (RandomPackMapId < 0) RandomPackMapId = engine::random::place(packages);
         const int32_t package = packages.at(static_cast<size_t>(RandomPackMapId));
         if (TakeFromPackage(mapPackage.at(static_cast<size_t>(package - 1)))) RandomPackMapId = -1;
         return piece(DecorationID);
@@ -254,7 +252,7 @@ std::vector<int32_t> MapRandom::GetSceneBuildIDsCountryRandom(int32_t country) c
     if (at >= sceneBuildIDsCountryArr.size() || sceneBuildIDsCountryArr[at].sceneBuildIDsArr.empty())
         return {};
     const auto& styles = sceneBuildIDsCountryArr[at].sceneBuildIDsArr;
-    const int32_t style = engine::random::range(0, static_cast<int32_t>(styles.size()));
+    const int32_t style = engine::random::place(styles);
     return toIds(styles.at(static_cast<size_t>(style)).maps);
 }
 

@@ -127,7 +127,7 @@ TaskManger::Task TaskManger::GetCurMission() const {
 TaskManger::Task TaskManger::GetRandomMission() const {
     const auto rows = DayMissions();
     if (rows.empty()) return {};
-    return rows[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(rows.size())))];
+    return engine::random::pick(rows);
 }
 
 int32_t TaskManger::GetTaskCompleteNum() const {
@@ -247,8 +247,7 @@ TaskManger::Ids TaskManger::RandomIDs() const {
     for (const auto& [id, row] : m_dictWord) pool.push_back(row);
     Ids drawn;
     while (!pool.empty() && drawn.size() < tasksADay) {
-        const Task task =
-            pool[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(pool.size())))];
+        const Task task = engine::random::pick(pool);
         drawn.push_back(task->taskId);
         std::erase_if(pool, [&](const Task& other) { return other->type == task->type; });
     }

@@ -57,7 +57,7 @@ void ADBoxUI::Init() {
     const auto kinds = UIMain::instance ? UIMain::instance->adBoxTypeDic : std::map<int32_t, bool>();
     randomTypeValue = diamonds;
     if (!kinds.empty()) {
-        const int32_t drawn = engine::random::range(0, static_cast<int32_t>(kinds.size()));
+        const int32_t drawn = engine::random::place(kinds);
         randomTypeValue = std::next(kinds.begin(), drawn)->first;
         useUp[randomTypeValue](false);
     }
@@ -85,7 +85,7 @@ void ADBoxUI::offerCurrency(int32_t item, int32_t count) {
 }
 
 void ADBoxUI::offerPieces() {
-    const int32_t drawn = engine::random::range(0, static_cast<int32_t>(unacquiredList.size()));
+    const int32_t drawn = engine::random::place(unacquiredList);
     const PuzzleConfig& jigsaw = *unacquiredList[static_cast<size_t>(drawn)];
     unacquiredPuzzlePieceList = jigsaw.UnacquiredPuzzlePieceList();
     rewardCount = std::min(static_cast<int32_t>(unacquiredPuzzlePieceList.size()), mostPieces);

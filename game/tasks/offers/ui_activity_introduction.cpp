@@ -178,7 +178,7 @@ std::shared_ptr<IPayData> UIActivityIntroduction::callback_showItem() const {
     IManager::Records records = GameHelper::getListAvailableUnlock(*family);
     if (records.empty()) records = GameHelper::getListAvailableUpgrade(*family);
     if (records.empty()) return GameHelper::getDataCurrent(RoleManager::instance());
-    return records[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(records.size())))];
+    return engine::random::pick(records);
 }
 
 }

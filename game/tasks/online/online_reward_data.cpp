@@ -14,7 +14,7 @@ DESCRIBE(OnlineRewardData, void,
 
 static OnlineRewardData::Items oneOf(const std::vector<OnlineRewardData::Items>& groups) {
     if (groups.empty()) return {};
-    return groups[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(groups.size())))];
+    return engine::random::pick(groups);
 }
 
 std::vector<OnlineRewardData::Items> OnlineRewardData::explainString(const std::string& text) {

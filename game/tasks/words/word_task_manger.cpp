@@ -111,9 +111,7 @@ void WordTaskManger::UpdateSaveTime() {
     saved.remove(boxState);
     std::vector<int32_t> others = m_taskIds();
     std::erase(others, CurrentTaskID());
-    if (!others.empty())
-        setCurrentTaskID(
-            others[static_cast<size_t>(engine::random::range(0, static_cast<int32_t>(others.size())))]);
+    if (!others.empty()) setCurrentTaskID(engine::random::pick(others));
 }
 
 std::vector<int32_t> WordTaskManger::m_taskIds() const {

@@ -11,7 +11,7 @@ DESCRIBE(FlyLabel, Component, FIELDS(m_string, m_label) METHODS(playFly))
 
 void FlyLabel::playFly() {
     if (m_string.empty()) return;
-    const int32_t line = engine::random::range(0, static_cast<int32_t>(m_string.size()));
+    const int32_t line = engine::random::place(m_string);
     m_label->text = GameHelper::GetStrByCHS(m_string[static_cast<size_t>(line)]);
 }
 

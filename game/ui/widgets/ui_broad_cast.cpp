@@ -48,7 +48,7 @@ Routine UIBroadCast::BroadCast() {
     for (;;) {
         co_await engine::seconds(engine::random::range(m_FMinTime, m_FMaxTime));
         if (m_listBroadConfig.empty() || !QuorlinSDK::IsHaveInternet()) continue;
-        const int32_t row = engine::random::range(0, static_cast<int32_t>(m_listBroadConfig.size()));
+        const int32_t row = engine::random::place(m_listBroadConfig);
         say(m_listBroadConfig[static_cast<size_t>(row)]);
     }
 }
