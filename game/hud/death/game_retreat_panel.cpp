@@ -153,10 +153,7 @@ void GameRetreatPanel::OnClickClose() {
     if (GameHelper::isTurnBased(ModelLevelManager::instance().CurLevelID()))
         return GameOverTurnBased::Show(false);
     UIGameOver::Show();
-    const auto bests = RankManager::instance;
-    if (GameDataManager::getVali(G_DataType::Game_Level) >= 0 || !bests) return;
-    bests->HandlePlayerScoreOnGameOver(KVUIInterface::instance->GetPlayerRunScoreWithAdd());
-    bests->SaveDistance(engine::toInt(DynamicData::RunDistance()));
+    RankManager::KeepBestsOfRun();
 }
 
 }

@@ -7,7 +7,6 @@
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
-#include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_deals.h"
@@ -504,10 +503,7 @@ void PushUI::BackFromResurrect() {
         return UIGameOver::Show();
     }
     UIGameOver::Show();
-    if (const auto bests = RankManager::instance) {
-        bests->HandlePlayerScoreOnGameOver(KVUIInterface::instance->GetPlayerRunScoreWithAdd());
-        bests->SaveDistance(engine::toInt(DynamicData::RunDistance()));
-    }
+    RankManager::KeepBestsOfRun();
 }
 
 void PushUI::OnClickVIPShow() {

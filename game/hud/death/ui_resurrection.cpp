@@ -8,7 +8,6 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
-#include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/game_helper_payable.h"
@@ -208,11 +207,7 @@ void UIResurrection::OnClose() {
     if (GameHelper::isTurnBased(ModelLevelManager::instance().CurLevelID()))
         return GameOverTurnBased::Show(false);
     UIGameOver::Show();
-    if (const auto bests = RankManager::instance;
-        bests && GameDataManager::getVali(G_DataType::Game_Level) < 0) {
-        bests->HandlePlayerScoreOnGameOver(KVUIInterface::instance->GetPlayerRunScoreWithAdd());
-        bests->SaveDistance(engine::toInt(DynamicData::RunDistance()));
-    }
+    RankManager::KeepBestsOfRun();
     GameDataManager::setVal(G_DataType::Box, 1);
     PackagePushManage::Show(TypePos::死亡复活到结算);
 }

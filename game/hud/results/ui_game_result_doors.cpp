@@ -52,12 +52,7 @@ void UIGameResult::OnClickRestart() {
     switch (static_cast<EnterGameResult>(levels.CheckCanGame(true, level->physicalConsumption))) {
     case EnterGameResult::Success: {
         Panel::close();
-        GameDataManager::setVal(G_DataType::Game_Level, level->levelID);
-        levels.setCurLevelID(level->levelID);
-        ModelLevelInterface& game = ModelLevelUIController::ModelLevelImpl();
-        game.clearFishData();
-        GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::冒险模式));
-        return game.EnterModelLevel();
+        return ModelLevelUIController::Enter(level->levelID, GameModel::冒险模式);
     }
     case EnterGameResult::Last_Level_Not_Complete:
         return GameHelper::ShowAlertTip("该关卡尚未开启!");

@@ -1,8 +1,10 @@
 #include "game/levels/bridge/model_level_interface.h"
 
+#include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/levels/rewards/model_level_reward.h"
+#include "game/levels/rules/model_level_manager.h"
 
 #include "engine/base/log.h"
 #include "engine/base/record_results.h"
@@ -32,6 +34,14 @@ DESCRIBE(ModelLevelUIController, void, ::engine::detail::staticMember("ModelLeve
 ModelLevelInterface& ModelLevelUIController::ModelLevelImpl() {
     if (!impl) throw engine::Missing("ModelLevelUIController: nothing is installed");
     return *impl;
+}
+
+void ModelLevelUIController::Enter(int32_t level, GameModel mode) {
+    GameDataManager::setVal(G_DataType::Game_Level, level);
+    GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(mode));
+    ModelLevelManager::instance().setCurLevelID(level);
+    ModelLevelImpl().clearFishData();
+    ModelLevelImpl().EnterModelLevel();
 }
 
 }

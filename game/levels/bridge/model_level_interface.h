@@ -8,6 +8,7 @@
 
 namespace game {
 
+enum class GameModel : int32_t;
 class ButtonPayConfig;
 class Item;
 class ModelLevelReward;
@@ -120,6 +121,8 @@ public:
     // Installed at the start. Ask each time.
     static ModelLevelInterface& ModelLevelImpl();
     static void setModelLevelImpl(std::shared_ptr<ModelLevelInterface> value) { impl = std::move(value); }
+    // Chooses the level and begins it.
+    static void Enter(int32_t level, GameModel mode);
 
 private:
     static inline std::shared_ptr<ModelLevelInterface> impl;

@@ -2,7 +2,6 @@
 
 #include "game/core/helper/game_helper_objects.h"
 #include "game/core/helper/game_helper_texts.h"
-#include "game/core/tables/game_data_manager.h"
 #include "game/hud/types.h"
 #include "game/levels/bridge/model_level_interface.h"
 #include "game/levels/map/level_map_ui.h"
@@ -36,13 +35,7 @@ void MapItemTurnBasedUI::Enter(TypeLevelSpecial level) {
 
 void MapItemTurnBasedUI::Begin(TypeLevelSpecial level) {
     LevelMapUI::Hide();
-    const auto id = static_cast<int32_t>(level);
-    GameDataManager::setVal(G_DataType::Game_Level, id);
-    ModelLevelManager::instance().setCurLevelID(id);
-    ModelLevelInterface& game = ModelLevelUIController::ModelLevelImpl();
-    game.clearFishData();
-    GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::回合模式));
-    game.EnterModelLevel();
+    ModelLevelUIController::Enter(static_cast<int32_t>(level), GameModel::回合模式);
 }
 
 }

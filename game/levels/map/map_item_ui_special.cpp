@@ -3,7 +3,6 @@
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/helper/game_helper_values.h"
-#include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/packs/stage_name.h"
@@ -96,11 +95,7 @@ void MapItemUISpecial::Enter() {
         GameHelper::setTimeByKey(restKey, engine::DateTime::now().plusSeconds(60.0 * m_minute));
     }
     game().HideMain();
-    ModelLevelManager::instance().setCurLevelID(level);
-    GameDataManager::setVal(G_DataType::Game_Level, level);
-    game().clearFishData();
-    GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::Boss模式));
-    game().EnterModelLevel();
+    ModelLevelUIController::Enter(level, GameModel::Boss模式);
 }
 
 }

@@ -170,12 +170,7 @@ void UI_ModelLevelShowPanel::Leave() {
 }
 
 void UI_ModelLevelShowPanel::Enter() {
-    GameDataManager::setVal(G_DataType::Game_Level, message->id);
-    ModelLevelManager::instance().setCurLevelID(level);
-    game().clearFishData();
-    if (level == -1) return;
-    GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::冒险模式));
-    game().EnterModelLevel();
+    if (level != -1) ModelLevelUIController::Enter(level, GameModel::冒险模式);
 }
 
 void UI_ModelLevelShowPanel::OnClose() {

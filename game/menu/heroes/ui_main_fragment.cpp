@@ -2,7 +2,6 @@
 
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper.h"
-#include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_deals.h"
@@ -94,14 +93,8 @@ void UIMainFragment::OnClickExchange() {
 
 void UIMainFragment::startGame() {
     DataController::instance->SaveGameData(false, false, false);
-    const auto level = static_cast<int32_t>(TypeLevelSpecial::特殊关卡);
-    ModelLevelManager::instance().setCurLevelID(level);
-    GameDataManager::setVal(G_DataType::Game_Level, level);
-    ModelLevelInterface& game = ModelLevelUIController::ModelLevelImpl();
-    game.HideMain();
-    game.clearFishData();
-    GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::Boss模式));
-    game.EnterModelLevel();
+    ModelLevelUIController::ModelLevelImpl().HideMain();
+    ModelLevelUIController::Enter(static_cast<int32_t>(TypeLevelSpecial::特殊关卡), GameModel::Boss模式);
 }
 
 }

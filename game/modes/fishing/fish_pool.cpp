@@ -28,12 +28,8 @@ DESCRIBE(FishPool, Component,
                 goldTime, streakForFrenzy, shotGap, netRadius) FIELDS(streak, fishLeft, timeLeft)
              METHODS(Shoot, Begin, Finish, isOn, Target))
 
-namespace {
-
-bool isTimed() {
+bool FishPool::isTimed() {
     return GameDataManager::getVali(G_DataType::Game_Level) == -1;
-}
-
 }
 
 void FishPool::onWake() {
@@ -150,7 +146,9 @@ void FishPool::PassTime(float dt) {
 int32_t FishPool::DrawKind() const {
     // The better they are, the rarer.
     const auto kinds = FishManager::instance().getFishConfigList();
-    const auto weight = [](const FishManager::Fish& kind) { return 1.0f / static_cast<float>(kind->Quality + 1); };
+    const auto weight = [](const FishManager::Fish& kind) {
+        return 1.0f / static_cast<float>(kind->Quality + 1);
+    };
     float sum = 0;
     for (const auto& kind : kinds) sum += weight(kind);
     float draw = engine::random::value() * sum;

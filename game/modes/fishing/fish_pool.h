@@ -44,6 +44,7 @@ public:
     void Begin();
     void Finish();
     bool isOn() const;
+    static bool isTimed(); // a run from the activities
     // For who plays by itself: somewhere worth a shot.
     Vector2 Target() const;
 

@@ -11,6 +11,7 @@
 #include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/modes/fishing/fish_manager.h"
+#include "game/modes/fishing/fish_pool.h"
 #include "game/modes/fishing/ui_fish_game_introdution.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/ui/panels/show.h"
@@ -56,10 +57,6 @@ void play(const Ref<engine::TweenAnimation>& part) {
     part->restart();
 }
 
-bool isTimed() {
-    return GameDataManager::getVali(G_DataType::Game_Level) == -1;
-}
-
 }
 
 // ---------------------------------------------------------------- up and away
@@ -80,7 +77,7 @@ void GameRunFishUI::init() {
     m_isShowUpgrade = true;
     hide(m_animatorShip);
     hide(m_animatorFishFinish);
-    show(m_objectEndless, isTimed());
+    show(m_objectEndless, FishPool::isTimed());
     if (m_textEndless) m_textEndless->text.clear();
     show(m_objectDrop, false);
     m_isDrop = true;
@@ -89,7 +86,7 @@ void GameRunFishUI::init() {
     hide(m_animatorCrazy);
     initAdditionCount();
     cancelCalls("callback_firstTime");
-    if (isTimed() && m_isFirstTime()) callLater("callback_firstTime", m_FFirstTime);
+    if (FishPool::isTimed() && m_isFirstTime()) callLater("callback_firstTime", m_FFirstTime);
 }
 
 void GameRunFishUI::onEnabled() {

@@ -111,6 +111,7 @@ public:
     void OnBounceJump(int32_t id) override;
     void OnGround() override;
     void OnHurt() override;
+    float GetCurrentGravity() const override; // a rainbow flight pulls with a gravity of its own
     void OnPkHurt() override;
     void OnFall() override;
     void OnDead(DeathType deathType) override;

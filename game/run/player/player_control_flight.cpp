@@ -2,8 +2,9 @@
 #include "game/run/player/player_control.h"
 
 #include "game/core/log/tobrin_log.h"
-#include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/modes/fly/fly_base.h"
 #include "game/modes/fly/rainbow_fly.h"
+#include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
@@ -28,6 +29,10 @@ bool isPortal(SceneObject& hit) {
     return pit && pit->object().isActive();
 }
 
+}
+
+float PlayerControl::GetCurrentGravity() const {
+    return curFlyingObject ? curFlyingObject->Gravity(gravity) : gravity;
 }
 
 void PlayerControl::DestroyObstacles(Ref<SceneObject> trans, float distance, bool oneTrack, bool showEffect) {

@@ -4,13 +4,11 @@
 #include "game/bosses/running/pleb_obstacle.h"
 #include "game/core/helper/game_helper.h"
 #include "game/enemies/enemy_track_info.h"
-#include "game/modes/fly/fly_base.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/camera_follow_player.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/pieces/track_info.h"
 #include "game/run/events.h"
-#include "game/run/player/player_control.h"
 #include "game/run/player/player_date.h"
 #include "game/run/player/player_flags.h"
 #include "game/run/rules/master.h"
@@ -91,10 +89,7 @@ float CharacterControl::GetCurrentSpeed() const {
     return speed * CharacterState::speedMultiplier;
 }
 
-// A rainbow flight pulls with a gravity of its own.
 float CharacterControl::GetCurrentGravity() const {
-    if (const auto* player = dynamic_cast<const PlayerControl*>(this))
-        if (player->curFlyingObject) return player->curFlyingObject->Gravity(gravity);
     return gravity;
 }
 

@@ -149,7 +149,7 @@ public:
     void ShowAction(AnimatorEventType event, int32_t param = 0) const;
     // What it really moves at.
     float GetCurrentSpeed() const;
-    float GetCurrentGravity() const;
+    virtual float GetCurrentGravity() const;
     bool IsPlayer() const { return isPlayer; }
     void SetCharacterState(Ref<CharacterState> state);
     void SetCharacterState(const CharacterStateChangeEvent& evt);

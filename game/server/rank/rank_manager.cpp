@@ -1,5 +1,6 @@
 #include "game/server/rank/rank_manager.h"
 
+#include "game/app/kv_ui_interface.h"
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/md5_code.h"
@@ -105,6 +106,12 @@ void RankManager::HandlePlayerScoreOnGameOver(int32_t score) {
     if (score < highestScore) return;
     SaveScore(score);
     submit(score);
+}
+
+void RankManager::KeepBestsOfRun() {
+    if (!instance || GameDataManager::getVali(G_DataType::Game_Level) >= 0) return;
+    instance->HandlePlayerScoreOnGameOver(KVUIInterface::instance->GetPlayerRunScoreWithAdd());
+    instance->SaveDistance(engine::toInt(DynamicData::RunDistance()));
 }
 
 float RankManager::MaxScore() {

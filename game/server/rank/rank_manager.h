@@ -31,6 +31,8 @@ public:
     bool SaveDistance(int32_t dis);
     // At the end of every run: keeps a new best and tells the server.
     void HandlePlayerScoreOnGameOver(int32_t score);
+    // Score and distance of an endless run; a level's count for nothing here.
+    static void KeepBestsOfRun();
     static float MaxScore();
     static void setMaxScore(float value);
     static float MaxDistance();
