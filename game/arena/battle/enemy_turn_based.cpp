@@ -30,7 +30,7 @@ DESCRIBE(EnemyTurnBased, Component,
                  FIELDS(m_state, m_animationClip, m_progressCur, m_progressPre, m_deadTime, m_FhurtTime,
                         m_isShaderUp, m_vec3LoaclScale, m_isActived)
                      METHODS(OnHurt, initHP, setEnemyActived, SetState, OnDead, OnHeal, OnHeal1, getHPMAX,
-                             CheckEnemyDead) METHODS(initDataForNext, UpdateLogic, ShowUIHurt, ShowUIDead))
+                             CheckEnemyDead, initDataForNext, UpdateLogic, ShowUIHurt, ShowUIDead))
 
 namespace {
 

@@ -28,7 +28,7 @@ namespace game {
 DESCRIBE(PKRunStartPanel, AutoFitLanguage,
          FIELDS(TotalPrizeCup, cupButton, HideObjList, npcList, npcIdList, npcAllIdStr, tempNPCId,
                 tempAllNPCId, preid) METHODS(Init, OnClickStartGame, StartGame, getRandomNPCId, OnclickPkRank,
-                                             OnClose, callback_menu, SetObjListActve) METHODS(Show))
+                                             OnClose, callback_menu, SetObjListActve, Show))
 
 namespace {
 

@@ -12,13 +12,13 @@ namespace game {
 
 DESCRIBE(TurnBasedPlayerVS, void, FIELDS(attackMin, attackMax, HPMin, HPMax, defanseMin, defanseMax))
 DESCRIBE(TurnBasedData, void,
-         STATICS(s_progressMax, s_levelMax, s_attack, s_defense, s_enmeyHP)
+         STATICS(s_progressMax, s_levelMax, s_attack, s_defense, s_enmeyHP, s_stringDefaultName,
+                 s_stringDefaultIcon, s_stringDefaultrRegion, listData)
              METHODS(initFile, s_name, setS_name, s_stringBigImage, setS_stringBigImage, s_isRegistered,
                      s_addHP, setS_addHP, s_addAttack, setS_addAttack, s_progress, setS_progress, s_level,
                      addProgress, s_nameVS, setS_nameVS, s_regionVS, setS_regionVS, s_stringBigImageVS,
                      setS_stringBigImageVS, s_itemIDVS, setS_itemIDVS, s_stringRandomDefaultName,
-                     s_stringRandomIcon, s_stringRandomRegion)
-                 STATICS(s_stringDefaultName, s_stringDefaultIcon, s_stringDefaultrRegion, listData))
+                     s_stringRandomIcon, s_stringRandomRegion))
 
 std::vector<std::string> TurnBasedData::s_stringDefaultIcon{"真人头像1", "真人头像2", "真人头像3"};
 

@@ -15,8 +15,8 @@ namespace game {
 
 DESCRIBE(ItemManager, engine::Component,
          OVERLOAD(AddItem, void(int32_t, int32_t)) OVERLOAD(UseItem, bool(int32_t, int32_t))
-             OVERLOAD(UpgradeItemTo, void(int32_t, int32_t)) METHODS(GetItemDataString)
-                 METHODS(UseItemWithoutLog) RECORD_OVERLOAD(GetItem, std::shared_ptr<Item>(int32_t) const)
+             OVERLOAD(UpgradeItemTo, void(int32_t, int32_t)) METHODS(GetItemDataString, UseItemWithoutLog)
+                 RECORD_OVERLOAD(GetItem, std::shared_ptr<Item>(int32_t) const)
                      RECORD_OVERLOAD(CloneItem, std::shared_ptr<Item>(int32_t, int32_t) const))
 
 namespace {

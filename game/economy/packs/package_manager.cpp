@@ -14,8 +14,7 @@
 namespace game {
 
 DESCRIBE(PackageManager, IManager,
-         METHODS(ShowRandom, ShowRandom1) METHODS(init, init1, OnCfgUpdateResult)
-             RECORDS(getPackConfigByItemID))
+         METHODS(ShowRandom, ShowRandom1, init, init1, OnCfgUpdateResult) RECORDS(getPackConfigByItemID))
 
 PackageManager& PackageManager::instance() {
     static PackageManager manager;

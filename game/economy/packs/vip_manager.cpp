@@ -19,9 +19,8 @@
 namespace game {
 
 DESCRIBE(VIPManager, IManager,
-         METHODS(LoadCfg, OnCfgUpdateResult, getVipLevel, isVip, AddResurrectd)
-             METHODS(hasNextLevel, isTodayHasCollected, setTodayHasCollected)
-                 RECORDS(getMessage, getBuyMessage, m_itemVIP))
+         METHODS(LoadCfg, OnCfgUpdateResult, getVipLevel, isVip, AddResurrectd, hasNextLevel,
+                 isTodayHasCollected, setTodayHasCollected) RECORDS(getMessage, getBuyMessage, m_itemVIP))
 
 namespace {
 

@@ -23,14 +23,14 @@ namespace game {
 
 DESCRIBE(RoleManager, IManager,
          METHODS(Initialize, getRoleCount, curRoleID, setCurRoleID, curFreeRoleID, setCurFreeRoleID,
-                 isCanRelay, GetRandomHelpRoleId, ResetRelayDefault, UnlockAllRole, isAllRoleGot)
-             METHODS(getCurRoleItemID, setCurRoleItemID, hasFreeRoleID, SetRelayCount, PlayerResult,
-                     isGetSkill, getRedPaperAbility, isAllSkinGot, getAllStarCount, isAllStarPackage,
-                     getUnlockRoleID, getOldRoleID, getRoleGiftModel, getSkinIDWithRoleID, getNewSkinID,
-                     PlayerRideSharkTimeAdd, PlayerScoreAdd, PlayerItemDropAdd, PlayerSingleRoundCoinAdd,
-                     PlayerUserPropTimeAdd, PlayerResurrectAdd)
-                 RECORDS(getRoleAttr, getRoleAttrsByItemID, getRoleAttrsByIndex, getRoleAttrsByEquipmentID,
-                         getRolebyShowIndex, GetRoleAttrs, getNextShowRole, getNextShowRoleRelay))
+                 isCanRelay, GetRandomHelpRoleId, ResetRelayDefault, UnlockAllRole, isAllRoleGot,
+                 getCurRoleItemID, setCurRoleItemID, hasFreeRoleID, SetRelayCount, PlayerResult, isGetSkill,
+                 getRedPaperAbility, isAllSkinGot, getAllStarCount, isAllStarPackage, getUnlockRoleID,
+                 getOldRoleID, getRoleGiftModel, getSkinIDWithRoleID, getNewSkinID, PlayerRideSharkTimeAdd,
+                 PlayerScoreAdd, PlayerItemDropAdd, PlayerSingleRoundCoinAdd, PlayerUserPropTimeAdd,
+                 PlayerResurrectAdd)
+             RECORDS(getRoleAttr, getRoleAttrsByItemID, getRoleAttrsByIndex, getRoleAttrsByEquipmentID,
+                     getRolebyShowIndex, GetRoleAttrs, getNextShowRole, getNextShowRoleRelay))
 
 namespace {
 

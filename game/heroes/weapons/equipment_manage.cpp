@@ -16,11 +16,11 @@
 namespace game {
 
 DESCRIBE(EquipmentManage, IManager,
-         METHODS(Initialize, getEquipmentCount, isBuyVailable, isAllEquip)
-             METHODS(getEquipmentOrder, FindEquipmentOwner, isAllMaxLevel, getCurEquipmentForShow,
-                     getEquipmentStream, getEquipmentItemID, getEquipmentItemIDTeach,
-                     getEquipmentUpgradeCount, setEquipmentUpgardeCount)
-                 RECORDS(getEquipmentByItemID, getEquipmentByIndex, getNotBuyList, unlockToRole))
+         METHODS(Initialize, getEquipmentCount, isBuyVailable, isAllEquip, getEquipmentOrder,
+                 FindEquipmentOwner, isAllMaxLevel, getCurEquipmentForShow, getEquipmentStream,
+                 getEquipmentItemID, getEquipmentItemIDTeach, getEquipmentUpgradeCount,
+                 setEquipmentUpgardeCount)
+             RECORDS(getEquipmentByItemID, getEquipmentByIndex, getNotBuyList, unlockToRole))
 
 namespace {
 

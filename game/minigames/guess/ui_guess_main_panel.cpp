@@ -42,10 +42,9 @@ DESCRIBE(UIGuessMainPanel, StarLadder,
                                                      gamePause, guessState, guessResult, curbtn, randNumber)
              FIELDS(PaoMaDengSpeed, paomadengcount, PuKePaiSpeed, pukepaicount, EdgeFlashSpeed, flashcount)
                  METHODS(OnStartClick, OnBigOrSmallClick, OnRefreshClick, OnCloseClick, OnClose,
-                         OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick)
-                     METHODS(init, RefreshFiveStars, RefreshRewardInfo, RefreshTopInfo, ReSetButtons,
-                             ChangeGuessState, ShutDownAllPaoMaDeng)
-                         METHODS(SharedGuessTheSizeMain, CreateFiveStars))
+                         OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick, init, RefreshFiveStars,
+                         RefreshRewardInfo, RefreshTopInfo, ReSetButtons, ChangeGuessState,
+                         ShutDownAllPaoMaDeng, SharedGuessTheSizeMain, CreateFiveStars))
 
 namespace {
 

@@ -32,17 +32,15 @@ DESCRIBE(GameRunFishUI, Component,
                 m_textCoins, m_textLevel, m_animatorCrazy, m_FFirstTime, m_animatorShip, m_FDurationUpgrade,
                 m_FLoopUpgrade, m_objectEndless, m_textEndless, m_objectDrop, m_textDrop,
                 m_objectGoldFish) FIELDS(m_currentLevel, m_isShowEnough, m_isShowUpgrade, m_isDrop)
-             METHODS(Show, Hide, init, Refresh, RefreshCoins, RefreshLevel, m_isFirstTime, setM_isFirstTime)
+             METHODS(Show, Hide, init, Refresh, RefreshCoins, RefreshLevel, m_isFirstTime, setM_isFirstTime,
+                     game_isEnableShoot, showCoinNotEnough, game_fishCrazyStart, game_fishCrazyStop,
+                     game_showUpgradeTips, ShowNumberFlying, ShowTime, isFree, game_getShipLevel,
+                     game_getShipID, game_getBullectCrazyTime, game_getBulletSpeed, game_getBulletNumber,
+                     game_getBulletAngles, game_getBulletCoins, game_getBulletType, game_getBulletEffect,
+                     game_getBulletInterval, OnClickShip, OnClickNext, OnClickPrevious, PlayShipUpgradeButton,
+                     HideObject, setUpgradeShow, hideUpgrade, callback_firstTime)
                  OVERLOAD(game_catchFish, bool(int32_t, float, float, float, int32_t, bool))
-                     OVERLOAD(game_catchFish, bool(int32_t, int32_t, bool))
-                         METHODS(game_isEnableShoot, showCoinNotEnough, game_fishCrazyStart,
-                                 game_fishCrazyStop, game_showUpgradeTips, ShowNumberFlying, ShowTime, isFree)
-                             METHODS(game_getShipLevel, game_getShipID, game_getBullectCrazyTime,
-                                     game_getBulletSpeed, game_getBulletNumber, game_getBulletAngles,
-                                     game_getBulletCoins, game_getBulletType, game_getBulletEffect,
-                                     game_getBulletInterval)
-                                 METHODS(OnClickShip, OnClickNext, OnClickPrevious, PlayShipUpgradeButton,
-                                         HideObject, setUpgradeShow, hideUpgrade, callback_firstTime))
+                     OVERLOAD(game_catchFish, bool(int32_t, int32_t, bool)))
 
 namespace {
 

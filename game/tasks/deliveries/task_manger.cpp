@@ -25,12 +25,11 @@ namespace game {
 
 DESCRIBE(TaskManger, void,
          METHODS(GetTaskCompleteNum, IsTaskComplete, MissionComplete, DirecCompMission,
-                 UpdateDailyMissionData, DebugDailyMissData, DailyMissionData, missionDeliveredNum)
-             METHODS(initData, TargetPos, setMissionDeliveredNum, UpdateCurrentDayMission, SaveSingleTask,
-                     setDailyMissionData, GetTimeStamp)
-                 RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission)
-                     METHODS(OnCfgUpdateResult) RECORDS(HistoryMissions)
-                         FIELD_AS("saveTaskIds", saveTaskIds, engine::NotStored) RECORDS(m_taskIds))
+                 UpdateDailyMissionData, DebugDailyMissData, DailyMissionData, missionDeliveredNum, initData,
+                 TargetPos, setMissionDeliveredNum, UpdateCurrentDayMission, SaveSingleTask,
+                 setDailyMissionData, GetTimeStamp, OnCfgUpdateResult)
+             RECORDS(GetTaskConfig, DayMissions, GetMission, GetCurMission, GetRandomMission, HistoryMissions,
+                     m_taskIds) FIELD_AS("saveTaskIds", saveTaskIds, engine::NotStored))
 
 namespace {
 

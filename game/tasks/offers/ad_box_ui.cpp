@@ -22,10 +22,9 @@ namespace game {
 
 DESCRIBE(ADBoxUI, AutoFitLanguage,
          FIELDS(randomTypeValue, rewardCount, rewardNameText, rewardNums, rewardTimes, icons)
-             METHODS(Init, OnClickGetReward, GetReward, OnClickCloseButton, OnClose, getStr)
+             METHODS(Init, OnClickGetReward, GetReward, OnClickCloseButton, OnClose, getStr, Show)
                  FIELD_AS("unacquiredList", unacquiredList, engine::NotStored)
-                     FIELD_AS("unacquiredPuzzlePieceList", unacquiredPuzzlePieceList, engine::NotStored)
-                         METHODS(Show))
+                     FIELD_AS("unacquiredPuzzlePieceList", unacquiredPuzzlePieceList, engine::NotStored))
 
 static const DeveloperScreens::Entry adBoxScreen(ADBoxUI::c_name, [] { ADBoxUI::Show({}); });
 

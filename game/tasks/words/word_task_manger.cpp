@@ -15,12 +15,11 @@
 namespace game {
 
 DESCRIBE(WordTaskConfig, void,
-         FIELDS(taskId, wordValue, musicIndex, GiftItem) METHODS(getAwaardGift, ShowAlertTip)
-             RECORDS(listItemReward) FIELD_AS("wordlist", wordlist, engine::NotStored) METHODS(Init))
+         FIELDS(taskId, wordValue, musicIndex, GiftItem) METHODS(getAwaardGift, ShowAlertTip, Init)
+             RECORDS(listItemReward) FIELD_AS("wordlist", wordlist, engine::NotStored))
 DESCRIBE(WordTaskManger, void,
-         METHODS(CurrentTaskID, setCurrentTaskID, IsComplete, ShowTip, GetAward)
-             METHODS(initData, TaskKey, BoxState) RECORDS(GetCurrentWordConfig) METHODS(OnCfgUpdateResult)
-                 RECORDS(m_taskIds))
+         METHODS(CurrentTaskID, setCurrentTaskID, IsComplete, ShowTip, GetAward, initData, TaskKey, BoxState,
+                 OnCfgUpdateResult) RECORDS(GetCurrentWordConfig, m_taskIds))
 
 namespace {
 
