@@ -5,6 +5,7 @@
 #include "game/menu/title/select_model_ui.h"
 
 #include "engine/base/files.h"
+#include "engine/base/random.h"
 #include "engine/device/device.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
@@ -16,6 +17,7 @@ struct TitleTest : testing::Test {
     void begin(const char* store = "gp") {
         engine::files::useFreshPersistentFolder();
         engine::useProfile(store);
+        engine::random::seed(2); // now and then a picture lies on top
         for (const char* part : {"Managers/Platform", "Managers/Interface", "Managers/PlayerData"})
             clone(*engine::resources::loadTemplate(part));
         seconds(1);
