@@ -132,14 +132,16 @@ TEST_F(Cover, WhoFliesOutStaysInThePicture) {
     }
 }
 
-TEST_F(Cover, AWhiteFlashEndsTheRainbow) {
+TEST_F(Cover, AWhiteFlashLeavesTheRainbowToItsEnd) {
     begin();
     WhiteScreenUI::RainFadeOutShow({}, 1);
     seconds(0.5f);
     ASSERT_TRUE(WhiteScreenUI::instance->m_rainbowAnimation->object().isActive());
     WhiteScreenUI::Show({}, 0.2f);
     seconds(0.6f);
-    WhiteScreenUI::Show({}, 5);
+    WhiteScreenUI::Show({}, 0.2f);
+    EXPECT_TRUE(WhiteScreenUI::instance->m_rainbowAnimation->object().activeSelf());
+    seconds(0.3f);
     EXPECT_FALSE(WhiteScreenUI::instance->m_rainbowAnimation->object().activeSelf());
 }
 
