@@ -57,6 +57,8 @@ void CameraFollow::SetCameraPos(Vector3 pos) {
 }
 
 void CameraFollow::AdjustCameraPos() {
+    preFlyTargetPos = target->position(); // a flight's ease begins here too
+    addTargetPos = {};
     tr->setPosition(FollowPosition(target->position()));
     tr->setRotation(LookAt(target->position()));
 }

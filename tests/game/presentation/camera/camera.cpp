@@ -8,6 +8,7 @@
 #include "game/presentation/camera/dead_camera_changer.h"
 #include "game/presentation/camera/smooth_shake_effect.h"
 #include "game/run/rules/level_model_manager.h"
+#include "game/skills/skill_control.h"
 
 #include "engine/physics/collider.h"
 #include "engine/render/camera.h"
@@ -215,6 +216,22 @@ TEST_F(Camera, ShakesNoFurtherAfterSlowMotion) {
         EXPECT_LT(rig().shakeOffset.length(), 0.3f);
     }
     engine::frame::setTimeScale(1);
+}
+
+// The way to the rainbow may lead from under him while he becomes a plane.
+TEST_F(Camera, GoesAlongWhenAFlightBeginsElsewhere) {
+    begin({1});
+    frames(60);
+    player().skillControl->StartFly(6, 2);
+    frames(5);
+    ASSERT_TRUE(state().isPlayFlyAni);
+    const Vector3 before = position();
+    GroundManager::Instance()->EnterRainbowRoad(true);
+    ASSERT_GT(distance(position(), before), 50);
+    for (int i = 0; i < 60; ++i) {
+        frame();
+        EXPECT_LT(distance(eye(), position()), 15) << "frame " << i;
+    }
 }
 
 // The third of three quick hits lets it bob.
