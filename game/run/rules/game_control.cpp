@@ -330,7 +330,6 @@ void GameControl::ResetGame() {
     RunScope::letGo(Until::Death); // he tries again on foot
     if (playerControl->character->isBounce) playerControl->running->EndBounce();
     endSpecialPlays(*playerControl);
-    if (playerControl->skillControl) playerControl->skillControl->isFlyClosed = false;
     groundManger->Reset();
     const Ref<SceneObject> end = groundManger->curGround->EndPoint();
     // Nobody gains ground in a race by giving up.
