@@ -206,7 +206,9 @@ TEST_F(MechScreens, AHeroGetsBetterWithoutAWayToTheHub) {
     EXPECT_EQ(screen.m_buttonUpgrade->m_labelNumber->text, "3");
     EXPECT_EQ(screen.m_buttonUpgrade->object().localPosition(), screen.m_vec3TwoUpgrade);
     for (const auto& card : screen.m_listPropertyAfter)
-        if (dynamic_cast<UIPropertyRole*>(card.get())) EXPECT_EQ(card->m_levelCompare, 8);
+        if (dynamic_cast<UIPropertyRole*>(card.get())) {
+            EXPECT_EQ(card->m_levelCompare, 8);
+        }
     own(100, GameHelper::getMaxLevelLogic(*hero));
     EXPECT_TRUE(screen.m_objectMax->activeSelf());
     EXPECT_TRUE(screen.m_obejectFinger->activeSelf());

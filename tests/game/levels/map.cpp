@@ -111,8 +111,9 @@ TEST_P(LevelMap, ThePageOfTheNextLevelComesWithAFingerOnIt) {
             EXPECT_EQ(button->m_objectOther->activeSelf(), number <= c.progress + 1);
             EXPECT_EQ(button->m_objectFinger && button->m_objectFinger->isActive(), number == c.finger);
         }
-        if (c.finger == 34)
+        if (c.finger == 34) {
             EXPECT_NEAR(level(c.finger).object().position().y, 0, 0.1) << "in the middle of the screen";
+        }
     }
 }
 

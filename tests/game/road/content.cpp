@@ -90,7 +90,9 @@ TEST(RoadContent, RacesAndFightsRunStraightAheadAlongZ) {
             if (isFight || isRace) {
                 ++fights;
                 EXPECT_LT(piece.bend, 1) << name << " bends, in " << run;
-                if (isRace || isLevel) EXPECT_NEAR(heading, 0, 1) << "before " << name << ", in " << run;
+                if (isRace || isLevel) {
+                    EXPECT_NEAR(heading, 0, 1) << "before " << name << ", in " << run;
+                }
             }
             heading = std::remainder(heading + piece.turn, 360.0f);
         }

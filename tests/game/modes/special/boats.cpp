@@ -42,7 +42,9 @@ TEST(Scroll, ReadsEachSwipeOnce) {
         EXPECT_EQ(scroll.it.GetScrollResult(), 0);
         EXPECT_EQ(read(TouchPhase::Begin, start), 0);
         EXPECT_EQ(read(TouchPhase::Move, start + way), result);
-        if (result != 0) EXPECT_EQ(read(TouchPhase::Move, start + way * 3), 0);
+        if (result != 0) {
+            EXPECT_EQ(read(TouchPhase::Move, start + way * 3), 0);
+        }
         read(TouchPhase::End, start + way);
         engine::frame::advance(0.02f);
     }
