@@ -380,7 +380,7 @@ void GameControl::ExitGame() {
     RunScope::letGo(Until::End);
     if (const Ref<DataController> data = DataController::instance) {
         data->SetAndroidHeight(data->androidSafeAreaH);
-        SendLevelLog();
+        if (Master::GameState() != GameState::Start) SendLevelLog(); // the pause and its level both end it
     }
     if (playerControl) {
         if (playerControl->shipsContrl) playerControl->shipsContrl->DestroyCutscenes();
