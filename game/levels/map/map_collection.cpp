@@ -5,6 +5,8 @@
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/packs/pack_panels.h"
+#include "game/economy/packs/package_config_ui.h"
+#include "game/economy/packs/package_manager.h"
 #include "game/ui/panels/show.h"
 #include "game/ui/panels/ui_manager.h"
 #include "game/ui/widgets/ui_timer.h"
@@ -108,7 +110,8 @@ void MapCollection::ShowRandomPackage() {
     std::vector<int32_t> offers;
     for (const Pack& pack : packs) {
         const bool isInMenus = pack.item != 126 || GameHelper::isPoorState(UIManager::instance, "UI");
-        if (isInMenus && ItemManager::instance->GetItem(pack.item)->Count() < 1) offers.push_back(pack.panel);
+        const auto record = PackageManager::instance().getPackConfigByItemID(pack.item);
+        if (isInMenus && record && !record->isGet()) offers.push_back(pack.panel);
     }
     if (offers.empty()) return;
     const int32_t chosen = engine::random::place(offers);

@@ -3,6 +3,7 @@
 #include "game/core/tables/item.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_deals.h"
+#include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/gp_charge_manager.h"
 #include "game/economy/deals/pay_config_manager.h"
@@ -75,8 +76,9 @@ void UIMain::OnClickUnlockFragment() {
     const std::shared_ptr<RoleAttr> hero = roleAttr();
     if (!hero || hero->isGet()) return;
     const auto price = PayConfigManager::getPayConfig(hero->getPayConfigIDUnlock());
-    if (price && GameHelper::isFragmentEnough(*price))
-        GameHelper::dealPay(hero, DealReason::Unlock, {}, position, fragmentPage);
+    if (price && GameHelper::isFragmentEnough(*price)) // takes them in every store; others' deals look at coins
+        GameHelper::dealPay(price, hero, GameHelper::getLevel(*hero), DealReason::Unlock, {}, false, 1,
+                            fragmentPage);
     else
         UIMainFragment::Show(hero);
 }

@@ -124,6 +124,16 @@ TEST_F(MechScreens, AVideoPaysForALevel) {
     EXPECT_EQ(item(2)->Count(), coins);
 }
 
+TEST_F(MechScreens, ARobotIsTriedForAVideo) {
+    UIMechSkillPush::Show(6, {});
+    const auto& button = UIMechSkillPush::instance->commonVideoBtn;
+    ASSERT_TRUE(button->activeSelf());
+    button->get<engine::Button>()->onClick();
+    seconds(12);
+    EXPECT_TRUE(MechManage::instance().isFreeUse(1605));
+    EXPECT_FALSE(button->activeSelf());
+}
+
 TEST_F(MechScreens, ASkillIsOfferedAsFarAsItsRobotIs) {
     int closed = 0;
     const auto show = [&]() -> UIMechSkillPush& {

@@ -3,6 +3,8 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/i_pay_data.h"
+#include "game/economy/packs/package_config_ui.h"
+#include "game/economy/packs/package_manager.h"
 #include "game/hud/types.h"
 #include "game/levels/bridge/level_model_interface.h"
 #include "game/levels/map/button_ship_ui.h"
@@ -22,6 +24,7 @@
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/models/scenes_preview.h"
 #include "game/scenes/stories/ui_speak.h"
+#include "game/server/server_data.h"
 #include "game/ui/widgets/ui_level_star.h"
 #include "tests/game/menu/title/title_test.h"
 
@@ -285,6 +288,23 @@ TEST_P(LevelMap, TheBoxIsEmptiedAndFillsAgain) {
     seconds(1.1f);
     box.OnClickCollection();
     EXPECT_EQ(count(ItemID::Coin) - before, 31 * 3);
+}
+
+TEST_P(LevelMap, TheBoxOffersPacksUntilTheirThingsAreOwned) {
+    ServerData::Dynamicparams["MapCollection_Open"] = "1";
+    show(0);
+    const auto isOffered = [] {
+        const SceneObject* before = UIManager::instance->GetTopPanel();
+        SceneObject::findComponent<MapCollection>()->ShowRandomPackage();
+        return UIManager::instance->GetTopPanel() != before;
+    };
+    EXPECT_TRUE(isOffered());
+    for (const int32_t pack : {120, 122, 124, 125, 126})
+        for (const auto& thing : PackageManager::instance().getPackConfigByItemID(pack)->listItemReward()) {
+            ItemManager::instance->AddItem(thing->itemId, 1);
+            ItemManager::instance->UpgradeItemTo(thing->itemId, thing->Level());
+        }
+    EXPECT_FALSE(isOffered());
 }
 
 TEST_P(LevelMap, FightsInTurnsComeInTheirOrder) {

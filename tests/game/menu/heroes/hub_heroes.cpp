@@ -104,6 +104,15 @@ TEST_P(HubOffers, DependOnWhatThePlayerMayDoWithTheHero) {
     EXPECT_EQ(offers(), "unlock jigsaw ");
 }
 
+TEST_P(HubOffers, FragmentsBringAHeroWithoutCoins) {
+    open(2, GetParam());
+    own(coin, 0);
+    own(fragment, 50);
+    hub().OnClickUnlockFragment();
+    EXPECT_TRUE(hero()->isGet());
+    EXPECT_EQ(count(fragment), 10);
+}
+
 TEST_P(HubOffers, AHeroIsBoughtOnceAndOnlyForItsPrice) {
     open(6, GetParam());
     const auto price = PayConfigManager::getPayConfig(hero()->getPayConfigIDUnlock());
