@@ -15,7 +15,9 @@ void PlebShowOpenning::init(Ref<SceneObject> trans, CallBack_Void callback) {
 
 void PlebShowOpenning::onFrame() {
     if (!Master::IsGameRun() || !m_transformPleb) return;
-    if (distance(m_transformPleb->position(), object().position()) > m_distance) return;
+    const Vector3 way = object().position() - m_transformPleb->position();
+    // The boss may have jumped past it, with a runner who tries again further on.
+    if (way.length() > m_distance && dot(way, m_transformPleb->forward()) > 0) return;
     m_transformPleb = nullptr;
     std::exchange(m_callback, {})();
     engine::destroy(&object());

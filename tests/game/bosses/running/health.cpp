@@ -107,4 +107,8 @@ TEST_F(Brute, WhoTriesAgainFurtherOnFindsHimAhead) {
     player().trans->setPosition(position() + engine::Vector3(0, 0, 60));
     frames(30);
     EXPECT_NEAR(boss->DistanceFromPlayer(), 35, 2);
+
+    boss->OnHurt(40); // he is on his way into his armour
+    player().trans->setPosition(position() + engine::Vector3(0, 0, 60));
+    EXPECT_TRUE(until(4, isShowing));
 }
