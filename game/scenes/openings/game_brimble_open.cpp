@@ -196,7 +196,9 @@ void GameBrimbleOpen::onFrame() {
                                                      false, false);
         }
     }
-    if (!m_open || !engine::input::isPointerDown()) return;
+    if (!m_open) return;
+    if (engine::input::isDown(engine::Key::Escape)) return GotoGameStart();
+    if (!engine::input::isPointerDown()) return;
     t2 = realTime_;
     const bool isDouble = t1 > 0 && t2 - t1 < 0.2;
     t1 = t2;

@@ -78,6 +78,12 @@ TEST_F(Transformation, IsSkippedByADoubleTapOnly) {
     EXPECT_TRUE(CameraFollow::Instance->cam->isEnabled());
 }
 
+TEST_F(Transformation, IsSkippedByTheBackKey) {
+    press(engine::Key::Escape);
+    frames(3);
+    EXPECT_TRUE(Master::IsGameRun()) << "and it pauses nothing";
+}
+
 struct LevelOpening : RunTest {
     template <class Show> static Show* begin(const char* level) {
         engine::files::useFreshPersistentFolder();
