@@ -120,9 +120,11 @@ void SkillControl::EquipShield(float duration) {
     shieldParticle = Put(ShieldPrefab, trans, shieldPlace);
 }
 
-// Each start has an end of its own, which a later shield doesn't put off. A pause does.
+// Each start has an end of its own, which a later shield doesn't put off. A pause does, and so does the wait for a
+// race.
 void SkillControl::CountShield(float dt) {
-    if (shieldWaits_.empty() || Master::GameState() == GameState::Pause) return;
+    const GameState state = Master::GameState();
+    if (shieldWaits_.empty() || state == GameState::Pause || state == GameState::Start) return;
     for (float& left : shieldWaits_) left -= dt;
     if (!std::erase_if(shieldWaits_, [](float left) { return left <= 0; })) return;
     ClearShield();

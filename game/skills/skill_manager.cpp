@@ -198,7 +198,9 @@ Routine SkillManager::EndDoubleAttack(float left) {
     isDoubleAttack = false;
 }
 
+// Before the race, so nobody has been taken yet.
 void SkillManager::UsePkShield() {
+    if (!player) player = PlayerControl::Instance();
     if (!player) return;
     player->skillControl->skillLauncher = SkillLauncher::PLAYER;
     player->skillControl->EquipShield(10);

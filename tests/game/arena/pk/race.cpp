@@ -155,8 +155,9 @@ TEST_F(Race, RivalsAreDrawnAnewAfterTheWayBack) {
 TEST_F(Race, HelpCostsAVideoOrDiamonds) {
     PKRunStartPanel::instance->OnClickStartGame();
     PKRunReady& ready = *PKRunReady::instance;
-    ItemManager::instance->AddItem(ItemID::Diamond, 9 - count(ItemID::Diamond));
-    ready.SetVideoSuccess(true);
+    ItemManager::instance->AddItem(ItemID::Diamond, 14 - count(ItemID::Diamond));
+    ready.OnClickPriceShield();
+    EXPECT_EQ(count(ItemID::Diamond), 9);
     EXPECT_TRUE(ready.CheckFlagShield->activeSelf());
     EXPECT_TRUE(ready.PriceBtnEnergy->activeSelf());
     EXPECT_FALSE(ready.VideoBtnEnergy->activeSelf());
@@ -174,6 +175,7 @@ TEST_F(Race, HelpCostsAVideoOrDiamonds) {
     UIManager::instance->HidePanel("UIUniversalView", false);
     EXPECT_FALSE(ready.isPauseCoroutine);
     until(GameState::Running, 15);
+    EXPECT_TRUE(state().isShield) << "the wait before the race isn't counted";
 }
 
 TEST(RaceTexts, TimesAndNames) {
