@@ -103,6 +103,7 @@ void UIReady::OnClickUpgrade() {
         if (!GameHelper::isMaxLevel(*m_payConfig)) return;
         m_objBGPurchase->setActive(false);
         m_objBGStartGame->setActive(true);
+        RefreshBG();
     };
     GameHelper::dealPay(m_payConfig, DealReason::QuickUpgrade, {this, paid}, pos, logPage);
 }
