@@ -100,6 +100,7 @@ Routine GameRunSend::TellOfDelivery() {
 
 void GameRunSend::SetTaskProgressTip(int32_t num) {
     delivered_ = num;
+    if (progress) progress->text = engine::str(num - 1);
     TaskProgressAni->onComplete.addOnce({this, &GameRunSend::ShowDelivered});
     TaskProgressAni->play();
 }
