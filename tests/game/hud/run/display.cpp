@@ -257,6 +257,18 @@ TEST_F(DisplayTest, WhatFloatsIsUsedAgain) {
     EXPECT_EQ(tips->m_transformParent->children().size(), made);
 }
 
+TEST_F(DisplayTest, FragmentsFlyToTheirCounter) {
+    for (int i = 0; i < 2; ++i) {
+        display().OnShowChrisShoesFly({300, 500, 0});
+        seconds(0.2f);
+    }
+    EXPECT_EQ(display().curFragmentCountText->text, "0") << "on their way";
+    seconds(1);
+    EXPECT_EQ(display().curFragmentCountText->text, "2");
+    display().ResetSomeValue();
+    EXPECT_EQ(display().curFragmentCountText->text, "0") << "in the next run";
+}
+
 TEST_F(DisplayTest, ARewardLineAddsToTheRun) {
     const Ref<GameRunTipsUI> tips = display().object().getBelow<GameRunTipsUI>();
     collect(10);
