@@ -163,6 +163,7 @@ void PickupSpawn::SetClearFare(ClearTelephoneFare clearFare) {
 }
 
 void PickupSpawn::onFrame() {
+    if (Master::GameState() == GameState::Pause) return;
     if (playerCtrl && !playerCtrl->IsTransformInEffectiveRange(&object().root())) return;
     const float dt = engine::frame::delta();
     if (isShowEffect) return Appear(dt);

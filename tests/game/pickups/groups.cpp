@@ -42,6 +42,24 @@ TEST_F(Groups, LieReadyOnceTheRunnerPassesTheirTrigger) {
     EXPECT_GE(coins(), before + 4);
 }
 
+TEST_F(Groups, ThatAreOnTheirWayWaitInAPause) {
+    begin({1});
+    frames(30);
+    SceneObject& coin = *SpawnManager::Instance()->GetSpawnObject(SpawnType::收集物, 1);
+    coin.setPosition(position() + Vector3{0, 1, 6});
+    coin.setActive(true);
+    coin.get<PickupSpawn>()->Init(true);
+    coin.get<PickupSpawn>()->startMagnet = true;
+    frame();
+    ASSERT_TRUE(KVUIInterface::instance->PauseGame());
+    const Vector3 place = coin.position();
+    frames(60);
+    EXPECT_EQ(coin.position(), place);
+    KVUIInterface::instance->ResumeGame(false);
+    frames(60);
+    EXPECT_FALSE(coin.isActive());
+}
+
 TEST_F(Groups, SurprisesComeAllAlongTheWayInEveryRun) {
     begin({5, 3, 9}, 30, 1, 2);
     DataController::setIsUIBoxTutorialEnd(true);

@@ -9,8 +9,10 @@
 #include "game/run/runner/spline_run.h"
 
 #include "engine/base/options.h"
+#include "engine/device/bridge.h"
 #include "engine/render/camera.h"
 
+#include <algorithm>
 #include <functional>
 #include <random>
 
@@ -109,6 +111,18 @@ static const std::vector<std::pair<const char*, std::function<void()>>>& events(
         {"pause", [] { Master::setGameState(GameState::Pause); }},
     };
     return all;
+}
+
+TEST_F(WayOut, ARunIsLoggedOnceThoughPauseAndLevelBothEndIt) {
+    begin({1});
+    engine::bridge::recordCalls();
+    for (int i = 0; i < 2; ++i) KVUIInterface::instance->mInf->EndGame();
+    EXPECT_EQ(std::ranges::count_if(engine::bridge::recordedCalls(),
+                                    [](const engine::bridge::Call& call) {
+                                        return call.method == "reportGameLog" &&
+                                               call.arguments.at(0).toText() == "level";
+                                    }),
+              1);
 }
 
 TEST_F(WayOut, EveryRunBeginsAsTheFirst) {
