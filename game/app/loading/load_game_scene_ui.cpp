@@ -73,7 +73,8 @@ void LoadGameSceneUI::onEnabled() {
 
 void LoadGameSceneUI::ShowLevel() {
     const ModelLevelManager& levels = ModelLevelManager::instance();
-    const bool isLevel = isToGame() && levels.IsNormalLevel();
+    const bool isEndless = levels.CurLevelID() < 0; // from the activities
+    const bool isLevel = isToGame() && levels.IsNormalLevel() && !isEndless;
     for (const Ref<SceneObject>& object : m_objectToGame)
         if (object) object->setActive(isLevel);
     if (m_turnBased) m_turnBased->setActive(isToGame() && GameHelper::isTurnBased(levels.CurLevelID()));

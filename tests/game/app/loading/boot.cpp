@@ -133,11 +133,12 @@ TEST_F(Boot, TheWayIntoALevelNamesItAndNeverStandsStill) {
     boot();
     KVUIInterface& screens = *KVUIInterface::instance;
     screens.loadScene = 2;
-    const std::pair<int32_t, const char*> titles[] = {{0, "1"}, {4, "4"}, {35, "35"}};
+    const std::pair<int32_t, const char*> titles[] = {{0, "1"}, {4, "4"}, {35, "35"}, {-1, ""}};
     for (const auto& [level, numeral] : titles) {
         ModelLevelManager::instance().setCurLevelID(level);
         LoadGameSceneUI::open();
         EXPECT_NE(LoadGameSceneUI::instance->m_textTitle->text.find(numeral), std::string::npos);
+        EXPECT_EQ(LoadGameSceneUI::instance->m_textTitle->object().isActive(), level >= 0);
         LoadGameSceneUI::close();
     }
     EXPECT_EQ(LoadGameSceneUI::getStringByInt(9), "九");
