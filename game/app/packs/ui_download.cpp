@@ -39,7 +39,8 @@ const Family families[] = {
 }
 
 static const DeveloperScreens::Entry downloadScreen(UIDownload::c_name, [] {
-    UIDownload::Show(static_cast<int32_t>(ItemIDCustom::Equip_Start), {});
+    constexpr int32_t notShipped = static_cast<int32_t>(ItemIDCustom::Pet) + 8;
+    UIDownload::Show(notShipped, {});
 });
 
 void UIDownload::Show(int32_t itemID, const CallBack_Void& callback) {

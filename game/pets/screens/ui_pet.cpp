@@ -229,6 +229,7 @@ void UIPet::RefreshStages() {
     const bool isPainted =
         !shown->m_Config->showModel || (shown->m_Config->showFinalPicture && stage > 0) || !hasModel();
     m_modelFirst->init(shown->Iitem(), false, stage, true);
+    show(m_modelFirst->object().parent(), hasModel());
     m_modelSecond->init(isPainted ? nullptr : shown->Iitem(), false, stage, true);
     GameHelper::SetSpriteCustom(
         m_imageSpriteNext,
