@@ -166,7 +166,7 @@ void UIAssignment::onFrame() {
 void UIAssignment::onDisabled() {
     const Ref<MusicManager> music = MusicManager::instance;
     if (!music) return;
-    music->SetMenuBGMVolume(0.5f);
+    if (music->isMenuBGM()) music->SetMenuBGMVolume(0.5f); // a run's own tune would fall silent
     music->StopUIAudio();
 }
 
