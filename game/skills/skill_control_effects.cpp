@@ -244,7 +244,7 @@ void SkillControl::playObsToGoldEffect() {
 
 void SkillControl::startDriverTiger() {
     Character& runner = Runner();
-    if (!characterCtrl->IsPlayer() || runner.isRide) return;
+    if (!characterCtrl->IsPlayer() || runner.isRide || runner.isChangeToMecha) return;
     destroy(tiger);
     const Ref<PlayerModelController> hero = characterCtrl->characterModelCtrl;
     tiger = AssetManager::instance ? AssetManager::instance->getDriverTiger() : nullptr;

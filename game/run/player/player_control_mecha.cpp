@@ -95,6 +95,7 @@ std::string PlayerControl::StartChangeToMecha(float duration) {
         if (state.isJump) return "当前为跳跃状态，机甲技能不可用！";
     }
 
+    if (state.isDriverTiger) skillControl->endSkill(SkillType::RIDE_TIGER); // one ride at a time
     state.isChangeToMecha = isMechaStart = isMechaCar = true;
     isMechaAttack = false;
     RunScope::hold({this, &PlayerControl::ForceEndMecha});

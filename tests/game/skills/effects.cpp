@@ -254,6 +254,15 @@ TEST_F(EffectsTest, ATigerCarriesTheHeroOnItsBack) {
     EXPECT_LT(hips->position().y, model.position().y + 0.7f) << "on his own feet again";
 }
 
+TEST_F(EffectsTest, NobodyRidesATigerInHisRobot) {
+    take(PropSpawnType::DriverTiger, 0);
+    pass(0.5f);
+    ASSERT_EQ(player().StartChangeToMecha(2), "OK");
+    EXPECT_FALSE(state().isDriverTiger);
+    take(PropSpawnType::DriverTiger, 0);
+    EXPECT_FALSE(state().isDriverTiger);
+}
+
 TEST_F(EffectsTest, APetFromTheRoadComesAlongForThisRun) {
     const CharacterGetPropEvent event(&player(), PropSpawnType::PetItem, 31, 0);
     GameEventDispatcher::dispatcherEvent({}, &event);
