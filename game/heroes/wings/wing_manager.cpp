@@ -2,7 +2,12 @@
 
 #include "game/core/helper/game_helper_files.h"
 #include "game/core/values/player_utils.h"
+#include "game/core/widgets/tobrin_mono_util.h"
 #include "game/heroes/wings/wing_config.h"
+#include "game/scenes/player_model_controller.h"
+
+#include "engine/base/text.h"
+#include "engine/resources/resources.h"
 
 namespace game {
 
@@ -10,7 +15,8 @@ DESCRIBE(WingManager, IManager, METHODS(initData, OnCfgUpdateResult, test_wingCo
 
 namespace {
 
-constexpr char currentKey[] = "wingManager_current";
+constexpr char currentKey[] = "wingManager_current", wornName[] = "Wings";
+constexpr int32_t first = 1500;
 
 }
 
@@ -38,6 +44,18 @@ void WingManager::test_wingConfig() {
     GameHelper::writeFile(WingConfig(), c_name, 3);
 }
 
+void WingManager::PutOn(SceneObject& hero, const WingConfig& wing, float size) {
+    const SceneObject* shape =
+        engine::resources::loadTemplate(engine::str("Weapon/Wing_", wing.itemID - first + 1));
+    const Ref<SceneObject> back = PlayerModelController::FindChildByName(&hero, "back");
+    if (!shape || !back) return;
+    if (SceneObject* worn = back->child(wornName)) engine::destroy(worn);
+    SceneObject& wings = engine::clone(*shape, back.get());
+    wings.setName(wornName);
+    wings.setLocalScale(wings.localScale() * size);
+    TobrinMonoUtil::SetLayer(&wings, back->layer());
+}
+
 const IManager::Records& WingManager::IData() {
     if (records.size() != wings.size()) {
         records.clear();
@@ -47,7 +65,7 @@ const IManager::Records& WingManager::IData() {
 }
 
 int32_t WingManager::ICurrentID() {
-    return PlayerUtils::GetInt(currentKey, 1500);
+    return PlayerUtils::GetInt(currentKey, first);
 }
 void WingManager::setICurrentID(int32_t id) {
     PlayerUtils::Save(currentKey, id);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/economy/deals/i_manager.h"
+#include "game/engine.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/ordered_map.h"
@@ -22,6 +23,9 @@ public:
     void initData();
     void OnCfgUpdateResult(const std::string& name);
     static void test_wingConfig(); // writes a sample table
+
+    // On the bone that heroes have for it, in place of what hung there.
+    static void PutOn(SceneObject& hero, const WingConfig& wing, float size = 1);
 
     const Records& IData() override;
     int32_t ICurrentID() override;

@@ -70,7 +70,7 @@ DESCRIBE(UIModelHelper, Component,
 
 namespace {
 
-constexpr int32_t heroes = 100, pets = 31, equipment = 850, mechs = 1600, gifts = 120, firstWing = 1500;
+constexpr int32_t heroes = 100, pets = 31, equipment = 850, mechs = 1600, gifts = 120;
 
 GameModelHelper* familyOf(const std::string& tag) {
     const int32_t first = tag == "role"        ? heroes
@@ -168,7 +168,7 @@ void UIModelHelper::BuildModel() {
         const auto hero = wing ? wing->roleAttr() : nullptr;
         if (!hero) return SetModelInfo(nullptr, wingPos);
         take(heroes, hero->itemID, wingPos, defaultWingPos);
-        PutOnWings(*wing);
+        if (m_model) WingManager::PutOn(*m_model, *wing);
     } else if (tag == "pet") {
         take(pets, m_item->itemId, petPos, defaultPetPos);
     } else if (tag == "equipment") {
@@ -183,16 +183,6 @@ void UIModelHelper::BuildModel() {
     } else {
         DestroyModel();
     }
-}
-
-// They hang on the bone that heroes have for it.
-void UIModelHelper::PutOnWings(const WingConfig& wing) {
-    const SceneObject* shape =
-        engine::resources::loadTemplate(engine::str("Weapon/Wing_", wing.itemID - firstWing + 1));
-    const Ref<SceneObject> back = m_model ? PlayerModelController::FindChildByName(m_model, "back") : nullptr;
-    if (!shape || !back) return;
-    SceneObject& wings = engine::clone(*shape, back.get());
-    TobrinMonoUtil::SetLayer(&wings, back->layer());
 }
 
 void UIModelHelper::SetModelInfo(Ref<SceneObject> model, const PosInfo& pose) {

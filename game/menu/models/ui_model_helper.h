@@ -22,7 +22,6 @@ namespace game {
 
 class Item;
 class ModelConrolEquipment;
-class WingConfig;
 
 // Shows an item's model within a screen, with its name, text and badge. It is built with the next frame: call
 // init, then what else shall hold for it.
@@ -108,7 +107,6 @@ protected:
 private:
     void Refresh();
     void BuildModel();
-    void PutOnWings(const WingConfig& wing);
     void SetModelInfo(Ref<SceneObject> model, const PosInfo& pose);
     void Place(SceneObject& model, const PosInfo& pose) const;
     void DestroyModel();

@@ -1,6 +1,7 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
 #include "game/heroes/riders/driver_manager.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -98,6 +99,18 @@ TEST_F(Companions, NobodyRacesWithAPet) {
     GameDataManager::setVal(G_DataType::Game_Mode, 5);
     ships().createPet(false, Vector3::one());
     EXPECT_FALSE(ships().isHavePet || ships().Pet);
+}
+
+TEST_F(Companions, TheHeroWearsTheWingsThatHeOwns) {
+    const auto wings = [] {
+        const auto back = PlayerModelController::FindChildByName(ships().Boat, "back");
+        return back && back->child("Wings");
+    };
+    begin({1});
+    EXPECT_FALSE(wings());
+    ItemManager::instance->AddItem(1500, 1);
+    begin({1});
+    EXPECT_TRUE(wings());
 }
 
 TEST_F(Companions, TheHeroSitsOnHisRideUntilHeGetsOff) {
