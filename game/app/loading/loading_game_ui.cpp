@@ -201,6 +201,7 @@ void LoadingGameUI::SetLan() {
 Routine LoadingGameUI::setpic() {
     co_await engine::endOfFrame();
     SetLan();
+    SetVersionObj(); // again: at a cold start the language is chosen after this screen's first step
 }
 
 }

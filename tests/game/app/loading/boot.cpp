@@ -98,6 +98,13 @@ TEST_F(Boot, LeadsANewcomerToTheTitleWithSomethingInHand) {
     EXPECT_EQ(wrongLines(), 0);
 }
 
+TEST_F(Boot, WarnsChinesePlayersOfCopies) {
+    engine::device().channel = "domestic";
+    engine::scene::load(0);
+    pass(0.1f);
+    EXPECT_TRUE(SceneObject::findComponent<LoadingGameUI>()->VersionObj->isActive());
+}
+
 TEST_F(Boot, GoesOnWithoutNetworkWithADamagedUpdateAndAClockSetBack) {
     engine::device().networkOverride = engine::Network::None;
     engine::setClock(engine::DateTime::of(1999, 1, 1));
