@@ -181,6 +181,11 @@ void CameraFollow::FollowGround() {
         return;
     }
     if (runner.isBounce || runner.isFly || player->IsMechaPerson()) return;
+    if (player->isRoadSpline) { // a curve above the road takes it along
+        preTargetPosY = curTargetPos.y;
+        isTrackRecord = false;
+        return ResetSlopeLerp();
+    }
     if (player->IsRuning()) return FollowRunOnGround();
     if (player->splineRun) {
         const float above = player->splineRun->height;

@@ -13,6 +13,7 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace game {
 
@@ -81,20 +82,32 @@ void RoadSplineTrigger::SetupSplineInterpolator(Ref<SplineObstacleInterpolator> 
     }
 }
 
-// A curve needs two points; until then this is no more than a volume.
 void RoadSplineTrigger::onEnabled() {
     if (!mSplineInterp) mSplineInterp = object().get<SplineObstacleInterpolator>();
-    if (mSplineInterp && mTransforms.size() > 1) {
-        SetupSplineInterpolator(mSplineInterp, mTransforms);
-        mSplineInterp->StartInterpolation(true, ObstacleWrapMode::ONCE);
-    }
     enabled = false;
     updateTime = 0;
+    LayCurve();
 }
 
+// Its piece may go while it carries him.
+void RoadSplineTrigger::onDisabled() {
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (std::exchange(enabled, false) && player) player->isRoadSpline = false;
+}
+
+// A curve needs two points; until then this is no more than a volume.
+bool RoadSplineTrigger::LayCurve() {
+    if (!mSplineInterp || mTransforms.size() < 2) return false;
+    SetupSplineInterpolator(mSplineInterp, mTransforms);
+    mSplineInterp->StartInterpolation(true, ObstacleWrapMode::ONCE);
+    return true;
+}
+
+// A piece that is used again comes up before it has its place on the road.
 void RoadSplineTrigger::onTriggerEnter(engine::Collider& other) {
-    if (!isPlayerHimself(other) || !mSplineInterp || mTransforms.size() < 2) return;
+    if (!isPlayerHimself(other) || enabled || !LayCurve()) return;
     enabled = true;
+    updateTime = 0;
     PlayerControl::Instance()->isRoadSpline = true;
 }
 
@@ -103,7 +116,7 @@ void RoadSplineTrigger::onFrame() {
     PlayerControl& player = *PlayerControl::Instance();
     player.trans->setPosition(getPointAtTime(updateTime));
     updateTime += engine::frame::delta() * speed;
-    if (updateTime >= Duration) {
+    if (updateTime >= Duration || player.character->isFly) { // a flight takes him off it
         player.character->trackId = trackId;
         enabled = false;
         player.isRoadSpline = false;

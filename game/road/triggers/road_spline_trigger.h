@@ -29,10 +29,12 @@ public:
 
 protected:
     void onEnabled() override;
+    void onDisabled() override;
     void onFrame() override;
     void onTriggerEnter(engine::Collider& other) override;
 
 private:
+    bool LayCurve();
     void AddJump() const;
 };
 

@@ -154,4 +154,11 @@ TEST_F(RoadTriggers, ACurveCarriesThePlayerIntoItsLane) {
     EXPECT_NEAR(carried, 61, 2) << "a second, and the frame of the pause";
     EXPECT_EQ(state().trackId, 1);
     EXPECT_LT(heightOfFeet(), 0.1f);
+
+    object.setPosition(position() + player().object().forward() * 10); // as a piece used again
+    frames(40);
+    EXPECT_TRUE(player().isRoadSpline);
+    EXPECT_LT(std::abs(dot(position() - object.position(), object.forward())), 40);
+    object.setActive(false);
+    EXPECT_FALSE(player().isRoadSpline) << "its piece went away";
 }
