@@ -50,6 +50,12 @@ float ahead(const SceneObject& point) {
     return dot(self.forward(), point.position() - self.position());
 }
 
+// It would fly before his face.
+void showPet(bool isShown) {
+    const Ref<ShipsControl> models = runner().shipsContrl;
+    if (models && models->Pet) models->Pet->setActive(isShown);
+}
+
 void playFrom(engine::ClipPlayer& player, const std::string& clip, double time) {
     player.play(clip);
     player.state(clip).time = time;
@@ -133,6 +139,7 @@ void Cutscenes::OnStart() {
     Master::setGameState(GameState::Cutscenes);
     player.character->isCutscenes = true;
     player.skillControl->ShowShield(false);
+    showPet(false);
     if (model) model->ShowPoliceLightEffect(false);
     double played = 0;
     if (AnimatorControl* hero = player.Animator(); hero && hero->animator) {
@@ -226,6 +233,7 @@ void Cutscenes::GoToNextScnene() {
     }
     player.character->isCutscenes = false;
     player.skillControl->ShowShield(true);
+    showPet(true);
     Master::setGameState(GameState::Running);
     CameraFollow::Instance->SetCameraOn(true);
 }
