@@ -2,6 +2,7 @@
 #include "game/arena/battle/enemy_turn_based_control.h"
 #include "game/arena/screens/turn_based_data.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
 #include "game/enemies/enemy_clips.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/weapons/equipment_config.h"
@@ -66,7 +67,7 @@ void EnemyTurnBasedEquipment::initDataForNext() {
 
 void EnemyTurnBasedVS::initDataForNext() {
     EnemyTurnBased::initDataForNext();
-    if (!m_modelHelper) return;
+    if (!m_modelHelper || !ItemManager::instance) return; // the game closes
     m_modelHelper->init(nullptr, false, 0, true);
     constexpr int32_t anybody = 102; // before the first match-up
     const int32_t hero = TurnBasedData::s_itemIDVS();

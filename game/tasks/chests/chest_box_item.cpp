@@ -25,7 +25,7 @@ DESCRIBE(ChestBoxItem, Component,
          FIELDS(rewardStr, curBoxTypeIndex)
              FIELDS(ItemIcon, Boxtype0, Boxtype1, Boxtype2, UnobtainedIcon, obtainedIcon, Bg_BoxClose,
                     Bg_BoxOpen, timeBg, txt_timecountdown, OpenBoxBtn, OpenBoxGetRewardBtn, BtnVieoGetReward,
-                    BtnChargeGetBtn, lockBtn, BoxPriceTypeIcon, BoxPriceLbl)
+                    BtnChargeGetBtn, lockBtn, addBoxBtn, BoxPriceTypeIcon, BoxPriceLbl)
                  METHODS(Refersh, SetChargeBtn, isCanGetReward, GetHMS, OnClickOpenBoxBtn, onclickfree,
                          onclickVideoGetReward, OnclickAddBoxBtn, OnclickChargeGet, OnclickLockBtn,
                          BoxinGameReset, ResetChargeBox, GetReward, GetrequestCountByCha)
@@ -106,6 +106,7 @@ void ChestBoxItem::RefreshSlot() {
     show(BtnVieoGetReward, status == 1 && !isReady);
     show(BtnChargeGetBtn, false);
     show(lockBtn, !isHead());
+    show(addBoxBtn, ChestBoxPanel::isFirstTutorialOpenBoxEnd());
 }
 
 void ChestBoxItem::RefreshPriceBox() {

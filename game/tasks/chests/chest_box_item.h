@@ -30,6 +30,7 @@ public:
     Ref<SceneObject> timeBg;
     Ref<engine::Text> txt_timecountdown;
     Ref<SceneObject> OpenBoxBtn, OpenBoxGetRewardBtn, BtnVieoGetReward, BtnChargeGetBtn, lockBtn;
+    Ref<SceneObject> addBoxBtn; // once a chest has been opened
     Ref<engine::Image> BoxPriceTypeIcon;
     Ref<engine::Text> BoxPriceLbl;
 
