@@ -1,5 +1,6 @@
 #include "game/server/rank/rank_manager.h"
 
+#include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/core/helper/game_helper_hooks.h"
 #include "game/core/tables/game_data_manager.h"
@@ -229,6 +230,8 @@ void SDKLevelFunction::onWake() {
 void SDKLevelFunction::GPSetRanks(const std::string& name, int32_t score) {
     engine::logGame("测试");
     CommonRank::Instance()->SetRanks(name, static_cast<float>(score), "", {});
+    // The board of the runs shows this one at once.
+    if (name == "BR_RunScore2019" && DataController::instance) DataController::instance->SetRankData();
 }
 
 }
