@@ -91,6 +91,8 @@ public:
     void endSkill(game::SkillType type);
     void endAllSkill();
     void Reset();
+    // Unless an effect still protects the runner.
+    void EndProtection();
     void EndGrowUp();
     void EndMagnet();
     void EndSpeedUp();
@@ -171,7 +173,6 @@ private:
     void CountEffects(float dt);
     void CountMusic(float dt);
     void CountShield(float dt);
-    void EndProtection();
     void TellPetOfEnd();
     void TakePistol();
 

@@ -179,7 +179,6 @@ void SkillControl::EndGrown(bool& isGrown) {
     changeCamera(0, 1, 1);
 }
 
-// Unless something else still protects the runner.
 void SkillControl::EndProtection() {
     Character& runner = Runner();
     runner.isInvicinble =

@@ -17,6 +17,7 @@
 #include "game/scenes/ships_control.h"
 #include "game/skills/objects/skill.h"
 #include "game/skills/skill_config_manager.h"
+#include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 
 #include "engine/animation/animator.h"
@@ -114,7 +115,7 @@ void SkillManager::CreateClearSkill() {
 
 // He goes on as he did before his pose.
 void SkillManager::EndPose() {
-    player->character->isInvicinble = false;
+    player->skillControl->EndProtection();
     const AnimatorControl* hero = player->Animator();
     const bool isStanding = hero && hero->animator && hero->animator->getBool("isStand");
     player->ShowAction(isStanding ? AnimatorEventType::Stand : AnimatorEventType::Run);
@@ -235,7 +236,7 @@ void SkillManager::EndCloseUp() {
     player->HideYiJiBiShaEffect();
     player->ShowMech(false);
     player->ShowMechEffect(false);
-    player->character->isInvicinble = false;
+    player->skillControl->EndProtection();
     if (!std::exchange(isMechSkill, false)) return;
     player->EnableInput = true;
     player->shipsContrl->ResetRoleMechModel();

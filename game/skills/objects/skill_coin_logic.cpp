@@ -12,6 +12,7 @@
 #include "game/run/runner/character.h"
 #include "game/skills/objects/lane_travel.h"
 #include "game/skills/objects/skill.h"
+#include "game/skills/skill_control.h"
 #include "game/ui/widgets/auto_hide.h"
 
 #include "engine/render/camera.h"
@@ -104,7 +105,7 @@ void SkillCoinLogic::StartCamera() {
 
 void SkillCoinLogic::FreeRunner() {
     PlayerControl& player = *PlayerControl::Instance();
-    player.character->isInvicinble = false;
+    player.skillControl->EndProtection();
     if (player.isStopRun && !isDefending && !player.isDefendEnemyStop) player.ResetRun();
 }
 

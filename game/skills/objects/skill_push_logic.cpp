@@ -12,6 +12,7 @@
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/skills/objects/skill.h"
+#include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 
 #include "engine/base/random.h"
@@ -255,7 +256,7 @@ void SkillPushLogic::EndCamera() {
 
 void SkillPushLogic::FreeRunner() {
     PlayerControl& player = *PlayerControl::Instance();
-    player.character->isInvicinble = false;
+    player.skillControl->EndProtection();
     if (!player.isStopRun || player.isDefendEnemyStop) return;
     player.ResetRun();
     if (runningLevel::isRunAfter()) return;

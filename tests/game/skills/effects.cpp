@@ -17,6 +17,7 @@
 #include "game/run/rules/master.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/ships_control.h"
+#include "game/skills/objects/skill.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 #include "game/skills/weapon_control.h"
@@ -252,6 +253,20 @@ TEST_F(EffectsTest, ATigerCarriesTheHeroOnItsBack) {
     EXPECT_LT(until([] { return !state().isDriverTiger; }), 1200);
     pass(0.5f);
     EXPECT_LT(hips->position().y, model.position().y + 0.7f) << "on his own feet again";
+}
+
+TEST_F(EffectsTest, AGiantStaysProtectedWhenASkillEnds) {
+    effects().GrowUp(9);
+    SkillManager::instance->CreateClearSkill();
+    const auto isClearing = [] {
+        const auto skill = SceneObject::findComponent<Skill>();
+        return skill && skill->playSkill;
+    };
+    ASSERT_TRUE(isClearing());
+    EXPECT_LT(until([&] { return !isClearing(); }), 480);
+    EXPECT_TRUE(state().isInvicinble);
+    until([] { return !state().isGrowUp; });
+    EXPECT_FALSE(state().isInvicinble);
 }
 
 TEST_F(EffectsTest, NobodyRidesATigerInHisRobot) {
