@@ -4,6 +4,7 @@
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/presentation/effects/quality_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/tasks/quests/run_quest_controller.h"
 
@@ -17,6 +18,7 @@
 #include "engine/ui/text.h"
 
 #include <algorithm>
+#include <functional>
 
 // Quests of the run, chest boxes and fragments.
 namespace game {
@@ -25,8 +27,14 @@ namespace game {
 
 namespace {
 
-constexpr int32_t delivery = 0, tunnels = 5;
+constexpr int32_t delivery = 0, tunnels = 5, places = 7;
 constexpr char buildings[] = "build"; // the pack with the tunnels
+
+// Without tunnels, and where they lead nowhere, such a quest would never end.
+bool isPossible(const Quest& quest) {
+    if (QualityManager::isLow) return quest.type != tunnels && quest.type != places;
+    return quest.type != tunnels || AppBundleAgent::HasAssetInLocal(buildings, buildings);
+}
 
 bool hasCounter(const Quest& quest) {
     return quest.type >= 1 && quest.type <= 9;
@@ -64,10 +72,10 @@ float count(const Quest& quest) {
 }
 
 void GameRunUI::NextQuest() {
-    if (!AppBundleAgent::HasAssetInLocal(buildings, buildings))
-        std::erase_if(curQuestPool, [](const auto& quest) { return quest->type == tunnels; });
-    if (curQuestPool.empty() && RunQuestController::instance)
+    const auto isLeft = [](const auto& quest) { return isPossible(*quest); };
+    if (std::ranges::none_of(curQuestPool, isLeft) && RunQuestController::instance)
         curQuestPool = RunQuestController::instance->questList;
+    std::erase_if(curQuestPool, std::not_fn(isLeft));
     if (curQuestPool.empty()) {
         curQuest = nullptr;
         return;

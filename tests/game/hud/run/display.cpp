@@ -8,6 +8,7 @@
 #include "game/hud/run/game_run_tips_ui.h"
 #include "game/hud/run/game_run_word_ui.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/presentation/effects/quality_manager.h"
 #include "game/tasks/quests/run_quest_controller.h"
 #include "game/tasks/words/word_task_manger.h"
 
@@ -66,6 +67,18 @@ TEST_F(DisplayTest, NoQuestAsksForTunnelsThatAreNotOnTheDevice) {
     DataController::instance->isAllResourcePackage = false;
     for (int i = 0; i < 5; ++i) {
         begin({quest(5, 1), quest(1, 20), quest(5, 1)});
+        EXPECT_EQ(display().curQuest->type, 1);
+    }
+    for (int i = 0; i < 50; ++i) {
+        display().NextQuest();
+        EXPECT_NE(display().curQuest->type, 5) << "nor when the list begins anew";
+    }
+}
+
+TEST_F(DisplayTest, AWeakDeviceAsksForNoJourneys) {
+    QualityManager::isLow = true;
+    for (int i = 0; i < 5; ++i) {
+        begin({quest(5, 1), quest(1, 20), quest(7, 2)});
         EXPECT_EQ(display().curQuest->type, 1);
     }
 }
