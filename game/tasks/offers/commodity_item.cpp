@@ -16,7 +16,7 @@
 namespace game {
 
 DESCRIBE(CommodityItem, Component,
-         FIELDS(commod, commodityImage, commodityrawImage, petSP, roleSp, commodityName, price, payIcon,
+         FIELDS(commod, commodityImage, commodityrawImage, petSP, roleSp, commodityName, amount, price, payIcon,
                 getLabel, priceBtn, rewardIndex, rewardCount, payType, payPrice)
              METHODS(OnClickBuy, idPetOrRole, isPet, getLogBtnIDByItem))
 
@@ -53,6 +53,7 @@ void CommodityItem::Init(const ActiveCommodity& row) {
     isBound = true;
     Refresh(row);
     price->text = engine::str(row.Price);
+    if (amount && row.Count > 1) amount->text = engine::str("X", row.Count);
     commodityName->text = GameHelper::GetStrByCHS(row.ItemName);
     GameHelper::SetSpriteCustom(payIcon, ItemManager::instance->GetItem(row.PayType)->spriteName);
     rewardIndex = row.ItemIndex;

@@ -19,6 +19,7 @@ public:
     Ref<engine::RawImage> commodityrawImage; // a pet or hero
     std::shared_ptr<engine::Texture> petSP, roleSp;
     Ref<engine::Text> commodityName, price;
+    Ref<engine::Text> amount; // of several
     Ref<engine::Image> payIcon;
     Ref<SceneObject> getLabel, priceBtn;
     int32_t rewardIndex = 0, rewardCount = 0, payType = 0, payPrice = 0;
