@@ -119,6 +119,8 @@ TEST_F(Collections, ABoughtBackpackIsShownAndWornAtOnce) {
     EXPECT_EQ(count(2), 100000 - 1500) << "paid once";
     EXPECT_EQ(bags().getCurBackpackItemID(), firstBag);
     EXPECT_FALSE(isShown(screen.m_listObjectUnlock.front()));
+    const auto& lines = screen.m_listLabelUpgradeInformation;
+    EXPECT_NE(lines.at(0)->text, lines.at(2)->text) << "the next level is worth its price";
     EXPECT_FALSE(isShown(screen.m_objectCarry));
     screen.OnClickQuickUpgrade();
     screen.OnClickQuickUpgrade();
