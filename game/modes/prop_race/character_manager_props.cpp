@@ -9,7 +9,7 @@
 #include "game/run/props/big_pop_obj.h"
 #include "game/run/props/buff_prop_info.h"
 #include "game/run/props/seeker_bomb_obj.h"
-#include "game/run/rules/master.h"
+#include "game/run/rules/seconds_of_run.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_control.h"
@@ -109,10 +109,7 @@ void CharacterManager::Start(const Effect& effect, float seconds) {
 }
 
 Routine CharacterManager::EndLater(std::shared_ptr<Effect> effect, float seconds) {
-    while (seconds > 0) {
-        co_await engine::nextFrame();
-        if (Master::GameState() != GameState::Pause) seconds -= engine::frame::delta();
-    }
+    co_await secondsOfRun(seconds);
     std::erase(effects_, effect);
     End(*effect);
 }

@@ -32,6 +32,7 @@
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
+#include "game/run/rules/seconds_of_run.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/lanes.h"
@@ -193,7 +194,7 @@ void PlayerControl::UncoverPits() {
 }
 
 Routine PlayerControl::doCoverShow() {
-    co_await engine::seconds(GameHelper::coverShowTime);
+    co_await secondsOfRun(GameHelper::coverShowTime);
     GameHelper::setIsCoverShow(false);
 }
 

@@ -4,6 +4,7 @@
 #include "game/modes/prop_race/character_manager.h"
 #include "game/run/props/buff_prop_info.h"
 #include "game/run/props/touching_runner.h"
+#include "game/run/rules/seconds_of_run.h"
 #include "game/run/runner/character_control.h"
 
 #include "engine/base/text.h"
@@ -21,7 +22,12 @@ void BananaObj::setBuffInfo(std::shared_ptr<BuffPropInfo> prop) {
     const engine::Ray down{object().position() + Vector3::up() * 100, -Vector3::up()};
     if (engine::physics::raycast(down, 1000, hit, engine::layers::mask({"Ground"})))
         object().setPosition(hit.point);
-    engine::destroy(&object(), lifetime);
+    startRoutine(Rot(lifetime));
+}
+
+Routine BananaObj::Rot(float lifetime) {
+    co_await secondsOfRun(lifetime);
+    engine::destroy(&object());
 }
 
 void BananaObj::onTriggerEnter(engine::Collider& other) {

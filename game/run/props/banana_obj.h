@@ -18,6 +18,9 @@ public:
 
 protected:
     void onTriggerEnter(engine::Collider& other) override;
+
+private:
+    Routine Rot(float lifetime);
 };
 
 }

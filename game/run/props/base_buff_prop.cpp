@@ -4,6 +4,7 @@
 #include "game/modes/prop_race/character_manager.h"
 #include "game/run/props/buff_prop_info.h"
 #include "game/run/props/touching_runner.h"
+#include "game/run/rules/master.h"
 #include "game/run/runner/character_control.h"
 #include "game/run/types.h"
 
@@ -65,7 +66,7 @@ void BaseBuffProp::onEnabled() {
 
 // Back after a while, without the money.
 void BaseBuffProp::onFrame() {
-    if (!isTriggerd) return;
+    if (!isTriggerd || Master::GameState() == GameState::Pause) return;
     curReCreateTime += engine::frame::delta();
     if (curReCreateTime < autoCreateTime) return;
     isReward = false;

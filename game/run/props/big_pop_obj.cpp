@@ -4,6 +4,8 @@
 #include "game/modes/prop_race/character_manager.h"
 #include "game/run/props/buff_prop_info.h"
 #include "game/run/props/touching_runner.h"
+#include "game/run/rules/master.h"
+#include "game/run/rules/seconds_of_run.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_control.h"
 
@@ -30,7 +32,12 @@ void BigPopObj::setBuffInfo(std::shared_ptr<BuffPropInfo> prop) {
     isActiveCollider = false;
     isCanMove = isStart = true;
     Aim();
-    engine::destroy(&object(), lifetime);
+    startRoutine(Vanish(lifetime));
+}
+
+Routine BigPopObj::Vanish(float lifetime) {
+    co_await secondsOfRun(lifetime);
+    engine::destroy(&object());
 }
 
 // Between two lanes, on the side of who throws it.
@@ -49,7 +56,7 @@ void BigPopObj::Aim() {
 }
 
 void BigPopObj::onFrame() {
-    if (!isCanMove || !info->buffCatser) return;
+    if (!isCanMove || !info->buffCatser || Master::GameState() == GameState::Pause) return;
     const float left = distance(mTrans->position(), targetPos);
     if (left < 2) {
         TobrinLog::Log("爆炸");

@@ -31,6 +31,7 @@ protected:
 
 private:
     void Aim();
+    Routine Vanish(float lifetime);
 };
 
 }

@@ -3,6 +3,7 @@
 #include "game/modes/prop_race/character_manager.h"
 #include "game/run/props/buff_prop_info.h"
 #include "game/run/rules/master.h"
+#include "game/run/rules/seconds_of_run.h"
 #include "game/run/runner/character_control.h"
 
 #include "engine/scene/frame.h"
@@ -24,7 +25,7 @@ void SeekerBombObj::setBuffInfo(std::shared_ptr<BuffPropInfo> prop) {
 }
 
 Routine SeekerBombObj::Hover() {
-    co_await engine::seconds(stayTime);
+    co_await secondsOfRun(stayTime);
     isStart = true;
 }
 

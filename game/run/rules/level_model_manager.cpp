@@ -17,6 +17,7 @@
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/running_level.h"
+#include "game/run/rules/seconds_of_run.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
@@ -179,10 +180,7 @@ void LevelModelManager::OnLevelReset(float delay) {
 
 Routine LevelModelManager::FinishDelay(float delay) {
     PlayerControl::Instance()->characterState->canControl = false;
-    for (float time = 0; time <= delay;) {
-        co_await engine::nextFrame();
-        if (Master::GameState() != GameState::Pause) time += engine::frame::delta();
-    }
+    co_await secondsOfRun(delay);
     co_await engine::nextFrame();
     Master::setGameState(GameState::Pause);
     startRoutine(ShowEnd(IsLevelComplete()), "ShowEnd");

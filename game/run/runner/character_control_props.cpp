@@ -6,6 +6,7 @@
 #include "game/presentation/types.h"
 #include "game/run/player/player_date.h"
 #include "game/run/props/buff_prop_info.h"
+#include "game/run/rules/seconds_of_run.h"
 
 #include "engine/base/random.h"
 #include "engine/physics/character_controller.h"
@@ -24,7 +25,7 @@ void CharacterControl::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
 // Computer-run runners take their time.
 Routine CharacterControl::doOnGotBuffProp() {
     if (characterData->buffInfo->type != BuffPropType::红包)
-        co_await engine::seconds(engine::random::range(2.0f, 5.0f));
+        co_await secondsOfRun(engine::random::range(2.0f, 5.0f));
     useBuffProp();
 }
 

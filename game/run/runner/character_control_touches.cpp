@@ -15,6 +15,7 @@
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/running_level.h"
+#include "game/run/rules/seconds_of_run.h"
 #include "game/run/runner/character.h"
 
 #include "engine/physics/collider.h"
@@ -135,7 +136,7 @@ void CharacterControl::showSpeedupParticle(float time) {
 
 Routine CharacterControl::doSpeedupParticle(float time) {
     ShowSpeedUpParticle(true);
-    co_await engine::seconds(time);
+    co_await secondsOfRun(time);
     ShowSpeedUpParticle(false);
 }
 
@@ -160,7 +161,7 @@ Routine CharacterControl::ShowParticle(bool isSpeedUp, float time) {
     effect->Stop();
     effect->object().setActive(true);
     effect->Play();
-    co_await engine::seconds(time);
+    co_await secondsOfRun(time);
     if (effect) effect->object().setActive(false);
 }
 

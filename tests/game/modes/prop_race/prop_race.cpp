@@ -5,7 +5,9 @@
 #include "game/enemies/npc_level_info.h"
 #include "game/modes/prop_race/character_manager.h"
 #include "game/run/player/player_date.h"
+#include "game/run/props/banana_obj.h"
 #include "game/run/props/base_buff_prop.h"
+#include "game/run/props/big_pop_obj.h"
 #include "game/run/props/buff_prop_info.h"
 #include "game/run/rules/level_model_manager.h"
 
@@ -173,7 +175,7 @@ TEST_F(PropRace, AMissileWaitsInAPause) {
     frames(240);
     EXPECT_EQ(racers[1]->hitedDuration, 0);
     Master::setGameState(GameState::Running);
-    frames(60);
+    frames(120);
     EXPECT_GT(racers[1]->hitedDuration, 0);
 }
 
@@ -184,6 +186,28 @@ TEST_F(PropRace, APeelWaitsForAnother) {
     racers[0]->object().setActive(false);
     for (int i = 0; i < 120 && player().hitedDuration == 0; ++i) frame();
     EXPECT_GT(player().hitedDuration, 0);
+}
+
+TEST_F(PropRace, WhatLiesAndFliesWaitsInAPause) {
+    takeRacers();
+    rank(-10, -20, -30);
+    race->throwBananaBuff(prop(&player(), BuffPropType::香蕉皮));
+    race->throwBigPopBuff(prop(&player(), BuffPropType::大水泡));
+    racers[0]->onGotBuffProp(prop(racers[0], BuffPropType::护盾));
+    frame();
+    const auto peels = [] { return SceneObject::findComponents<BananaObj>().size(); };
+    const auto bubbles = [] { return SceneObject::findComponents<BigPopObj>(); };
+    ASSERT_EQ(bubbles().size(), 1u);
+    const Vector3 place = bubbles()[0]->object().position();
+    Master::setGameState(GameState::Pause);
+    frames(480);
+    EXPECT_EQ(peels(), 1u);
+    ASSERT_EQ(bubbles().size(), 1u);
+    EXPECT_EQ(bubbles()[0]->object().position(), place);
+    EXPECT_FALSE(racers[0]->characterData->isBuffProtect) << "the others wait too";
+    Master::setGameState(GameState::Running);
+    frames(430);
+    EXPECT_EQ(peels() + bubbles().size(), 0u);
 }
 
 TEST_F(PropRace, TheEndTakesBackWhatStillWorks) {
