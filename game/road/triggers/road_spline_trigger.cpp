@@ -5,6 +5,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
+#include "game/run/runner/running.h"
 #include "game/track/data/building_records.h"
 
 #include "engine/base/text.h"
@@ -103,12 +104,22 @@ bool RoadSplineTrigger::LayCurve() {
     return true;
 }
 
+namespace {
+
+void endFall(PlayerControl& player) {
+    if (std::exchange(player.character->isFall, false)) player.OnFall();
+}
+
+}
+
 // A piece that is used again comes up before it has its place on the road.
 void RoadSplineTrigger::onTriggerEnter(engine::Collider& other) {
     if (!isPlayerHimself(other) || enabled || !LayCurve()) return;
     enabled = true;
     updateTime = 0;
-    PlayerControl::Instance()->isRoadSpline = true;
+    PlayerControl& player = *PlayerControl::Instance();
+    player.isRoadSpline = true;
+    if (!player.character->IsJump()) endFall(player);
 }
 
 void RoadSplineTrigger::onFrame() {
@@ -120,6 +131,7 @@ void RoadSplineTrigger::onFrame() {
         player.character->trackId = trackId;
         enabled = false;
         player.isRoadSpline = false;
+        player.running->speedY = 0;
     }
     if (player.isRoadSpline && player.character->IsJump()) AddJump();
 }
@@ -132,7 +144,9 @@ void RoadSplineTrigger::AddJump() const {
     const float height = player.curVerticalSpeed * t - 0.5f * player.gravity * t * t;
     if (height <= 0) {
         state.setIsJump(false);
+        state.isJumpDouble = false;
         player.OnGround();
+        endFall(player);
     }
     player.trans->move(player.trans->up() * std::max(height, 0.0f), false);
 }

@@ -202,6 +202,8 @@ void Running::HandleSwipeAuto() {
 // ---------------------------------------------------------------- in the air and back
 
 void Running::UpdateLate() {
+    const PlayerControl* player = asPlayer(playerCtrl);
+    if (player && player->isRoadSpline) return CharacterState::UpdateLate(); // neither falls nor lands
     if (character->isJump) ++jumpCount;
     if (!characterController->isGrounded() && !character->isFly)
         FallOn(engine::frame::delta() * GameControl::gameTimeScale);
