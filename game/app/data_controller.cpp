@@ -3,6 +3,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/hud/death/pause_ui.h"
 #include "game/presentation/sound/music_manager.h"
@@ -11,6 +12,7 @@
 #include "game/ui/widgets/adapt_camera_rect.h"
 
 #include "engine/base/log.h"
+#include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/input/screen.h"
 #include "engine/render/texture.h"
@@ -65,9 +67,10 @@ DESCRIBE(
                 GetIsShowCloseInJumpPage, GetShowCloseButtonTime, GetJumpPageShowTimes, GetShowFingerInButton,
                 isShowFinger, GetResurrectMax, GetCloseAllColliderInVIPUI, GetIsTryShowButtonInLevelDescPanel,
                 GetBackBtnType, ChangeButtonAfterTimes, ShowPlayerLevelUp, ShowDropBox, GetFishCount,
-                GetCountryInvitation, GetCountryInvitationCount, GetCardVipReward, GetRandomRoleRate,
+                GetCountryInvitation, GetCountryInvitationCount, GetRandomRoleRate,
                 GetDropBoxRate, GetRandomSkinRateInMain, GetRandomRatePackageInMain, s_randomShow,
                 s_randomOpen, isOpenActivity, isOpenChangeReadyUI, ReadSwitches)
+            RECORDS(GetCardVipReward)
             FIELD_AS("hasStarted", hasStarted, engine::NotStored))
 
 bool DataController::isPkMode() {
