@@ -110,24 +110,37 @@ void endFall(PlayerControl& player) {
     if (std::exchange(player.character->isFall, false)) player.OnFall();
 }
 
+// Something else carries him: a flight, a rainbow, a portal.
+bool isTakenAway(const PlayerControl& player) {
+    return player.character->isFly || player.character->isTimeTravel || player.curFlyingObject;
+}
+
 }
 
 // A piece that is used again comes up before it has its place on the road.
 void RoadSplineTrigger::onTriggerEnter(engine::Collider& other) {
-    if (!isPlayerHimself(other) || enabled || !LayCurve()) return;
+    if (!isPlayerHimself(other) || enabled) return;
+    PlayerControl& player = *PlayerControl::Instance();
+    if (isTakenAway(player) || !LayCurve()) return;
     enabled = true;
     updateTime = 0;
-    PlayerControl& player = *PlayerControl::Instance();
     player.isRoadSpline = true;
     if (!player.character->IsJump()) endFall(player);
 }
 
 void RoadSplineTrigger::onFrame() {
-    if (!enabled || !Master::IsGameRun()) return;
+    if (!enabled) return;
     PlayerControl& player = *PlayerControl::Instance();
+    if (isTakenAway(player)) {
+        enabled = player.isRoadSpline = false;
+        return;
+    }
+    if (!Master::IsGameRun()) return;
     player.trans->setPosition(getPointAtTime(updateTime));
+    player.running->RefreshRoadNode(); // the way counts as any other
+    player.UpdatePlayerTrackInfo();
     updateTime += engine::frame::delta() * speed;
-    if (updateTime >= Duration || player.character->isFly) { // a flight takes him off it
+    if (updateTime >= Duration) {
         player.character->trackId = trackId;
         enabled = false;
         player.isRoadSpline = false;

@@ -155,10 +155,17 @@ TEST_F(RoadTriggers, ACurveCarriesThePlayerIntoItsLane) {
     EXPECT_EQ(state().trackId, 1);
     EXPECT_LT(heightOfFeet(), 0.1f);
 
-    object.setPosition(position() + player().object().forward() * 10); // as a piece used again
-    frames(40);
-    EXPECT_TRUE(player().isRoadSpline);
-    EXPECT_LT(std::abs(dot(position() - object.position(), object.forward())), 40);
-    object.setActive(false);
-    EXPECT_FALSE(player().isRoadSpline) << "its piece went away";
+    for (const bool isPortal : {false, true}) {
+        object.setPosition(position() + player().object().forward() * 10); // as a piece used again
+        object.setActive(true);
+        frames(40);
+        EXPECT_TRUE(player().isRoadSpline);
+        EXPECT_LT(distance(position(), object.position()), 40);
+        if (isPortal)
+            state().isTimeTravel = true;
+        else
+            object.setActive(false);
+        frame();
+        EXPECT_FALSE(player().isRoadSpline) << "a portal takes him, or its piece went away";
+    }
 }
