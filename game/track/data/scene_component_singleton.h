@@ -24,6 +24,7 @@ public:
     static void Dispose() {
         if (instance) engine::destroy(&instance->object());
         instance = nullptr;
+        needInitialization = true;
     }
 
 protected:

@@ -111,6 +111,9 @@ TEST(SceneComponentSingleton, IsFoundOnceAndMissedLoudly) {
     engine::destroyNow(&object);
     EXPECT_TRUE(OnlyOne::Destroyed());
     EXPECT_FALSE(OnlyOne::Instance());
+    engine::SceneObject::create("Second").add<OnlyOne>();
+    OnlyOne::Dispose();
+    EXPECT_EQ(engine::SceneObject::create("Third").add<OnlyOne>().made, 1);
 }
 
 TEST(XMLReader, ReadsResourcesAndWritesFiles) {
