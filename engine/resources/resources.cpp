@@ -190,9 +190,8 @@ std::vector<std::string> list(std::string_view folder, const std::type_info& typ
 }
 
 void setContentFolder(std::string folder) {
-    static auto& forgotten = *new std::vector<Source>; // lives on, as do the templates
     forgetTemplates();
-    forgotten.push_back(std::exchange(content(), {std::move(folder), {}}));
+    content() = {std::move(folder), {}};
 }
 
 const std::string& contentFolder() {

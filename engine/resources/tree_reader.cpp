@@ -653,8 +653,8 @@ SceneObject* findTemplate(std::string_view path) {
 }
 
 void forgetTemplates() {
-    static auto& forgotten = *new std::vector<std::map<std::string, SceneObject*, std::less<>>>;
-    forgotten.push_back(std::exchange(templates(), {}));
+    for (const auto& [file, root] : templates()) destroyNow(root);
+    templates().clear();
 }
 
 std::vector<std::string> templatesRead() {

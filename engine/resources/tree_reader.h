@@ -51,7 +51,6 @@ bool readRecordFile(const std::string& file, const Class& type, void* record);
 SceneObject* findTemplate(std::string_view path);
 // Sets what is still unset in templates.
 void finishTemplates();
-// They live on: it takes long to end them all.
 void forgetTemplates();
 // The paths of those from the content folder.
 std::vector<std::string> templatesRead();
