@@ -89,10 +89,7 @@ void AssetManager::addObject(Ref<SceneObject> piece, int32_t sceneID, int32_t ma
 }
 
 Ref<SceneObject> AssetManager::GetRoadSystemObj(const std::string& segmentName) {
-    return BuildRoad(segmentName, LoadRoadSystemSegment(segmentName));
-}
-
-Ref<SceneObject> AssetManager::BuildRoad(const std::string& segmentName, std::shared_ptr<Segment> segment) {
+    const std::shared_ptr<Segment> segment = LoadRoadSystemSegment(segmentName);
     if (!segment) return {};
     SceneObject& piece = SceneObject::create(segmentName);
     RoadModelConfig::CreateChunkFromSegmentGenerators(segment, &piece, &SceneObject::create("model", &piece));

@@ -44,8 +44,6 @@ public:
     void addObject(Ref<SceneObject> _obj, int32_t sceneID, int32_t mapID, bool isActive);
     Ref<SceneObject> GetRoadSystemObj(const std::string& segmentName);
     static std::shared_ptr<Segment> LoadRoadSystemSegment(const std::string& segmentName);
-    // Several may be built from one segment.
-    static Ref<SceneObject> BuildRoad(const std::string& segmentName, std::shared_ptr<Segment> segment);
     void LoadNewGround(int32_t sceneId);
     void RemoveAndLoadSceneMap(int32_t _pre, int32_t _next, OnAssetLoaded callBack);
     void OnSceneMapLoaded();

@@ -155,14 +155,13 @@ Routine AssetManager::PreloadingAllRoads(SceneMapList plan) {
     for (const auto& [theme, maps] : plan)
         for (const auto& [map, info] : maps) {
             const std::string name = engine::str("Road_", theme, "_", map);
-            const std::shared_ptr<Segment> segment = LoadRoadSystemSegment(name);
-            const Ref<SceneObject> piece = BuildRoad(name, segment);
+            const Ref<SceneObject> piece = GetRoadSystemObj(name);
             if (!piece) {
                 engine::logError(engine::str("Scene", theme, "/", name, " 不存在！"));
                 continue;
             }
             addObject(piece, theme, map, false);
-            for (int32_t i = 1; i < info.num; ++i) addObject(BuildRoad(name, segment), theme, map, false);
+            for (int32_t i = 1; i < info.num; ++i) addObject(GetRoadSystemObj(name), theme, map, false);
             loadedAssetPercent += 0.6f / static_cast<float>(mapNum);
             co_await engine::nextFrame();
         }
