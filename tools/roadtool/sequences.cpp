@@ -6,7 +6,7 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/tools/combine_map_random.h"
 #include "game/road/tools/enemy_counter.h"
-#include "game/track/data/xml_reader.h"
+#include "game/road/tools/preload_calculation.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -79,23 +79,15 @@ std::string writeSequence(MapRandom& sequence, const std::string& indent) {
     return writeElement("MapRandom", Describe::of<MapRandom>(), &sequence, indent);
 }
 
-// Groups of coins take theirs from the pool, though no plan names them.
-static void addGroupCoins(const std::string& name) {
-    const game::XMLReader<game::PreloadingData> file(resources::contentFolder() + "/PreloadingData",
-                                                     name + ".xml");
-    const auto data = file.ImportXMLDataInEditorMode();
-    constexpr int32_t coin = static_cast<int32_t>(game::SpawnType::Gold) + 1, groupSize = 9;
-    data->obstacleDataList.push_back({coin, groupSize});
-    file.ExportXMLDataInEditorMode(data.get());
-}
-
 void writePreloadFiles() {
     game::PreloadingResources& tool = openRoadBuilder();
     const auto write = [&](MapRandom* sequence, const std::string& name, int32_t list, bool isBuildStatic) {
-        if (tool.Calculate(sequence, name, list, isBuildStatic))
-            addGroupCoins(name);
-        else
-            logError(name + " wasn't written");
+        const auto data = game::PreloadCalculation::Calculate(sequence, name, list, isBuildStatic);
+        if (!data) return logError(name + " wasn't written");
+        // Groups of coins take theirs from the pool, though no plan names them.
+        constexpr int32_t coin = static_cast<int32_t>(game::SpawnType::Gold) + 1, groupSize = 9;
+        data->obstacleDataList.push_back({coin, groupSize});
+        tool.ExportXML(name, *data);
     };
     const auto endless = tool.object().get<MapRandom>();
     write(endless, "Endless", -1, true);
