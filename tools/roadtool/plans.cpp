@@ -359,16 +359,13 @@ std::shared_ptr<game::ObstacleGroupData> makePlan(game::SegmentSequence& segment
     game::SpawnManager::instance =
         resources::loadTemplate("Managers/SpawnManager")->get<game::SpawnManager>();
     Planner planner{segment, group, 1, &plan};
-    for (const RoadThing& thing : source.things)
-        guarded(str("plan ", source.name, ", at ", thing.at), [&] {
-            planner.side = isSwapped != thing.isSwapped ? -1.0f : 1.0f;
-            planner.Add(thing);
-        });
-    while (++planner.track < segment.GetTrackCount())
-        for (const RoadThing& thing : source.things) {
-            planner.side = isSwapped != thing.isSwapped ? 1.0f : -1.0f;
-            planner.AddToOtherPath(thing);
-        }
+    for (; planner.track < segment.GetTrackCount(); ++planner.track)
+        for (const RoadThing& thing : source.things)
+            guarded(str("plan ", source.name, ", at ", thing.at), [&] {
+                const bool isOther = planner.track > 0; // mirrored
+                planner.side = (isSwapped != thing.isSwapped) != isOther ? -1.0f : 1.0f;
+                isOther ? planner.AddToOtherPath(thing) : planner.Add(thing);
+            });
     group.SerializeObstacles();
     const auto data = std::static_pointer_cast<game::ObstacleGroupData>(proxy.dataSerializable);
     destroyNow(&piece);
