@@ -246,12 +246,13 @@ Place item(const Place& from, size_t index) {
 struct Step {
     std::string_view name;
     bool isCall = false;
-    std::string_view arguments;
+    std::vector<std::string_view> arguments;
     std::vector<size_t> indexes;
 };
 
-// How long the arguments are that begin the text, up to their bracket's end.
-size_t lengthOfArguments(std::string_view text) {
+// How long the argument is that begins the text, up to a comma or bracket of its call. One in quotes may hold
+// them, and quotes of the other kind.
+size_t lengthOfArgument(std::string_view text) {
     int depth = 0;
     char quote = 0, before = ',';
     for (size_t i = 0; i < text.size(); ++i) {
@@ -260,10 +261,10 @@ size_t lengthOfArguments(std::string_view text) {
             quote = c == quote ? '\0' : quote;
         else if ((c == '\'' || c == '"') && (before == ',' || before == '('))
             quote = c;
-        else if (c == '(')
-            ++depth;
-        else if (c == ')' && depth-- == 0)
+        else if (depth == 0 && (c == ',' || c == ')'))
             return i;
+        else
+            depth += (c == '(') - (c == ')');
         if (c != ' ') before = c;
     }
     fail("no closing bracket after", text);
@@ -278,9 +279,13 @@ std::vector<Step> split(std::string_view path) {
         path.remove_prefix(step.name.size());
         if (path.starts_with('(')) {
             step.isCall = true;
+            do {
+                path.remove_prefix(1);
+                const std::string_view argument = path.substr(0, lengthOfArgument(path));
+                if (argument.find_first_not_of(' ') != argument.npos) step.arguments.push_back(argument);
+                path.remove_prefix(argument.size());
+            } while (path.front() == ',');
             path.remove_prefix(1);
-            step.arguments = path.substr(0, lengthOfArguments(path));
-            path.remove_prefix(step.arguments.size() + 1);
         }
         while (path.starts_with('[')) {
             size_t index = 0;
@@ -344,28 +349,6 @@ Value parseArgument(std::string_view text) {
     return isObject ? Value(Ref<Object>(place.record->toObject(place.data))) : valueOf(place);
 }
 
-// With commas between; one in quotes may hold commas, and quotes of the other kind.
-std::vector<Value> parseArguments(std::string_view text) {
-    std::vector<Value> result;
-    char quote = 0;
-    size_t from = 0;
-    for (size_t i = 0; i <= text.size(); ++i) {
-        const std::string_view part = text.substr(from, i - from);
-        const bool isBegun = part.find_first_not_of(' ') != part.npos;
-        if (i < text.size()) {
-            const char c = text[i];
-            if (quote != 0)
-                quote = c == quote ? '\0' : quote;
-            else if (!isBegun && (c == '\'' || c == '"'))
-                quote = c;
-            if (c != ',' || quote != 0) continue;
-        }
-        if (isBegun) result.push_back(parseArgument(part));
-        from = i + 1;
-    }
-    return result;
-}
-
 // Of overloads the one that all arguments fit best.
 const Member* methodFor(const Class& type, std::string_view name, const std::vector<Value>& arguments,
                         uint32_t& offset) {
@@ -385,7 +368,8 @@ const Member* methodFor(const Class& type, std::string_view name, const std::vec
 }
 
 Place called(Place owner, const Step& step) {
-    const std::vector<Value> arguments = parseArguments(step.arguments);
+    std::vector<Value> arguments;
+    for (const std::string_view text : step.arguments) arguments.push_back(parseArgument(text));
     const std::string_view name = step.name;
     const Value first = arguments.empty() ? Value() : arguments.front();
     if (owner.type && owner.type->kind == Kind::Reference)

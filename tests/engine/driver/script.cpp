@@ -55,6 +55,7 @@ public:
     void Lock(int, int) { taps = 1; }
     void Lock(int, bool) { taps = 2; }
     void PutBeside(Ref<Chest> other) { next = other; }
+    Ref<Chest> Nearer(int here, int there) { return here < there ? Ref<Chest>(this) : next; }
     std::shared_ptr<Lid> LidOf(int weight) const {
         const auto made = std::make_shared<HeavyLid>();
         made->weight = weight;
@@ -69,7 +70,7 @@ private:
 };
 Ref<Chest> Chest::instance;
 DESCRIBE(Chest, Component,
-         FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size) METHODS(Add, PutBeside, Found)
+         FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size) METHODS(Add, PutBeside, Nearer, Found)
              OVERLOAD(Lock, void(int, int)) OVERLOAD(Lock, void(int, bool)) RECORDS(LidOf, Slots)
                  STATICS(found))
 
@@ -124,6 +125,9 @@ TEST(Path, ReachesFieldsListsObjectsAndMethods) {
     callPath("Chest.PutBeside(@)");
     EXPECT_FALSE(Chest::instance->next);
     callPath("Chest.PutBeside(@box/chest.Chest)");
+    EXPECT_EQ(Chest::instance->next, Chest::instance);
+    callPath("Chest.PutBeside(@)");
+    callPath("Chest.PutBeside(@Chest.Nearer(1, 2))");
     EXPECT_EQ(Chest::instance->next, Chest::instance);
     callPath("box/chest.setActive(false)");
     EXPECT_FALSE(chest.isActive());
