@@ -2,7 +2,7 @@
 
 namespace game {
 
-// How far the player leans, from -1 to 1: by tilting, with keys, or with a finger that is held beside the middle.
+// How far the player leans: -1 to 1 with keys or a finger that is held beside the middle, up to twice that by tilting.
 float leaning();
 
 }

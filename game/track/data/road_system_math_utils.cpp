@@ -186,12 +186,9 @@ std::vector<int32_t> RoadSystemMathUtils::RandomArrayInRange(int32_t min, int32_
     std::vector<int32_t> numbers(static_cast<size_t>(std::max(max - min, 0)));
     std::iota(numbers.begin(), numbers.end(), min);
     const auto count = static_cast<int32_t>(numbers.size());
-    const auto any = [&]() -> int32_t& {
-        return numbers[static_cast<size_t>(engine::random::range(0, count))];
-    };
     for (int32_t swaps = engine::random::range(2 * count, 3 * count); swaps > 0; --swaps) {
-        int32_t& first = any();
-        std::swap(first, any());
+        int32_t& first = engine::random::pick(numbers);
+        std::swap(first, engine::random::pick(numbers));
     }
     return numbers;
 }
