@@ -660,7 +660,8 @@ void forgetTemplates() {
 std::vector<std::string> templatesRead() {
     std::vector<std::string> result;
     for (const auto& [file, root] : templates())
-        if (root && file.starts_with(resources::contentFolder() + "/")) result.push_back(resources::pathOf(file));
+        if (root && file.starts_with(resources::contentFolder() + "/"))
+            result.push_back(resources::pathOf(file));
     return result;
 }
 

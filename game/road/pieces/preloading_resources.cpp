@@ -11,7 +11,7 @@
 namespace game {
 
 DESCRIBE(MapRandomInfo, void, FIELDS(mapRandom, buildStatic))
-DESCRIBE(PreloadingResources, Component, FIELDS(mapRandomList) METHODS(AddMapRandomInfoOneKey))
+DESCRIBE(PreloadingResources, Component, FIELDS(mapRandomList) METHODS(AddMapRandomInfoOneKey, Calculate))
 
 void PreloadingResources::AddMapRandomInfoOneKey() {
     mapRandomList.clear();

@@ -70,9 +70,9 @@ private:
 };
 Ref<Chest> Chest::instance;
 DESCRIBE(Chest, Component,
-         FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size) METHODS(Add, PutBeside, Nearer, Found)
-             OVERLOAD(Lock, void(int, int)) OVERLOAD(Lock, void(int, bool)) RECORDS(LidOf, Slots)
-                 STATICS(found))
+         FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size)
+             METHODS(Add, PutBeside, Nearer, Found) OVERLOAD(Lock, void(int, int))
+                 OVERLOAD(Lock, void(int, bool)) RECORDS(LidOf, Slots) STATICS(found))
 
 int run(const std::string& text) {
     std::istringstream script(text);
