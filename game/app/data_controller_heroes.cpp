@@ -52,8 +52,7 @@ void DataController::ShowInitRole(bool isShowUnlock, int32_t index, RoleAni ani)
     const auto locked = GameHelper::getListAvailableUnlock(RoleManager::instance());
     int32_t shown = index;
     if (isShowUnlock && s_randomOpen() && !locked.empty() && !s_firstGame() && !GameHelper::IsIos()) {
-        const int32_t place = engine::random::place(locked);
-        shown = dynamic_cast<const RoleAttr&>(*locked[static_cast<size_t>(place)]).showIndex;
+        shown = dynamic_cast<const RoleAttr&>(*engine::random::pick(locked)).showIndex;
     } else if (index == -1) {
         shown = currentHero()->showIndex;
     }

@@ -170,9 +170,7 @@ void GameRunTurnBased::ShowRandomPackage() {
     std::vector<int32_t> missing;
     for (const Pack& pack : packs)
         if (!isOwned(pack.item)) missing.push_back(pack.item);
-    if (missing.empty()) return;
-    const int32_t drawn = engine::random::place(missing);
-    Offer(missing[static_cast<size_t>(drawn)], {});
+    if (!missing.empty()) Offer(engine::random::pick(missing), {});
 }
 
 // ---------------------------------------------------------------- to go on

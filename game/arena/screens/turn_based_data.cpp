@@ -41,10 +41,6 @@ void save(std::string_view key, int32_t value) {
     engine::preferences().flush();
 }
 
-const std::string& anyOf(const std::vector<std::string>& list) {
-    return engine::random::pick(list);
-}
-
 }
 
 void TurnBasedData::initFile() {
@@ -142,13 +138,13 @@ void TurnBasedData::addProgress() {
 }
 
 std::string TurnBasedData::s_stringRandomDefaultName() {
-    return anyOf(s_stringDefaultName);
+    return engine::random::pick(s_stringDefaultName);
 }
 std::string TurnBasedData::s_stringRandomIcon() {
-    return anyOf(s_stringDefaultIcon);
+    return engine::random::pick(s_stringDefaultIcon);
 }
 std::string TurnBasedData::s_stringRandomRegion() {
-    return anyOf(s_stringDefaultrRegion);
+    return engine::random::pick(s_stringDefaultrRegion);
 }
 
 }

@@ -53,8 +53,7 @@ bool PackageManager::holdSame(int32_t itemID, int32_t other) const {
 void PackageManager::ShowRandom() {
     const Records offers = GameHelper::getListAvailableUnlock(*this);
     if (offers.empty()) return;
-    const int32_t index = engine::random::place(offers);
-    ShowRandom1(std::static_pointer_cast<PackageConfigUI>(offers[static_cast<size_t>(index)])->itemID);
+    ShowRandom1(std::static_pointer_cast<PackageConfigUI>(engine::random::pick(offers))->itemID);
 }
 
 void PackageManager::ShowRandom1(int32_t itemID) {

@@ -91,8 +91,7 @@ bool VIPManager::hasNextLevel(int32_t) {
 std::shared_ptr<VipMessage> VIPManager::getBuyMessage() {
     const Records offers = GameHelper::getListAvailableUnlock(instance());
     if (offers.empty()) return nullptr;
-    const int32_t index = engine::random::place(offers);
-    return std::static_pointer_cast<VipMessage>(offers[static_cast<size_t>(index)]);
+    return std::static_pointer_cast<VipMessage>(engine::random::pick(offers));
 }
 
 bool VIPManager::isTodayHasCollected(int32_t itemId) {

@@ -54,10 +54,6 @@ int32_t count() {
     return BackpackManager::instance().getBackpackCount();
 }
 
-template <class T> const T& anyOf(const std::vector<T>& list) {
-    return engine::random::pick(list);
-}
-
 }
 
 void UIBackpack::Show() {
@@ -80,7 +76,7 @@ void UIBackpack::init() {
     if (isGiftLeft()) pages.push_back(0);
     const BackpackManager& backpacks = BackpackManager::instance();
     const auto carried = backpacks.getBackpackConfigByItemID(backpacks.getCurBackpackItemID());
-    m_index = !pages.empty() ? anyOf(pages) : carried ? carried->index : 1;
+    m_index = !pages.empty() ? engine::random::pick(pages) : carried ? carried->index : 1;
     Refresh(false, true);
 }
 
@@ -270,7 +266,7 @@ void UIBackpack::openGift() {
         if (itemID == 122) ways.push_back([] { UIPackagePet::Show(); });
         if (itemID == 123 && !GameHelper::IsGP()) ways.push_back([] { UIPackageLucky::Show(); });
     }
-    if (!ways.empty()) anyOf(ways)();
+    if (!ways.empty()) engine::random::pick(ways)();
 }
 
 void UIBackpack::improve(bool isQuick) {

@@ -71,10 +71,8 @@ void UICompanionMain::Show() {
 void UICompanionMain::init() {
     const auto missing = GameHelper::getListAvailableUnlock(companions());
     m_index = 1;
-    if (!missing.empty()) {
-        const auto which = engine::random::place(missing);
-        m_index = std::dynamic_pointer_cast<CompanionConfig>(missing[static_cast<size_t>(which)])->index;
-    }
+    if (!missing.empty())
+        m_index = std::dynamic_pointer_cast<CompanionConfig>(engine::random::pick(missing))->index;
     _configPrevious = companion();
     m_down->object().setActive(false);
     m_up->object().setActive(false);

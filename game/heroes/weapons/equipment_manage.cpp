@@ -28,10 +28,6 @@ std::string countKey(int32_t item, int32_t level) {
     return engine::str("equipment_level_counts_", item, level);
 }
 
-template <class T> const T& anyOf(const std::vector<T>& list) {
-    return engine::random::pick(list);
-}
-
 }
 
 EquipmentManage& EquipmentManage::instance() {
@@ -96,8 +92,8 @@ int32_t EquipmentManage::getCurEquipmentForShow() const {
         if (!weapon->isGet()) missing.push_back(id);
         if (weapon->Iitem()->Level() < 5) low.push_back(id);
     }
-    if (!missing.empty()) return anyOf(missing);
-    return low.empty() ? 850 : anyOf(low);
+    if (!missing.empty()) return engine::random::pick(missing);
+    return low.empty() ? 850 : engine::random::pick(low);
 }
 
 bool EquipmentManage::isBuyVailable() const {
@@ -116,7 +112,7 @@ std::shared_ptr<EquipmentConfig> EquipmentManage::unlockToRole() const {
     for (const auto& [id, weapon] : equimentMap)
         if (const auto owner = weapon->roleAttr(); weapon->isGet() && owner && !owner->isGet())
             found.push_back(weapon);
-    return found.empty() ? nullptr : anyOf(found);
+    return found.empty() ? nullptr : engine::random::pick(found);
 }
 
 int32_t EquipmentManage::getEquipmentUpgradeCount(int32_t EquipID, int32_t level) const {

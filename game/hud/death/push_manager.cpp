@@ -32,10 +32,6 @@ bool isOwned(int32_t item) {
     return ItemManager::instance->GetItem(item)->Count() > 0;
 }
 
-template <class T> T drawn(const std::vector<T>& list) {
-    return engine::random::pick(list);
-}
-
 std::vector<int32_t> missing(int32_t first, int32_t count) {
     std::vector<int32_t> items;
     for (int32_t item = first; item < first + count; ++item)
@@ -74,20 +70,20 @@ PushTypes PushMessage::calcType() {
         if (const auto hero = heroes.getRoleAttr(roleId))
             for (const int32_t skin : hero->skinIds)
                 if (!isOwned(firstSkin + skin)) skins.push_back(firstSkin + skin);
-        if (!skins.empty()) skinId = drawn(skins);
+        if (!skins.empty()) skinId = engine::random::pick(skins);
         add(!skins.empty(), PushTypes::Skin);
     }
     add(isPropGift > 0, PushTypes::Prop);
     const auto addDrawn = [&](int32_t isRandom, const std::vector<int32_t>& items, PushTypes type,
                               int32_t& item) {
         if (isRandom < 1 || items.empty() || has(type)) return;
-        item = type == PushTypes::Rider ? items[0] : drawn(items);
+        item = type == PushTypes::Rider ? items[0] : engine::random::pick(items);
         offers.push_back(type);
     };
     addDrawn(isRandomPet, missingPets, PushTypes::Pet, petId);
     addDrawn(isRandomRider, missingRiders, PushTypes::Rider, riderId);
     addDrawn(isRandomRole, missingHeroes, PushTypes::Role, roleId);
-    return offers.empty() ? PushTypes::Random : drawn(offers);
+    return offers.empty() ? PushTypes::Random : engine::random::pick(offers);
 }
 
 // ---------------------------------------------------------------- the tables
@@ -140,7 +136,7 @@ std::shared_ptr<PushMessage> PushManager::getPushItem(int32_t levelId, bool isWi
             (row->pushTime == moment || row->pushTime == 0 || (row->pushTime == 4 && !isResurrect)))
             fitting.push_back(row);
     if (fitting.empty()) return nullptr;
-    const auto row = drawn(fitting);
+    const auto row = engine::random::pick(fitting);
     return row->pushRate > static_cast<float>(engine::random::range(0, 100)) ? row : nullptr;
 }
 
@@ -156,7 +152,7 @@ std::shared_ptr<PushNotice> PushManager::getPushNotice(PushTypes, int32_t itemId
             any.push_back(row);
     }
     const Notices& list = exact.empty() ? any : exact;
-    return list.empty() ? PushNotice::Empty() : drawn(list);
+    return list.empty() ? PushNotice::Empty() : engine::random::pick(list);
 }
 
 }

@@ -80,10 +80,6 @@ bool canBeImproved(const std::shared_ptr<IPayData>& data) {
     return data && !GameHelper::isMaxLevel(*data);
 }
 
-std::shared_ptr<IPayData> drawn(const IManager::Records& list) {
-    return engine::random::pick(list);
-}
-
 std::shared_ptr<IPayData> vipOffer() {
     const auto& offers = VIPManager::instance().IData();
     return offers.empty() ? nullptr : offers[0];
@@ -205,7 +201,7 @@ void PushUI::initTypeItemIDEnemy() {
     if (petOfRun() == -1) {
         const auto missing = GameHelper::getListAvailableUnlock(pets);
         if (!missing.empty())
-            initPayData(drawn(missing));
+            initPayData(engine::random::pick(missing));
         else if (!m_payData)
             initPayData(hero);
         return;
@@ -232,7 +228,7 @@ void PushUI::initTypeItemIDNormal() {
                 canBeImproved(pet))
                 candidates.push_back(pet);
     }
-    initPayData(candidates.empty() ? hero : drawn(candidates));
+    initPayData(candidates.empty() ? hero : engine::random::pick(candidates));
 }
 
 void PushUI::initGuidManager() {

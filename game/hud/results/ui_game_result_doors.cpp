@@ -96,8 +96,7 @@ void UIGameResult::GradePushPlane() {
     if (const auto record = pets.GetPetAttribute(pet); !isFull(record)) return initPayData(record->Iitem());
     const auto others = GameHelper::getListAvailableUnlock(pets);
     if (others.empty()) return Refresh();
-    const int32_t drawn = engine::random::place(others);
-    initPayData(others[static_cast<size_t>(drawn)]->Iitem());
+    initPayData(engine::random::pick(others)->Iitem());
 }
 
 void UIGameResult::initPayData(const std::shared_ptr<Item>& item) {

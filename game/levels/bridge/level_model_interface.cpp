@@ -323,8 +323,7 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int32_t index) {
     if (offers.empty())
         offers = {isAnything ? GameHelper::getDataByItemID(pets, PetManager::firstPet)
                              : EquipmentManage::instance().getEquipmentByItemID(850)};
-    const int32_t drawn = engine::random::place(offers);
-    UIStrenthen::Show(offers[static_cast<size_t>(drawn)], -1, {}, false);
+    UIStrenthen::Show(engine::random::pick(offers), -1, {}, false);
 }
 
 void LevelModelInterface::modelLevelPushHlper(SceneObject* obj, bool isRole, const std::string& start,

@@ -114,8 +114,7 @@ void MapCollection::ShowRandomPackage() {
         if (isInMenus && record && !record->isGet()) offers.push_back(pack.panel);
     }
     if (offers.empty()) return;
-    const int32_t chosen = engine::random::place(offers);
-    PackPanels::open(offers[static_cast<size_t>(chosen)]);
+    PackPanels::open(engine::random::pick(offers));
 }
 
 }

@@ -58,10 +58,6 @@ std::shared_ptr<RoleAttr> currentHero() {
     return std::dynamic_pointer_cast<RoleAttr>(GameHelper::getDataCurrent(RoleManager::instance()));
 }
 
-std::shared_ptr<IPayData> drawn(const IManager::Records& records) {
-    return engine::random::pick(records);
-}
-
 void append(IManager::Records& list, const IManager::Records& more) {
     list.insert(list.end(), more.begin(), more.end());
 }
@@ -143,7 +139,7 @@ void ModelLevelPushHelper::ChooseAny() {
     if (m_isRole) {
         const IManager::Records heroes = GameHelper::getListAvailableUnlock(RoleManager::instance());
         if (!heroes.empty()) {
-            m_payData = drawn(heroes);
+            m_payData = engine::random::pick(heroes);
             return;
         }
     }
@@ -158,7 +154,7 @@ void ModelLevelPushHelper::ChooseAny() {
         append(offers, GameHelper::getListAvailableUpgrade(EquipmentManage::instance()));
         append(offers, GameHelper::getListAvailableUpgrade(PetManager::instance()));
     }
-    m_payData = offers.empty() ? weapon : drawn(offers);
+    m_payData = offers.empty() ? weapon : engine::random::pick(offers);
 }
 
 void ModelLevelPushHelper::RefreshPayData() {

@@ -70,10 +70,6 @@ constexpr Way mechs{126, [] { UIMechSkillPush::Show(1, {}); }, true};
 constexpr Way belt{128, [] { UIPackageWaistBand::Show(); }};
 constexpr Way star{135, [] { UIPackagePemba::Show(); }};
 
-template <class T> const T& anyOf(const std::vector<T>& list) {
-    return engine::random::pick(list);
-}
-
 bool isOwned(int32_t itemID) {
     const auto pack = GameHelper::getDataByItemID(PackageManager::instance(), itemID);
     return pack && pack->isGet();
@@ -89,7 +85,7 @@ std::vector<Way> possible(const std::vector<Way>& ways, bool isOwnedToo) {
 }
 
 void openOne(const std::vector<Way>& ways) {
-    if (!ways.empty()) anyOf(ways).open();
+    if (!ways.empty()) engine::random::pick(ways).open();
 }
 
 QuorlinSDK& server() {
@@ -130,7 +126,7 @@ void UIHelper::OnClickPetSkill() {
     PetManager& family = PetManager::instance();
     GameHelper::Records wanted = GameHelper::getListAvailableUnlock(family);
     if (wanted.empty()) wanted = GameHelper::getListAvailableUpgrade(family);
-    const auto chosen = wanted.empty() ? GameHelper::getDataCurrent(family) : anyOf(wanted);
+    const auto chosen = wanted.empty() ? GameHelper::getDataCurrent(family) : engine::random::pick(wanted);
     if (const auto pet = std::dynamic_pointer_cast<PetAttribute>(chosen))
         UIPetSkill::Show(pet, pet->m_Config->m_SkillId);
 }
@@ -223,7 +219,7 @@ void UIHelper::pressOne(const std::vector<std::pair<int32_t, Button>>& buttons) 
         all.push_back(button);
         if (!isOwned(pack)) ways.push_back(button);
     }
-    (this->*anyOf(ways.empty() ? all : ways))();
+    (this->*engine::random::pick(ways.empty() ? all : ways))();
 }
 
 void UIHelper::OnClickRandomRoleCompaionPackage() {

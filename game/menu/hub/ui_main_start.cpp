@@ -119,8 +119,7 @@ void UIMain::ShowHero(int32_t itemID) {
 void UIMain::RefreshLoadRole() {
     const auto owned = GameHelper::getListAvailableIsGet(RoleManager::instance());
     if (owned.empty()) return;
-    const int32_t i = engine::random::place(owned);
-    ShowHero(owned[static_cast<size_t>(i)]->Iitem()->itemId);
+    ShowHero(engine::random::pick(owned)->Iitem()->itemId);
     UIMainBuyRole::Hide();
 }
 

@@ -227,9 +227,7 @@ void UIReady::RefreshRightSystem() {
     mark(m_buttonWing, wing, nullptr);
 
     const auto draw = [](const std::vector<UIReadyButton*>& buttons, bool isBuy) {
-        if (buttons.empty()) return;
-        const int32_t i = engine::random::place(buttons);
-        buttons[static_cast<size_t>(i)]->RefreshAnimtion(isBuy, !isBuy);
+        if (!buttons.empty()) engine::random::pick(buttons)->RefreshAnimtion(isBuy, !isBuy);
     };
     draw(forBuying, true);
     draw(forUpgrade, false);

@@ -320,9 +320,8 @@ void UIGuessMainPanel::takeOtherPrize() {
     for (const GuessConfig& row : m_UIGuessMgr->curcompetition_version_guessconfigList)
         if (row.id != guessConfigId && !row.isOwned()) others.push_back(row.id);
     if (others.empty()) others.push_back(guessConfigId);
-    const int32_t drawn = engine::random::place(others);
     const int32_t version = m_UIGuessMgr->curCompetition_version;
-    PlayerUtils::Save(UIGuessManager::versionKey(version), engine::str(others[static_cast<size_t>(drawn)]));
+    PlayerUtils::Save(UIGuessManager::versionKey(version), engine::str(engine::random::pick(others)));
     m_UIGuessMgr->init(version);
     ChangeGuessState(GuessState::ChooseStart);
     init();

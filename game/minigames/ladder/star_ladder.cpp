@@ -112,11 +112,10 @@ std::string StarLadder::write(const WinnerLine& line) {
             break;
         }
     const int32_t player = engine::random::range(1001, 9999);
-    const int32_t words = engine::random::place(line.all);
+    const auto& words = engine::random::pick(line.all);
     const auto tr = GameHelper::GetStrByCHS;
-    return engine::str(tr(line.before), player, *line.after ? tr(line.after) : "",
-                       tr(line.all[static_cast<size_t>(words)]->desc), tr(prize->itemname), "x",
-                       prize->itemnum, "!");
+    return engine::str(tr(line.before), player, *line.after ? tr(line.after) : "", tr(words->desc),
+                       tr(prize->itemname), "x", prize->itemnum, "!");
 }
 
 }

@@ -178,8 +178,7 @@ void ShuttleFly::CreateCoinsRoad() {
     const SceneObject& runner = *playerCtrl->trans;
     while (!coinsRoadPrefabs.empty() &&
            dot(runner.forward(), endRoadPos - runner.position()) < ObstacleGroup::ShowDistance) {
-        const auto drawn = static_cast<size_t>(engine::random::place(coinsRoadPrefabs));
-        SceneObject& object = engine::clone(*coinsRoadPrefabs[drawn]);
+        SceneObject& object = engine::clone(*engine::random::pick(coinsRoadPrefabs));
         const Ref<FlyCoinsRoad> road = object.get<FlyCoinsRoad>();
         road->Init([this](Ref<FlyCoinsRoad> gone) { RemoveRoadList(gone); });
         object.setRotation(

@@ -231,8 +231,7 @@ void CharacterManager::changePropTexture(std::shared_ptr<engine::Material> mater
     const auto now = static_cast<float>(engine::frame::now());
     if (!material || propTextures.empty() || (lastChangeTime >= 0 && now - lastChangeTime < 1)) return;
     lastChangeTime = now;
-    const int32_t drawn = engine::random::place(propTextures);
-    material->setTexture(propTextures[static_cast<size_t>(drawn)]);
+    material->setTexture(engine::random::pick(propTextures));
 }
 
 // ---------------------------------------------------------------- the end

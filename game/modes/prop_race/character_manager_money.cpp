@@ -78,8 +78,7 @@ bool CharacterManager::ShootFromBehind(size_t place) {
     for (size_t i = place + 1; i < characters.size(); ++i)
         if (!characters[i]->IsPlayer()) rivals.push_back(characters[i]);
     if (rivals.empty()) return false;
-    const int32_t drawn = engine::random::place(rivals);
-    rivals[static_cast<size_t>(drawn)]->useBombBuffProp();
+    engine::random::pick(rivals)->useBombBuffProp();
     return true;
 }
 

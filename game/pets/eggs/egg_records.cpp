@@ -55,11 +55,10 @@ void EggRewardPack::Parse() {
 }
 
 const std::vector<std::shared_ptr<Item>>& EggRewardPack::getItems() {
-    const auto any = [this] { return static_cast<size_t>(engine::random::place(items)); };
     if (!items.empty())
         for (int i = 0; i < 10; ++i) {
-            const size_t first = any();
-            std::swap(items[first], items[any()]);
+            auto& first = engine::random::pick(items);
+            std::swap(first, engine::random::pick(items));
         }
     return items;
 }

@@ -55,8 +55,7 @@ Routine RainbowManger::ShowWhiteFlash() {
 
 std::shared_ptr<MapConfig> RainbowManger::GetGoldLevelMapConfig(int32_t sceneID) const {
     const auto pieces = engine::split(GoldLevels.at(static_cast<size_t>(sceneID - 1)), ",");
-    const auto drawn = static_cast<size_t>(engine::random::place(pieces));
-    const auto ids = engine::split(pieces[drawn], "_");
+    const auto ids = engine::split(engine::random::pick(pieces), "_");
     return std::make_shared<MapConfig>(MapType::指定, sceneID, engine::parseInt(ids.at(0), 0),
                                        engine::parseInt(ids.at(1), 0), 0.0f, 0.0f, 0, 0, 1, "", false);
 }

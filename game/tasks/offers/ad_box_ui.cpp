@@ -84,8 +84,7 @@ void ADBoxUI::offerCurrency(int32_t item, int32_t count) {
 }
 
 void ADBoxUI::offerPieces() {
-    const int32_t drawn = engine::random::place(unacquiredList);
-    const PuzzleConfig& jigsaw = *unacquiredList[static_cast<size_t>(drawn)];
+    const PuzzleConfig& jigsaw = *engine::random::pick(unacquiredList);
     unacquiredPuzzlePieceList = jigsaw.UnacquiredPuzzlePieceList();
     rewardCount = std::min(static_cast<int32_t>(unacquiredPuzzlePieceList.size()), mostPieces);
     const std::string name = getStr(unacquiredPuzzlePieceList.front()->name);

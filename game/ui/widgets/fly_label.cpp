@@ -11,8 +11,7 @@ DESCRIBE(FlyLabel, Component, FIELDS(m_string, m_label) METHODS(playFly))
 
 void FlyLabel::playFly() {
     if (m_string.empty()) return;
-    const int32_t line = engine::random::place(m_string);
-    m_label->text = GameHelper::GetStrByCHS(m_string[static_cast<size_t>(line)]);
+    m_label->text = GameHelper::GetStrByCHS(engine::random::pick(m_string));
 }
 
 }

@@ -48,8 +48,7 @@ Routine UIBroadCast::BroadCast() {
     for (;;) {
         co_await engine::seconds(engine::random::range(m_FMinTime, m_FMaxTime));
         if (m_listBroadConfig.empty() || !QuorlinSDK::IsHaveInternet()) continue;
-        const int32_t row = engine::random::place(m_listBroadConfig);
-        say(m_listBroadConfig[static_cast<size_t>(row)]);
+        say(engine::random::pick(m_listBroadConfig));
     }
 }
 
