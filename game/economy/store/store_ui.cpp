@@ -10,6 +10,7 @@
 #include "game/hud/death/ui_resurrection.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/ui/panels/card_list.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/widgets/ui_position_point.h"
 
@@ -124,11 +125,7 @@ void StoreUI::RefreshStoreItem() {
     for (int32_t i = begin; i < end; ++i) {
         const int32_t place = i - begin;
         const auto k = static_cast<size_t>(place);
-        if (k == m_listStoreItem.size()) {
-            SceneObject& cell = clone(first, first.parent());
-            cell.setLocalScale(first.localScale());
-            m_listStoreItem.emplace_back(cell.get<StoreItemUI>());
-        }
+        copyCards(m_listStoreItem, k + 1, {});
         SceneObject& cell = m_listStoreItem[k]->object();
         cell.setActive(true);
         cell.setLocalPosition(m_vec3First + Vector3(m_intervalX * static_cast<float>(place % m_width),

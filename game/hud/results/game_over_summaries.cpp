@@ -8,6 +8,7 @@
 #include "game/hud/run/game_run_boss_ui.h"
 #include "game/modes/fishing/fish_manager.h"
 #include "game/ui/animation/tween_pop.h"
+#include "game/ui/panels/card_list.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/widgets/reward_item_ui.h"
 
@@ -98,13 +99,7 @@ void GameOverShootUI::RefreshReward() {
         Cells& row = *Rows()[i];
         size_t shown = 0;
         const auto next = [&]() -> RewardItemUI& {
-            if (shown == row.size()) {
-                const SceneObject& first = row[0]->object();
-                SceneObject& copy = clone(first, first.parent());
-                copy.setLocalScale(first.localScale());
-                copy.setLocalRotation(first.localRotation());
-                row.push_back(copy.get<RewardItemUI>());
-            }
+            copyCards(row, shown + 1, {});
             SceneObject& cell = row[shown]->object();
             cell.setActive(true);
             cell.setLocalPosition(m_listVec3.at(i) + Vector3(m_FOffsetX * static_cast<float>(shown), 0, 0));

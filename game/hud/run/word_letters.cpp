@@ -1,6 +1,7 @@
 #include "game/hud/run/word_letters.h"
 
 #include "game/tasks/words/word_task_manger.h"
+#include "game/ui/panels/card_list.h"
 
 #include "engine/ui/text.h"
 
@@ -12,13 +13,8 @@ void WordLetters::Show(std::vector<int32_t>& states) const {
     if (!task || task->wordlist.empty()) return;
     const auto count = task->wordlist.size();
     words.UnReleaseWordState(static_cast<int32_t>(count), states);
+    copyCards(labels, count, {});
     for (size_t i = 0; i < count; ++i) {
-        if (i == labels.size()) {
-            SceneObject& first = labels.at(0)->object();
-            SceneObject& copy = clone(first, first.parent());
-            copy.setLocalScale(first.localScale());
-            labels.push_back(copy.get<engine::Text>());
-        }
         engine::Text& letter = *labels[i];
         letter.object().setActive(true);
         letter.object().setLocalPosition(

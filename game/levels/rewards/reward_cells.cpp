@@ -1,5 +1,6 @@
 #include "game/levels/rewards/reward_cells.h"
 
+#include "game/ui/panels/card_list.h"
 #include "game/ui/widgets/reward_item_ui.h"
 
 #include "engine/ui/image.h"
@@ -9,13 +10,8 @@ namespace game {
 void showRewards(std::vector<Ref<RewardItemUI>>& cells, const std::vector<std::shared_ptr<Item>>& items,
                  float offset, std::string_view format) {
     if (cells.empty() || !cells[0]) return;
-    const SceneObject& first = cells[0]->object();
+    copyCards(cells, items.size(), {offset, 0, 0});
     for (size_t i = 0; i < items.size(); ++i) {
-        if (i == cells.size()) {
-            SceneObject& cell = clone(first, first.parent());
-            cell.setLocalPosition(first.localPosition() + Vector3(static_cast<float>(i) * offset, 0, 0));
-            cells.emplace_back(cell.get<RewardItemUI>());
-        }
         cells[i]->object().setActive(true);
         cells[i]->init(*items[i], format, false, std::shared_ptr<engine::Sprite>());
     }

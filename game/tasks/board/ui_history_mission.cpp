@@ -3,6 +3,7 @@
 #include "game/core/helper/game_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/tasks/deliveries/task_manger.h"
+#include "game/ui/panels/card_list.h"
 
 #include "engine/base/text.h"
 #include "engine/device/device.h"
@@ -42,11 +43,9 @@ void UIHistoryMission::Show() {
 
 void UIHistoryMission::RefreshRank() {
     const std::vector<Mission> missions = TaskManger::instance().HistoryMissions();
-    SceneObject& first = m_listMissionItem.front()->object();
-    const float height = first.rect().height;
+    const float height = m_listMissionItem.front()->object().rect().height;
     m_scrollRect->setSizeDelta({m_scrollRect->sizeDelta().x, height * static_cast<float>(missions.size())});
-    while (m_listMissionItem.size() < missions.size())
-        m_listMissionItem.push_back(engine::clone(first, first.parent()).get<MissionItem>());
+    copyCards(m_listMissionItem, missions.size(), {});
     for (size_t i = 0; i < m_listMissionItem.size(); ++i) {
         MissionItem& row = *m_listMissionItem[i];
         row.object().setActive(i < missions.size());
