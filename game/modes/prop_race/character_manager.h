@@ -81,8 +81,8 @@ public:
     void UFOHitCharacter(const BuffPropInfo& info);
 
     std::vector<std::vector<int32_t>> getUIRankInfo() const { return uiRankInfo; }
-    // By the player so far: who is behind him, or poorer where the road pays.
     int32_t PlayersPlace() const; // from 1, also once the rivals have left; 0 before the start
+    // By the player so far: who is behind him, or poorer where the road pays.
     int32_t RivalsBeaten() const;
     void OtherShotBombItem();
     // At who runs one place ahead.
