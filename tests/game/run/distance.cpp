@@ -32,7 +32,7 @@ TEST_F(Distance, NothingIsLeftWhereTheWayEnds) {
         const bool knowsStory = seed > 0;
         PlayerUtils::Save("FirstCutScene", knowsStory ? 1 : 0);
         PlayerUtils::Save("IsAssistShowed", 1);
-        for (const char* lesson : {"isFirstSwim", "isFirstSnowBall"}) engine::preferences().setInt(lesson, 1);
+        knowLessons();
         beginHere({}, 20, seed);
         EXPECT_GT(GroundManager::Instance()->roadCount, knowsStory ? 7 : 4);
         EXPECT_NEAR(leftAtTheEnd(knowsStory), 0, 1) << "seed " << seed;

@@ -41,8 +41,12 @@ struct RunTest : testing::Test {
     void begin(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1, int32_t plan = 0,
                int32_t theme = 1) {
         engine::files::useFreshPersistentFolder();
-        for (const char* lesson : {"isFirstSwim", "isFirstSnowBall"}) engine::preferences().setInt(lesson, 1);
+        knowLessons();
         beginHere(pieces, speed, seed, plan, theme);
+    }
+    // Else the first river and the first snowball stop the run to explain themselves.
+    static void knowLessons() {
+        for (const char* lesson : {"isFirstSwim", "isFirstSnowBall"}) engine::preferences().setInt(lesson, 1);
     }
     // With what is saved.
     void beginHere(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1,

@@ -43,7 +43,7 @@ struct Evening : RunTest, testing::WithParamInterface<int32_t> {
         engine::useSteppedTimers();
         engine::device().memory = GetParam();
         engine::files::useFreshPersistentFolder();
-        for (const char* lesson : {"isFirstSwim", "isFirstSnowBall"}) engine::preferences().setInt(lesson, 1);
+        knowLessons();
         engine::random::seed(1);
         engine::scene::load("Loading");
     }
