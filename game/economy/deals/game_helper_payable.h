@@ -15,18 +15,16 @@ enum class DealReason : int32_t;
 // Questions of the screens: what of a family can be had or improved, and can it be paid at once?
 namespace GameHelper {
 
-using Records = IManager::Records;
-
-Records getListByCondition(IManager& manager, const Callback_B_IPayData& condition);
+IManager::Records getListByCondition(IManager& manager, const Callback_B_IPayData& condition);
 std::shared_ptr<IPayData> getDataByCondition(IManager& manager, const Callback_B_IPayData& condition);
-Records getListAvailableUnlock(IManager& manager); // not owned
-Records getListAvailableIsGet(IManager& manager);
-Records getListAvailableUpgrade(IManager& manager);
-Records getListAvailableReborn(IManager& manager);
-Records getListAvailabeleUnlockDontPay(IManager& manager);
-Records getListAvailabeleUpgradeDontPay(IManager& manager);
-Records getListDataUnlockPayByFragment(IManager& manager, int32_t fragmentID);
-Records getListDataRebornPayByFragment(IManager& manager, int32_t fragmentID);
+IManager::Records getListAvailableUnlock(IManager& manager); // not owned
+IManager::Records getListAvailableIsGet(IManager& manager);
+IManager::Records getListAvailableUpgrade(IManager& manager);
+IManager::Records getListAvailableReborn(IManager& manager);
+IManager::Records getListAvailabeleUnlockDontPay(IManager& manager);
+IManager::Records getListAvailabeleUpgradeDontPay(IManager& manager);
+IManager::Records getListDataUnlockPayByFragment(IManager& manager, int32_t fragmentID);
+IManager::Records getListDataRebornPayByFragment(IManager& manager, int32_t fragmentID);
 
 // Remembers the last one found, whatever its family: cast the answer with a check.
 std::shared_ptr<IPayData> getDataByItemID(IManager& manager, int32_t id);
@@ -38,7 +36,7 @@ template <class T> std::shared_ptr<T> getDataByItemID(IManager& manager, int32_t
 bool isEmptyCurrent(IManager& manager);
 std::shared_ptr<IPayData> getDataCurrent(IManager& manager);
 bool isEmptyCurrents(IManager& manager);
-Records getDataCurrents(IManager& manager); // with none for an empty place
+IManager::Records getDataCurrents(IManager& manager); // with none for an empty place
 DealReason getDataCurrentPayState(IManager& manager);
 DealReason getDataCurrentsPayState(IManager& manager);
 

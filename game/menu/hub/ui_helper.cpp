@@ -124,7 +124,7 @@ void UIHelper::OnClickStrenth() {
 
 void UIHelper::OnClickPetSkill() {
     PetManager& family = PetManager::instance();
-    GameHelper::Records wanted = GameHelper::getListAvailableUnlock(family);
+    IManager::Records wanted = GameHelper::getListAvailableUnlock(family);
     if (wanted.empty()) wanted = GameHelper::getListAvailableUpgrade(family);
     const auto chosen = wanted.empty() ? GameHelper::getDataCurrent(family) : engine::random::pick(wanted);
     if (const auto pet = std::dynamic_pointer_cast<PetAttribute>(chosen))
