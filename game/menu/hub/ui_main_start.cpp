@@ -239,11 +239,11 @@ void UIMain::OnClickTask() {
     UIInterface& stage = *KVUIInterface::instance->mInf;
     stage.ShowSelectScene(true, CameraType::备战, false);
     stage.SelectSceneCameraChange(true);
-    const auto begin = [] {
+    const auto run = [] {
         setMode(GameModel::冒险模式); // without one a run has no display
         beginEndless();
     };
-    UIAssignment::Show(begin, true);
+    UIAssignment::Show(run, true);
 }
 
 }
