@@ -21,7 +21,7 @@ DESCRIBE(UIPackageNewSubScription, AutoFitLanguage,
                 objPROBtn, objINDOBtn, objCHTBtn) METHODS(Show, NewMonthlyOnclickCollect, onclose, OnClose))
 
 static const DeveloperScreens::Entry packageNewSubScriptionScreen(UIPackageNewSubScription::c_name,
-                                            [] { UIPackageNewSubScription::Show(); });
+                                                                  [] { UIPackageNewSubScription::Show(); });
 
 namespace {
 

@@ -38,7 +38,7 @@ DESCRIBE(UIStrenthen, ItemScreen,
 // clang-format on
 
 static const DeveloperScreens::Entry strenthenScreen(UIStrenthen::c_name,
-                                            [] { UIStrenthen::Show({}, -1, {}, false); });
+                                                     [] { UIStrenthen::Show({}, -1, {}, false); });
 
 namespace {
 

@@ -6,7 +6,8 @@ namespace game {
 
 DESCRIBE(GameRunEndlessIntrodution, AutoFitLanguage, METHODS(OnClose))
 
-static const DeveloperScreens::Entry gameRunEndlessIntrodutionScreen(GameRunEndlessIntrodution::c_name,
-                                            [] { GameRunEndlessIntrodution::Show({}); });
+static const DeveloperScreens::Entry gameRunEndlessIntrodutionScreen(GameRunEndlessIntrodution::c_name, [] {
+    GameRunEndlessIntrodution::Show({});
+});
 
 }

@@ -7,6 +7,6 @@ namespace game {
 DESCRIBE(GameRunShootIntrodution, AutoFitLanguage, METHODS(OnClose))
 
 static const DeveloperScreens::Entry gameRunShootIntrodutionScreen(GameRunShootIntrodution::c_name,
-                                            [] { GameRunShootIntrodution::Show({}); });
+                                                                   [] { GameRunShootIntrodution::Show({}); });
 
 }

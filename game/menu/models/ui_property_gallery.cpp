@@ -19,7 +19,7 @@ DESCRIBE(UIPropertyGallery, AutoFitLanguage,
          FIELDS(now, next, skill, number, level) METHODS(Show, LevelUp, Another, OnClose))
 
 static const DeveloperScreens::Entry propertyGalleryScreen(UIPropertyGallery::c_name,
-                                            [] { UIPropertyGallery::openOnTop(); });
+                                                           [] { UIPropertyGallery::openOnTop(); });
 
 void UIPropertyGallery::Show(int32_t ofNumber, int32_t atLevel) {
     number = ofNumber;

@@ -41,8 +41,9 @@ DESCRIBE(LightPuzzleUI, AutoFitLanguage,
                                   PlayShapsAni, SetLightEffect, Show, CheckMissionIsComplete)
              RECORDS(m_puzzleAttr))
 
-static const DeveloperScreens::Entry lightPuzzleScreen(LightPuzzleUI::c_name,
-                                            [] { LightPuzzleUI::Show(1, PuzzleType::role, {}, false); });
+static const DeveloperScreens::Entry lightPuzzleScreen(LightPuzzleUI::c_name, [] {
+    LightPuzzleUI::Show(1, PuzzleType::role, {}, false);
+});
 
 namespace {
 

@@ -18,7 +18,7 @@ DESCRIBE(CompensationPetUI, AutoFitLanguage,
          FIELDS(descriptionLabel, okText, diamondNum, coinNum) METHODS(OnClose))
 
 static const DeveloperScreens::Entry compensationPetScreen(CompensationPetUI::c_name,
-                                            [] { CompensationPetUI::Show(20, 300); });
+                                                           [] { CompensationPetUI::Show(20, 300); });
 
 void CompensationPetUI::Show(int32_t diamondNum, int32_t coinNum) {
     openOnTop(500);

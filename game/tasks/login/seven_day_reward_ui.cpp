@@ -23,7 +23,7 @@ DESCRIBE(SevenDayRewardUI, RewardLadder,
                                           OnClickCloseButton, OnClose, Show))
 
 static const DeveloperScreens::Entry sevenDayRewardScreen(SevenDayRewardUI::c_name,
-                                            [] { SevenDayRewardUI::Show({}, false); });
+                                                          [] { SevenDayRewardUI::Show({}, false); });
 
 namespace {
 

@@ -42,8 +42,9 @@ DESCRIBE(UIActivityIntroduction, AutoFitLanguage,
                      RefreshName, RefreshIntroduction, RefreshBossRewards, RefreshFishCount, RefreshButton,
                      getFishPayConfig) RECORDS(m_fishPayConfig, callback_showItem))
 
-static const DeveloperScreens::Entry activityIntroductionScreen(UIActivityIntroduction::c_name,
-                                            [] { UIActivityIntroduction::Show(TypeActivity::Fish, {}); });
+static const DeveloperScreens::Entry activityIntroductionScreen(UIActivityIntroduction::c_name, [] {
+    UIActivityIntroduction::Show(TypeActivity::Fish, {});
+});
 static constexpr char triesKey[] = "UIActivity_introduction_freeCount";
 
 void UIActivityIntroduction::onWake() {

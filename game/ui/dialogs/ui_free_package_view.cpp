@@ -9,7 +9,7 @@ namespace game {
 DESCRIBE(UIFreePackageView, AutoFitLanguage, METHODS(Show, OnResult, OnClose))
 
 static const DeveloperScreens::Entry freePackageViewScreen(UIFreePackageView::c_name,
-                                            [] { UIFreePackageView::openOnTop(); });
+                                                           [] { UIFreePackageView::openOnTop(); });
 
 void UIFreePackageView::OnResult() {
     UIManager::instance->HidePanel(c_name, false);

@@ -45,7 +45,8 @@ struct RaceLevel : RunTest {
     void lead(float way) {
         for (const Ref<CharacterControl>& racer : race->characters)
             if (!racer->IsPlayer())
-                racer->object().setPosition(position() + Vector3{0, 0, way + static_cast<float>(racer->rewardId)});
+                racer->object().setPosition(position() +
+                                            Vector3{0, 0, way + static_cast<float>(racer->rewardId)});
         frames(8);
     }
 };
@@ -73,7 +74,8 @@ TEST_F(RaceLevel, StarsAreForRivalsBeaten) {
     EXPECT_FALSE(level().IsLevelComplete());
     // Who gives up there has won nothing, however short the way was.
     GameRetreatPanel::Show();
-    EXPECT_NE(GameRetreatPanel::instance->m_textInfo->text.find(engine::str(race->characters.size())), std::string::npos);
+    EXPECT_NE(GameRetreatPanel::instance->m_textInfo->text.find(engine::str(race->characters.size())),
+              std::string::npos);
     EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 0);
 }
 
