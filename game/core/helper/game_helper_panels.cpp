@@ -56,9 +56,9 @@ bool GameHelper::isPoorState(UIManager*, std::string_view key) {
     return key == m_stringPoorState;
 }
 
-void GameHelper::ShowPanelPoor(UIManager* manager, const std::string& name, int32_t z) {
+void GameHelper::ShowPanelPoor(UIManager* manager, const std::string& name, int32_t z, bool isTold) {
     const Ref<UIManager> ui = manager;
-    ui->ShowPanel(name, z);
+    isTold ? ui->ShowPanel(name, true, z) : ui->ShowPanel(name, z);
     SceneObject* panel = ui->GetPanel(name);
     if (!panel || !panel->hasRect()) return;
     engine::RectLayout layout = panel->layout();

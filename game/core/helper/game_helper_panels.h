@@ -34,7 +34,8 @@ void addPoorDontClear(UIManager* manager, const std::vector<std::string>& tempLi
 void initPoor(UIManager* manager, std::string_view key);
 bool isPoorState(UIManager* manager, std::string_view key);
 
-void ShowPanelPoor(UIManager* manager, const std::string& name, int32_t z);
+// Who tells the panel what to show sets `isTold`; else it's opened by its name alone.
+void ShowPanelPoor(UIManager* manager, const std::string& name, int32_t z, bool isTold = false);
 // A panel with a closing animation goes when that has ended.
 void HidePanelPoor(UIManager* manager, const std::string& key, bool isDestroy);
 void hidePanel(UIManager* manager, const std::string& key, bool isDestroy);

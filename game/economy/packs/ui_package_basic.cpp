@@ -36,8 +36,8 @@ DESCRIBE(UIPackageBasic, AutoFitLanguage,
                 m_IFontRMB, title, description, contents, models)
              FIELD_AS("m_config", m_config, engine::NotStored)
                  FIELD_AS("m_payConfigItem", m_payConfigItem, engine::NotStored)
-                     METHODS(Refresh, RefreshButton, OnClose, sendLogBuy, OnClickBuy, RefreshPrice, PlayMusic,
-                             StopMusic, addPosition, OnClickBuyCheck))
+                     METHODS(Refresh, RefreshButton, OnClose, OpenedByName, sendLogBuy, OnClickBuy,
+                             RefreshPrice, PlayMusic, StopMusic, addPosition, OnClickBuyCheck))
 
 namespace {
 

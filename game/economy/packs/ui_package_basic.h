@@ -51,6 +51,7 @@ public:
     virtual void Refresh();
     virtual void RefreshButton();
     virtual void OnClose();
+    virtual void OpenedByName() {}
     virtual void sendLogBuy() {}
     virtual void OnClickBuy();
     void RefreshPrice();
@@ -92,15 +93,12 @@ public:
         T::instance->init(T::c_pack, T::c_name, closed, T::hasSound, T::isAutoClose);
     }
     void OnClose() override { Base::OnClose(); }
+    void OpenedByName() override { this->init(T::c_pack, T::c_name, {}, T::hasSound, T::isAutoClose); }
 
 protected:
     void onWake() override {
         if (T::isTranslated) return Panel<T, Base>::onWake();
         T::instance = static_cast<T*>(this);
-    }
-    // Opened by its name alone it shows its pack as well.
-    void onFirstFrame() override {
-        if (!this->m_config) this->init(T::c_pack, T::c_name, {}, T::hasSound, T::isAutoClose);
     }
 };
 

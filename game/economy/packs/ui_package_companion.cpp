@@ -26,7 +26,7 @@ namespace game {
 DESCRIBE(UIPackageCompanion, Component,
          FIELDS(m_listObjectIsNotGet, m_textIsGet, m_textPayfig, m_stringGet, m_stringGetNot,
                 m_obejctRewardItem, m_objectRewardLevel, m_level, m_payPos, title, description, contents,
-                price) METHODS(Show, Refresh, OnClickBuy, OnClose))
+                price) METHODS(Show, Refresh, OnClickBuy, OnClose, OpenedByName))
 
 static void fromStore() {
     UIPackageCompanion::Show(PayPosCustom::商店界面, nullptr, nullptr, 0);
@@ -34,9 +34,8 @@ static void fromStore() {
 static const PackPanels::Entry pack(UIPackageCompanion::c_pack, fromStore);
 static const DeveloperScreens::Entry packageCompanionScreen(UIPackageCompanion::c_name, fromStore);
 
-// Opened by its name alone it shows its pack as well.
-void UIPackageCompanion::onFirstFrame() {
-    if (!m_config) fromStore();
+void UIPackageCompanion::OpenedByName() {
+    fromStore();
 }
 
 void UIPackageCompanion::Show(PayPosCustom payPos, const std::shared_ptr<RewardTimeItem>& timeReward,

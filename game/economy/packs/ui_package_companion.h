@@ -47,9 +47,7 @@ public:
     void Refresh();
     void OnClickBuy();
     void OnClose();
-
-protected:
-    void onFirstFrame() override;
+    void OpenedByName();
 };
 
 }

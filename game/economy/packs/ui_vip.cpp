@@ -48,7 +48,7 @@ DESCRIBE(UIVIP, AutoFitLanguage,
                 collectedLabel, title, gifts) FIELD_AS("m_message", m_message, engine::NotStored)
              METHODS(Show, init, Refresh, RefreshModel, RefreshReward, RefreshButton, RefreshAimation,
                      onCount, OnClickButtonUnlock, OnClickUnlockCheck, OnclickVideoGetReward, OnClickVIP,
-                     OnClose, getDailyRewards, DailyCollectTime, setDailyCollectTime, m_isGet))
+                     OnClose, OpenedByName, getDailyRewards, DailyCollectTime, setDailyCollectTime, m_isGet))
 
 static void next() {
     UIVIP::Show(-1, -1, {});
@@ -77,11 +77,6 @@ void UIVIP::Show(int32_t level, int32_t, const CallBack_Void& callback) {
     openOnTop(500);
     instance->init(level, closed);
     if (MusicManager* music = MusicManager::instance) music->PlayAudioNew("UIVIP", true, 0, false, false);
-}
-
-// Opened by its name alone.
-void UIVIP::onFirstFrame() {
-    if (!m_message) init(-1, {});
 }
 
 void UIVIP::onEnabled() {

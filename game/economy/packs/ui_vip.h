@@ -49,6 +49,7 @@ public:
     void OnclickVideoGetReward();
     void OnClickVIP(int32_t) {}
     void OnClose();
+    void OpenedByName() { init(-1, {}); }
     void getDailyRewards(float f); // the message comes after that time
     void onCount(int32_t itemId);
 
@@ -58,7 +59,6 @@ public:
     void setm_isGet(bool isGet);
 
 protected:
-    void onFirstFrame() override;
     void onEnabled() override;
     void onDisabled() override;
 

@@ -28,7 +28,7 @@ namespace game {
 DESCRIBE(UIMainFragment, AutoFitLanguage,
          FIELDS(m_buttonBuy, m_stringUnlock, m_stringUnlocked, picture, itemName)
              METHODS(Refresh, RefreshButton, OnClickBuy, OnClickFragment, OnClickExchange, OnClose,
-                     startGame))
+                     OpenedByName, startGame))
 
 static const DeveloperScreens::Entry mainFragmentScreen(UIMainFragment::c_name, [] {
     UIMainFragment::Show(RoleManager::instance().getRoleAttr(101));
@@ -47,10 +47,8 @@ void UIMainFragment::onDisabled() {
     GameHelper::removeListenerLevel({this, &UIMainFragment::OnLevel});
 }
 
-// Opened by its name alone it is for the hero on the hub's page.
-void UIMainFragment::onFirstFrame() {
-    const auto hero = RoleManager::instance().getRoleAttr(UIMain::s_roleItemID());
-    if (!m_payData && hero) init(hero);
+void UIMainFragment::OpenedByName() {
+    if (const auto hero = RoleManager::instance().getRoleAttr(UIMain::s_roleItemID())) init(hero);
 }
 
 void UIMainFragment::OnLevel(int32_t) {

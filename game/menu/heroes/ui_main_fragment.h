@@ -37,11 +37,11 @@ public:
     void OnClickExchange();  // for props instead
     static void startGame(); // the level where fragments are found
     void OnLevel(int32_t level);
+    void OpenedByName(); // it is for the hero on the hub's page
 
 protected:
     void onEnabled() override;
     void onDisabled() override;
-    void onFirstFrame() override;
 };
 
 }

@@ -38,7 +38,7 @@ DESCRIBE(UIReady, AutoFitLanguage,
                      OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech, OnClickVIPBtn, OnClickVIP,
                      OnClickPet, OnClickPackage, OnClickWaistBand, OnClickPackgeMechLog, OnClickCombineLog,
                      OnClickToUnlockRoleLOG, OnClickEuiqpment, OnClickWing, OnClickUnlockExtended, OnClose,
-                     initAnimation, close, initPoor, invoke_close))
+                     OpenedByName, initAnimation, close, initPoor, invoke_close))
 
 static const DeveloperScreens::Entry readyScreen(UIReady::c_name, [] {
     UIReady::Show(MechManage::instance().getMechByIndex(1), {}, true, "");
@@ -55,10 +55,9 @@ void UIReady::onDisabled() {
     if (m_mask) m_mask->initStart();
 }
 
-// Opened by its name alone it is for the current hero.
-void UIReady::onFirstFrame() {
+void UIReady::OpenedByName() {
     const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
-    if (!m_payConfig && mech) init(mech, {}, true);
+    if (mech) init(mech, {}, true);
 }
 
 void UIReady::Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback,
@@ -72,6 +71,7 @@ void UIReady::Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void&
 
 void UIReady::Show() {
     open();
+    if (instance && !instance->m_payConfig) instance->OpenedByName();
     GameHelper::SendGPFirebaseLog("Entergamelog", "机甲准备界面", false);
 }
 

@@ -84,6 +84,7 @@ public:
     void OnClickWing() {}
     void OnClickUnlockExtended() {}
     void OnClose();
+    void OpenedByName(); // it is for the current hero
 
     void initAnimation();
     void close(); // with its closing motion
@@ -92,7 +93,6 @@ public:
 protected:
     void onEnabled() override;
     void onDisabled() override;
-    void onFirstFrame() override;
 
 private:
     void init(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback, bool isShowButton);

@@ -17,7 +17,7 @@ namespace game {
 
 DESCRIBE(GameFishContinueUI, AutoFitLanguage,
          FIELDS(m_textShow, m_time, m_list0, m_list1, m_list2, m_type, m_payCoins, m_textCoins)
-             STATICS(s_time) METHODS(Show, init, Refresh, costNumber, OnClickContinue, OnClose))
+             STATICS(s_time) METHODS(Show, init, Refresh, costNumber, OnClickContinue, OnClose, OpenedByName))
 
 namespace {
 
@@ -30,12 +30,6 @@ void setPause(bool isVisible) {
 void GameFishContinueUI::Show(int32_t type) {
     open();
     instance->init(type);
-}
-
-// Also when it is opened by its name alone.
-void GameFishContinueUI::onEnabled() {
-    Panel::onEnabled();
-    init(m_type);
 }
 
 void GameFishContinueUI::init(int32_t type) {

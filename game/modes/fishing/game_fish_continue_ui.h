@@ -38,9 +38,7 @@ public:
     int32_t costNumber() const;
     void OnClickContinue();
     void OnClose();
-
-protected:
-    void onEnabled() override;
+    void OpenedByName() { init(m_type); }
 
 private:
     Routine countDown();

@@ -21,7 +21,7 @@ DESCRIBE(UIButtonFish, Component,
                 m_labelPrice, m_fish, m_spriteItem) METHODS(Refresh, OnClickBuy, OnClickSell))
 DESCRIBE(UIFish, AutoFitLanguage,
          FIELDS(m_buttonfish, m_fish, m_buttonInterval, m_labelTime, m_second)
-             METHODS(Show, init, Refresh, iniFish, RefreshFishList, RefreshSrollView, OnClose))
+             METHODS(Show, init, Refresh, iniFish, RefreshFishList, RefreshSrollView, OnClose, OpenedByName))
 
 static const DeveloperScreens::Entry fishScreen("UIFish", [] { UIFish::Show(); });
 
@@ -88,7 +88,6 @@ void UIFish::onEnabled() {
     Panel::onEnabled();
     FishManager::instance().addListener({this, &UIFish::iniFish});
     FishManager::instance().addListener({this, &UIFish::RefreshFishList});
-    init(); // it may be opened by its name alone
     startRoutine(tick(), "tick");
 }
 

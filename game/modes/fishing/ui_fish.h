@@ -57,6 +57,7 @@ public:
     void iniFish();
     void RefreshFishList();
     void RefreshSrollView() {}
+    void OpenedByName() { init(); }
 
 protected:
     void onWake() override;

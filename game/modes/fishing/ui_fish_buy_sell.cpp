@@ -20,7 +20,7 @@ DESCRIBE(UIFishBuySell, AutoFitLanguage,
                 m_stringSpriteSell, m_stringSpriteBuy, m_stringLabelBuyAll, m_payItemID, m_stringTipSell,
                 m_labelName, m_stringLabelName, m_listCount)
              METHODS(Show, init, Refresh, RefreshButton, RefreshTitle, OnClickBuySell1, OnClickBuySell5,
-                     OnClickBuySell10, OnClickSellAll, OnClose))
+                     OnClickBuySell10, OnClickSellAll, OnClose, OpenedByName))
 
 static const DeveloperScreens::Entry fishBuySellScreen("UIFishBuySell", [] {
     UIFishBuySell::Show(FishManager::instance().getFishConfigList().at(0)->itemID, TypeFishBuySell::Buy);
@@ -45,7 +45,9 @@ void UIFishBuySell::onWake() {
 void UIFishBuySell::onEnabled() {
     Panel::onEnabled();
     FishManager::instance().addListener({this, &UIFishBuySell::Refresh});
-    // Opened by its name alone it trades the first fish, or the last one again.
+}
+
+void UIFishBuySell::OpenedByName() {
     const auto fish = FishManager::instance().getFishConfigList();
     if (!m_fish && !fish.empty()) m_fish = fish.front();
     Refresh();

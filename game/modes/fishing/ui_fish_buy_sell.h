@@ -48,6 +48,7 @@ public:
     void OnClickBuySell5() { trade(1); }
     void OnClickBuySell10() { trade(2); }
     void OnClickSellAll();
+    void OpenedByName(); // it trades the first fish, or the last one again
 
 protected:
     void onWake() override;

@@ -23,7 +23,7 @@ DESCRIBE(UIFishRewardButton, Component,
              METHODS(Refresh, RefreshInfo, RefreshFishItem, OnClickDrop, UpdateDrop, getHeight))
 DESCRIBE(UIFishReward, AutoFitLanguage,
          FIELDS(m_listButton, m_buttonInterval, m_transformContent)
-             METHODS(Show, init, Refresh, RefreshNodeButton, setPosition, OnClose))
+             METHODS(Show, init, Refresh, RefreshNodeButton, setPosition, OnClose, OpenedByName))
 
 static const DeveloperScreens::Entry fishRewardScreen("UIFishReward", [] {
     if (FishManager::instance().countCatch() == 0)
@@ -128,12 +128,6 @@ void UIFishReward::Show() {
 void UIFishReward::onWake() {
     Panel::onWake();
     s_instance = this;
-}
-
-// Also when it is opened by its name alone.
-void UIFishReward::onEnabled() {
-    Panel::onEnabled();
-    init();
 }
 
 void UIFishReward::init() {

@@ -75,10 +75,10 @@ public:
     void Refresh() { RefreshNodeButton(); }
     void RefreshNodeButton();
     void setPosition();
+    void OpenedByName() { init(); }
 
 protected:
     void onWake() override;
-    void onEnabled() override;
 };
 
 }

@@ -38,9 +38,9 @@ DESCRIBE(UIActivityIntroduction, AutoFitLanguage,
                 m_listRewardItem3, m_vec3Reward0, m_vec3Reward1, m_vec3Reward2, m_vec3Reward3, m_FOffset,
                 m_tweenPop, advice)
              METHODS(Refresh, m_IFishCount, setM_IFishCount, m_IFishCountMax, OnClickStartGame,
-                     OnClickStartGameVIPFish, OnEnablef, OnDisablef, OnClickBossLog, OnClose, Show, init,
-                     RefreshName, RefreshIntroduction, RefreshBossRewards, RefreshFishCount, RefreshButton,
-                     getFishPayConfig) RECORDS(m_fishPayConfig, callback_showItem))
+                     OnClickStartGameVIPFish, OnEnablef, OnDisablef, OnClickBossLog, OnClose, OpenedByName,
+                     Show, init, RefreshName, RefreshIntroduction, RefreshBossRewards, RefreshFishCount,
+                     RefreshButton, getFishPayConfig) RECORDS(m_fishPayConfig, callback_showItem))
 
 static const DeveloperScreens::Entry activityIntroductionScreen(UIActivityIntroduction::c_name, [] {
     UIActivityIntroduction::Show(TypeActivity::Fish, {});
@@ -60,6 +60,11 @@ void UIActivityIntroduction::Show(TypeActivity type, const CallBack_Void& callba
     open();
     instance->init(type, callback);
     instance->m_tweenPop->init();
+}
+
+void UIActivityIntroduction::OpenedByName() {
+    init(m_type, {});
+    m_tweenPop->init();
 }
 
 void UIActivityIntroduction::init(TypeActivity type, const CallBack_Void& callback) {

@@ -59,6 +59,7 @@ public:
     void OnEnablef();
     void OnDisablef() {}
     void OnClickBossLog() {}
+    void OpenedByName();
     std::shared_ptr<IPayData> callback_showItem() const; // something worth having for it
 
 protected:

@@ -87,6 +87,13 @@ SceneObject* UIManager::createPanel(const std::string& panelName) {
     return &panel;
 }
 
+void UIManager::ShowPanel(const std::string& panelName, int32_t priority) {
+    const SceneObject* known = GetPanel(panelName);
+    const bool wasOpen = known && known->activeSelf() && !engine::CanvasGroup::bars(*known);
+    ShowPanel(panelName, true, priority);
+    if (!wasOpen) CallPanelFunction(panelName, "OpenedByName", {});
+}
+
 void UIManager::ShowPanel(const std::string& panelName, bool isEnable, int32_t priority) {
     if (SceneObject* top = GetTopPanel(); top && top->isActive()) top->send("LooseFocus");
     SceneObject* found = GetPanel(panelName);

@@ -36,8 +36,9 @@ public:
     bool isAutoScale = false;
     bool loadImagesOnLoad = false;
 
+    // By its name alone, as messages and scripts do: it hears "OpenedByName", to show something by itself.
+    void ShowPanel(const std::string& panelName, int32_t priority);
     // A panel's depth is its priority. One that is open already keeps its place in the stack.
-    void ShowPanel(const std::string& panelName, int32_t priority) { ShowPanel(panelName, true, priority); }
     void ShowPanel(const std::string& panelName, bool isEnable, int32_t priority);
     // Makes it ahead of use.
     void PrefarePanel(const std::string& panelName) { ShowPanel(panelName, false, -1); }

@@ -160,3 +160,12 @@ TEST_F(Offers, FishingIsFreeSomeTimesADay) {
     UIActivityIntroduction::instance->OnClickStartGame();
     EXPECT_EQ(starts, 7);
 }
+
+TEST_F(Offers, AnActivityOpenedByItsNameStartsEachTime) {
+    for (int i = 0; i < 2; ++i) {
+        UIManager::instance->ShowPanel(UIActivityIntroduction::c_name, 0);
+        UIActivityIntroduction::instance->OnClickStartGame();
+        seconds(1);
+        EXPECT_FALSE(UIActivityIntroduction::instance->object().isActive());
+    }
+}

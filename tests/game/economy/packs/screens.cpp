@@ -240,7 +240,6 @@ TEST_F(PackScreens, CloseWhenTheTableLacksTheirPack) {
 TEST_F(PackScreens, OpenedByTheirNamesTheyShowTheirPacks) {
     play("domestic");
     for (const char* name : {"UIPackageLucky", "UIPackageCompanion"}) UIManager::instance->ShowPanel(name, 0);
-    pass(0.1f);
     EXPECT_EQ(UIPackageLucky::instance->m_config->itemID, 123);
     EXPECT_EQ(UIPackageCompanion::instance->m_config->itemID, 121);
 }

@@ -139,7 +139,7 @@ TEST_F(Fishing, TheMarketTradesForLessThanAllCoinsAndWhatIsThere) {
     trade.OnClickBuySell5();
     EXPECT_EQ(fish->weight(), 5);
     EXPECT_EQ(owned(), 1);
-    UIFish::open(); // as a message does
+    UIManager::instance->ShowPanel(UIFish::c_name, 0); // as a message does
     ASSERT_TRUE(UIFish::instance);
     EXPECT_NE(UIFish::instance->m_buttonfish.at(0)->m_labelName->text.find("5.0"), std::string::npos);
 }
