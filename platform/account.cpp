@@ -35,8 +35,7 @@ Method noted(const std::string& name) {
 const Json& inLanguage(const Json& words) {
     const engine::Device& device = engine::device();
     const engine::Language language = device.language;
-    const bool isChinese = (device.channel != "gp" && device.channel != "ios") || device.isDomesticIos ||
-                           language == engine::Language::Chinese ||
+    const bool isChinese = device.isDomestic() || language == engine::Language::Chinese ||
                            language == engine::Language::ChineseSimplified ||
                            language == engine::Language::ChineseTraditional;
     return isChinese && words["zh"].isObject() ? words["zh"] : words;

@@ -29,6 +29,7 @@ struct Device {
     Platform platform = Platform::Android;
     std::string channel = "gp"; // "gp", "ios", anything else is domestic
     bool isDomesticIos = false;
+    bool isDomestic() const { return isDomesticIos || (channel != "gp" && channel != "ios"); }
     std::string channelId = "9999999";
 
     int32_t memory = -1; // in megabytes, negative when unknown

@@ -124,10 +124,8 @@ void PKUIRank::OnClose() {
 
 void UIRankRegular::onEnabled() {
     Panel::onEnabled();
-    if (const Ref<languageManager> texts = languageManager::instance) {
-        if (texts->isLanType(engine::Language::ChineseTraditional)) TextInfo->font = texts->CHTfont;
-        if (texts->isLanType(engine::Language::Japanese)) TextInfo->font = texts->ArilFont;
-    }
+    const Ref<languageManager> texts = languageManager::instance;
+    if (const auto font = texts ? texts->font() : nullptr) TextInfo->font = font;
     TextInfo->text = unescape(GameHelper::GetStrByKey("KeyUIRankInstruction"));
 }
 
