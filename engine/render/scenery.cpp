@@ -72,10 +72,14 @@ template <class Visit> void eachSeen(const Camera& camera, Visit&& visit) {
     }
 }
 
-void refresh(Entry& entry) {
+void measure(Entry& entry) {
     entry.mesh = entry.renderer->shape();
     entry.meshVersion = entry.mesh ? entry.mesh->version() : 0;
     entry.bounds = entry.renderer->bounds();
+}
+
+void refresh(Entry& entry) {
+    measure(entry);
     entry.layer = entry.renderer->object().layer();
     entry.isOnCanvas = isBelowRectangle(entry.renderer->object());
 }
@@ -126,7 +130,7 @@ void Scenery::update() {
                 reshape(static_cast<Renderer&>(*component));
     }
     for (Entry& entry : entries)
-        if (entry.isRestless || (entry.mesh && entry.mesh->version() != entry.meshVersion)) refresh(entry);
+        if (entry.isRestless || (entry.mesh && entry.mesh->version() != entry.meshVersion)) measure(entry);
 }
 
 void Scenery::collect(const Camera& camera, std::vector<Renderer*>& into) {
