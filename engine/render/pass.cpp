@@ -338,19 +338,21 @@ void drawEachLookOnce() {
     static const Texture white(1, 1);
     constexpr CanvasVertex corners[3];
     constexpr uint32_t triangle[] = {0, 1, 2};
-    std::set<std::pair<const Material*, bool>> drawn; // with bones or without
+    std::set<const Material*> streamed;
     DrawList list;
     for (const SceneObject* root : SceneObject::roots())
         for (const Renderer* renderer : root->getAllBelow<Renderer>(true)) {
             const Material* material = renderer->materialOrPlain();
-            const bool isSkinned = dynamic_cast<const SkinnedMeshRenderer*>(renderer);
-            if (!material || !drawn.emplace(material, isSkinned).second) continue;
             if (renderer->shape())
                 addItems(*renderer, list.items);
-            else
+            else if (material && streamed.insert(material).second)
                 Stream::add({material, &white, false, {}, true}, corners, triangle, {});
         }
     Stream::flush();
+    std::set<std::pair<const Material*, bool>> drawn; // with bones or without
+    std::erase_if(list.items, [&](const DrawList::Item& item) {
+        return !drawn.emplace(item.material, item.isSkinned).second;
+    });
     drawItems(list, false);
     now = {};
 }
