@@ -183,9 +183,14 @@ TEST(Pictures, WhatIsHiddenCanBeGotReadyBeforeItIsSeen) {
     shape.setMaterial(std::make_shared<Material>("World/Shell"));
     shape.object().setActive(false);
     const auto& compiled = shape.material()->shader()->programs;
+    MeshRenderer& other = stage.show(square, squareTriangles, Color::white());
+    other.mesh()->setTriangles(squareTriangles, 1);
+    other.setMaterials({shape.sharedMaterial(), std::make_shared<Material>("Vex/Curved")});
+    other.object().setActive(false);
     ASSERT_TRUE(compiled.empty());
     graphics::prepare();
     EXPECT_EQ(compiled.size(), 1U);
+    EXPECT_EQ(other.sharedMaterial(1)->shader()->programs.size(), 1U) << "a second look beside a known one";
     shape.object().setActive(true);
     graphics::draw();
     EXPECT_EQ(graphics::counts().visible, 1);
