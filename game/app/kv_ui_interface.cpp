@@ -125,11 +125,22 @@ void KVUIInterface::GotoMenuScene(int32_t menu_map_activity_select, bool PlayBGM
 
 // After a level another scene is there than the one with the menus, which only endless runs and races know.
 Routine KVUIInterface::ReturnToMenuScene() {
+    isReturning = true;
     GameHelper::ShowPanelPoor(UIManager::instance, loadingPanel, 0);
     async = engine::scene::loadInBackground(loadScene);
     co_await engine::endOf(async);
     while (!async->hasFailed && GetGameLoadProgress() < 1) co_await engine::nextFrame();
     hide(loadingPanel);
+    isReturning = false;
+}
+
+void KVUIInterface::WhenInMenuScene(const CallBack_Void& action) {
+    startRoutine(AwaitMenuScene(action));
+}
+
+Routine KVUIInterface::AwaitMenuScene(CallBack_Void action) {
+    while (isReturning) co_await engine::nextFrame();
+    action();
 }
 
 Routine KVUIInterface::ShowMenu(int32_t menu, bool withMusic) {

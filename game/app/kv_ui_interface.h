@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/types.h"
+#include "game/core/values/callbacks.h"
 #include "game/engine.h"
 
 namespace engine::scene {
@@ -46,6 +47,8 @@ public:
     // 0 the hero hub after a run, 1 the hub after a pause, 2 activities, 3 the title; others leave that to
     // the caller.
     void GotoMenuScene(int32_t menu_map_activity_select, bool PlayBGM);
+    // At once, unless that scene is still on its way.
+    void WhenInMenuScene(const CallBack_Void& action);
     float GetGameLoadProgress();
     float GetLevelLoadProgress();
     int32_t getLoadScene() const { return loadScene; }
@@ -138,9 +141,12 @@ private:
     Routine LoadGameScene();
     Routine LoadLevelScene();
     Routine ReturnToMenuScene();
+    Routine AwaitMenuScene(CallBack_Void action);
     Routine ShowMenu(int32_t menu, bool withMusic);
     static void OpenMenu(int32_t menu);
     static void CountDeliveryReward();
+
+    bool isReturning = false; // to the scene with the menus
 };
 
 }

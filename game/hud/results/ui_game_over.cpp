@@ -239,6 +239,10 @@ void UIGameOver::OnClickTaskButton() {
     DataController::setGameOverPanelTaskButtonClickTimes(times);
     guide(times, {20037, 20038, 20039});
     close2(false);
+    KVUIInterface::instance->WhenInMenuScene({this, &UIGameOver::ShowTasks});
+}
+
+void UIGameOver::ShowTasks() {
     UIInterface& stage = *KVUIInterface::instance->mInf;
     stage.ShowSelectScene(true, CameraType::备战, false);
     stage.SelectSceneCameraChange(true);

@@ -62,6 +62,7 @@ protected:
 
 private:
     void LeaveRun();
+    void ShowTasks();
     void OfferDouble(bool isOffered); // beside the way home, else that stands alone
     Routine waitShowBox();
     Routine waitShowSingleBox();

@@ -136,6 +136,21 @@ TEST_F(Boot, RunsAndLevelsFollowEachOtherAsIfTheyWereTheFirst) {
     EXPECT_EQ(wrongLines(), 0);
 }
 
+TEST_F(Boot, WhatNeedsTheMenusWaitsForTheirScene) {
+    boot();
+    std::string scenes;
+    const auto note = [&] { scenes += engine::scene::name() + " "; };
+    KVUIInterface& screens = *KVUIInterface::instance;
+    screens.WhenInMenuScene(note);
+    EXPECT_EQ(scenes, "Menu ");
+    runLevel(1);
+    screens.mInf->EndGame();
+    screens.GotoMenuScene(4, false);
+    screens.WhenInMenuScene(note);
+    EXPECT_EQ(scenes, "Menu ");
+    EXPECT_TRUE(comes([&] { return scenes == "Menu Menu "; }));
+}
+
 TEST_F(Boot, TheWayIntoALevelNamesItAndNeverStandsStill) {
     boot();
     KVUIInterface& screens = *KVUIInterface::instance;
