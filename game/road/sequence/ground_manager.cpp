@@ -565,11 +565,14 @@ float GroundManager::GetPkMapDistance() const {
 }
 
 void GroundManager::EnterRainbowRoad(bool isEnter) {
+    if (isEnter) isStepAhead = groundType == GroundType::Normal && curGround && curGround->nextGround;
     groundType = isEnter ? GroundType::Rainbow : GroundType::Normal;
     if (!isEnter) SceneID = AssetManager::instance->SceneId;
     RemoveNextGround();
     const Ref<Ground> last = nextMapGround;
-    AddNextRoad(true);
+    // What lay ahead still comes: it may be the city.
+    const bool isAgain = !isEnter && isStepAhead && !isTimeTravel && mapConfig->type != MapType::特殊;
+    AddNextRoad(!isAgain);
     if (nextMapGround == last) TimeTravelEnd(); // the portal home lies behind him
     MoveToRoadStart();
 }

@@ -297,6 +297,7 @@ private:
     void LeavePortal();
     void CheckMissedPortal();
     void UpdateRainbowFeet();
+    bool isStepAhead = false; // mapConfig's piece had been laid when the rainbow began
 
     // The place on the current piece's path, or the one after it, that is nearest to who fell beside the
     // road.

@@ -61,6 +61,18 @@ TEST_F(Rainbow, LeadsBackWhereverItBegan) {
     }
 }
 
+// It may be the city, which comes only once.
+TEST_F(Rainbow, LeadsBackToWhatLayAhead) {
+    begin({1, 4, 2});
+    for (int i = 0; i < 1200 && !road().curGround->nextGround; ++i) frame();
+    ASSERT_TRUE(road().curGround->nextGround);
+    const int32_t ahead = road().curGround->nextGround->mapID;
+    rainbow().EnterRainbowRoad(1);
+    untilOnIt();
+    for (int i = 0; i < 60 * 40 && road().curGround->mapID > 30; ++i) frame();
+    EXPECT_EQ(road().curGround->mapID, ahead);
+}
+
 TEST_F(Rainbow, WaitsForWhoPausesOrDies) {
     begin({1});
     frames(120);
