@@ -260,7 +260,9 @@ void GroundManager::onFrame() {
 
 void GroundManager::TakePiece(const std::string& key) {
     nextMap = mapConfig ? AssetManager::instance->GetRoad(mapConfig->sceneID, mapConfig->mapID) : nullptr;
-    InitMapData(nextMap, mapConfig, key);
+    if (!nextMap) return;
+    if (!key.empty()) mapConfig->key = key; // also for when the step is laid again
+    InitMapData(nextMap, mapConfig, mapConfig->key);
 }
 
 void GroundManager::AddNextRoad(bool isNextRoad) {

@@ -17,6 +17,7 @@ struct MapConfig {
     std::string info;          // of a fork the sequences: "1,2,-1"
     int32_t loop = 0;          // how often its list had run through
     bool distanceFlag = false; // counts for the distance of the run
+    std::string key;           // saved once the story on the piece has been told
 
     MapConfig() = default;
     MapConfig(MapType type, int32_t sceneID, int32_t mapID, int32_t obstacleID, float speed, float pipeSpeed,

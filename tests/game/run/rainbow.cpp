@@ -61,16 +61,24 @@ TEST_F(Rainbow, LeadsBackWhereverItBegan) {
     }
 }
 
-// It may be the city, which comes only once.
+// It may be the city, which comes only once, or the newcomer's story, which would be told again.
 TEST_F(Rainbow, LeadsBackToWhatLayAhead) {
-    begin({1, 4, 2});
-    for (int i = 0; i < 1200 && !road().curGround->nextGround; ++i) frame();
-    ASSERT_TRUE(road().curGround->nextGround);
+    begin({1, 1, 4, 2});
+    std::vector<MapContent>& steps = RunTest::road().mapContentArrList.at(0).mapContents;
+    steps.emplace(steps.begin() + 2, MapType::特殊, GroundManager::Special_Type_SkipStory, 0, 1.0f, 0.0f, 0,
+                  1, false);
+    const auto isStoryAhead = [] {
+        const Ref<Ground> next = road().curGround->nextGround;
+        return next && !next->key.empty();
+    };
+    for (int i = 0; i < 60 * 60 && !isStoryAhead(); ++i) frame();
+    ASSERT_TRUE(isStoryAhead());
     const int32_t ahead = road().curGround->nextGround->mapID;
     rainbow().EnterRainbowRoad(1);
     untilOnIt();
     for (int i = 0; i < 60 * 40 && road().curGround->mapID > 30; ++i) frame();
     EXPECT_EQ(road().curGround->mapID, ahead);
+    EXPECT_EQ(road().curGround->key, road().firstCutSceneKey);
 }
 
 TEST_F(Rainbow, WaitsForWhoPausesOrDies) {
