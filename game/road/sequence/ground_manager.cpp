@@ -174,6 +174,7 @@ void GroundManager::Initialize(bool isTutorialRun) {
     if (!isTutorial) InitPushTutorial();
     isTimeTravelEnd = isTimeTravelExit = isTimeTravelEnter = isTimeTravel = false;
     showLastDistanceUI = isFirstCutScene = isChooseRoad = false;
+    chooseMapConfig = nullptr;
     isSkipOnce = isLoopFirstTime = isLoopSecondTime = false;
     groundType = GroundType::Normal;
     if (PlayerUtils::GetInt(firstCutSceneKey, 0) == 1) {
@@ -286,7 +287,7 @@ void GroundManager::AddNextRoad(bool isNextRoad) {
     }
     case GroundType::Choose:
         groundType = GroundType::Normal;
-        mapConfig = chooseMapConfig;
+        mapConfig = std::exchange(chooseMapConfig, nullptr);
         TakePiece();
         break;
     case GroundType::IsLoading:
@@ -567,14 +568,19 @@ float GroundManager::GetPkMapDistance() const {
 }
 
 void GroundManager::EnterRainbowRoad(bool isEnter) {
-    if (isEnter) isStepAhead = groundType == GroundType::Normal && curGround && curGround->nextGround;
+    if (isEnter)
+        isStepAhead = (groundType == GroundType::Normal || groundType == GroundType::Choose) && curGround &&
+                      curGround->nextGround;
     groundType = isEnter ? GroundType::Rainbow : GroundType::Normal;
     if (!isEnter) SceneID = AssetManager::instance->SceneId;
     RemoveNextGround();
     const Ref<Ground> last = nextMapGround;
     // What lay ahead still comes: it may be the city.
     const bool isAgain = !isEnter && isStepAhead && !isTimeTravel && mapConfig->type != MapType::特殊;
+    const bool isChoiceOpen = !isEnter && chooseMapConfig && !isTimeTravel;
+    if (isChoiceOpen && !isAgain) groundType = GroundType::Choose; // its second road comes now
     AddNextRoad(!isAgain);
+    if (isChoiceOpen && isAgain) groundType = GroundType::Choose; // and here after the first
     if (nextMapGround == last) TimeTravelEnd(); // the portal home lies behind him
     MoveToRoadStart();
 }

@@ -1,6 +1,7 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/road/pieces/ground.h"
+#include "game/road/sequence/map_config.h"
 #include "game/road/sequence/rainbow_manger.h"
 
 #include "engine/resources/resources.h"
@@ -22,6 +23,17 @@ struct Rainbow : RunTest {
         ASSERT_EQ(road().groundType, GroundType::Rainbow);
         frames(2);
         EXPECT_GT(road().curGround->mapID, 30);
+    }
+    // Behind the second step.
+    static void addControlStep(int32_t code, float count) {
+        std::vector<MapContent>& steps = RunTest::road().mapContentArrList.at(0).mapContents;
+        steps.emplace(steps.begin() + 2, MapType::特殊, code, 0, count, 0.0f, 0, 1, false);
+    }
+    // Over a rainbow that begins here.
+    static void cross() {
+        rainbow().EnterRainbowRoad(1);
+        untilOnIt();
+        for (int i = 0; i < 60 * 40 && road().curGround->mapID > 30; ++i) frame();
     }
     // Over the whole rainbow, and on.
     static void comeBack() {
@@ -64,9 +76,7 @@ TEST_F(Rainbow, LeadsBackWhereverItBegan) {
 // It may be the city, which comes only once, or the newcomer's story, which would be told again.
 TEST_F(Rainbow, LeadsBackToWhatLayAhead) {
     begin({1, 1, 4, 2});
-    std::vector<MapContent>& steps = RunTest::road().mapContentArrList.at(0).mapContents;
-    steps.emplace(steps.begin() + 2, MapType::特殊, GroundManager::Special_Type_SkipStory, 0, 1.0f, 0.0f, 0,
-                  1, false);
+    addControlStep(GroundManager::Special_Type_SkipStory, 1);
     const auto isStoryAhead = [] {
         const Ref<Ground> next = road().curGround->nextGround;
         return next && !next->key.empty();
@@ -74,11 +84,31 @@ TEST_F(Rainbow, LeadsBackToWhatLayAhead) {
     for (int i = 0; i < 60 * 60 && !isStoryAhead(); ++i) frame();
     ASSERT_TRUE(isStoryAhead());
     const int32_t ahead = road().curGround->nextGround->mapID;
-    rainbow().EnterRainbowRoad(1);
-    untilOnIt();
-    for (int i = 0; i < 60 * 40 && road().curGround->mapID > 30; ++i) frame();
+    cross();
     EXPECT_EQ(road().curGround->mapID, ahead);
     EXPECT_EQ(road().curGround->key, road().firstCutSceneKey);
+}
+
+// The second one is laid later than the first.
+TEST_F(Rainbow, LeavesBothRoadsOfAChoice) {
+    for (const bool isOnFirst : {false, true}) {
+        SCOPED_TRACE(isOnFirst ? "on the first" : "before them");
+        begin({1, 1, 4, 2});
+        addControlStep(GroundManager::Special_Type_Choose, 2);
+        road().isChooseRoad = true;
+        const auto isThere = [&] {
+            return road().groundType == GroundType::Choose && (!isOnFirst || !road().curGround->nextGround);
+        };
+        for (int i = 0; i < 60 * 60 && !isThere(); ++i) frame();
+        ASSERT_TRUE(isThere());
+        const int32_t first = road().mapConfig->mapID, second = road().chooseMapConfig->mapID;
+        cross();
+        if (!isOnFirst) {
+            EXPECT_EQ(road().curGround->mapID, first);
+            for (int i = 0; i < 60 * 40 && road().curGround->mapID == first; ++i) frame();
+        }
+        EXPECT_EQ(road().curGround->mapID, second);
+    }
 }
 
 TEST_F(Rainbow, WaitsForWhoPausesOrDies) {
