@@ -167,7 +167,7 @@ void UIBackpack::RefreshUnlockUpgrade() {
         const auto part = [&](size_t i) {
             return i < bonus->descList.size() ? GameHelper::GetStrByCHS(bonus->descList[i]) : "";
         };
-        const std::string line = engine::format(pattern, part(0), ":", part(1));
+        const std::string line = engine::format(GameHelper::GetStrByCHS(pattern), part(0), ":", part(1));
         for (size_t i = first; i < first + 2 && i < m_listLabelUpgradeInformation.size(); ++i)
             m_listLabelUpgradeInformation[i]->text = line;
     };

@@ -182,6 +182,7 @@ TEST_F(Collections, AnEmptyPlaceOffersTheCompanionOnThePage) {
     EXPECT_EQ(friends().getCurrentItemIDs(), (Team{friendID(2), -1, -1}));
     EXPECT_FALSE(UIUniversalView::instance && isShown(UIUniversalView::instance));
     EXPECT_TRUE(isShown(screen.m_listObjectUpgrade.front()));
+    EXPECT_EQ(screen.m_listTextPropertyName.front()->text, GameHelper::GetStrByCHS("战斗力"));
     screen.OnClickQuickUpgrade();
     EXPECT_EQ(level(friendID(2)), 5);
     EXPECT_TRUE(isShown(screen.m_objectMax));
