@@ -131,7 +131,6 @@ Routine KVUIInterface::ReturnToMenuScene() {
     co_await engine::endOf(async);
     while (!async->hasFailed && GetGameLoadProgress() < 1) co_await engine::nextFrame();
     hide(loadingPanel);
-    isReturning = false;
 }
 
 void KVUIInterface::WhenInMenuScene(const CallBack_Void& action) {
@@ -146,6 +145,7 @@ Routine KVUIInterface::AwaitMenuScene(CallBack_Void action) {
 Routine KVUIInterface::ShowMenu(int32_t menu, bool withMusic) {
     loadScene = 1;
     if (IsDrevan()) co_await ReturnToMenuScene();
+    isReturning = false; // only now, or who waits for it would be covered by the menu
     engine::frame::setTimeScale(1);
     GameDataManager::setVal(G_DataType::Game_Level, noLevel);
     hide(GameRunUI::c_name);

@@ -139,7 +139,10 @@ TEST_F(Boot, RunsAndLevelsFollowEachOtherAsIfTheyWereTheFirst) {
 TEST_F(Boot, WhatNeedsTheMenusWaitsForTheirScene) {
     boot();
     std::string scenes;
-    const auto note = [&] { scenes += engine::scene::name() + " "; };
+    const auto note = [&] {
+        const bool isInLevel = GameDataManager::getVali(G_DataType::Game_Level) == 1;
+        scenes += engine::scene::name() + (isInLevel ? " too early " : " ");
+    };
     KVUIInterface& screens = *KVUIInterface::instance;
     screens.WhenInMenuScene(note);
     EXPECT_EQ(scenes, "Menu ");
