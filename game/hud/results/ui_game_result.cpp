@@ -181,6 +181,7 @@ void UIGameResult::submitScore() {
     if (score > DataController::HighScoreWithRank()) {
         DataController::setHighScoreWithRank(score);
         submit("BR_RunScore2019", score);
+        DataController::instance->SetRankData(); // the board shows it at once
     }
 }
 
