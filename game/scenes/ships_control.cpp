@@ -11,10 +11,7 @@
 #include "game/core/widgets/tobrin_mono_util.h"
 #include "game/enemies/npc_control.h"
 #include "game/heroes/backpacks/backpack_manager.h"
-#include "game/heroes/records/role_attr.h"
-#include "game/heroes/records/role_manager.h"
 #include "game/heroes/riders/driver_manager.h"
-#include "game/heroes/wings/wing_config.h"
 #include "game/heroes/wings/wing_manager.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -170,10 +167,7 @@ void ShipsControl::createPlayer() {
         hero->init(characterContrl, false, playerId);
     if (SkillManager::instance) SkillManager::instance->InitSkillPrefab(playerId);
     BackpackManager::instance().PutOn(*Boat, playerId);
-    const auto record = RoleManager::instance().getRoleAttr(playerId);
-    const auto wing = record ? record->wingConfig() : nullptr;
-    constexpr float wingSize = 0.6f; // the road is seen past them
-    if (wing && wing->isGet()) WingManager::PutOn(*Boat, *wing, wingSize);
+    WingManager::PutOnOwn(*Boat, playerId);
 }
 
 void ShipsControl::ChangePlayerAnimatorControl() {

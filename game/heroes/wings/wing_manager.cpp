@@ -3,6 +3,8 @@
 #include "game/core/helper/game_helper_files.h"
 #include "game/core/values/player_utils.h"
 #include "game/core/widgets/tobrin_mono_util.h"
+#include "game/heroes/records/role_attr.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/scenes/player_model_controller.h"
 
@@ -49,11 +51,18 @@ void WingManager::PutOn(SceneObject& hero, const WingConfig& wing, float size) {
         engine::resources::loadTemplate(engine::str("Weapon/Wing_", wing.itemID - first + 1));
     const Ref<SceneObject> back = PlayerModelController::FindChildByName(&hero, "back");
     if (!shape || !back) return;
-    if (SceneObject* worn = back->child(wornName)) engine::destroy(worn);
+    if (SceneObject* worn = back->child(wornName)) engine::destroyNow(worn);
     SceneObject& wings = engine::clone(*shape, back.get());
     wings.setName(wornName);
     wings.setLocalScale(wings.localScale() * size);
     TobrinMonoUtil::SetLayer(&wings, back->layer());
+}
+
+void WingManager::PutOnOwn(SceneObject& hero, int32_t heroIndex) {
+    const auto record = RoleManager::instance().getRoleAttr(heroIndex);
+    const auto wing = record ? record->wingConfig() : nullptr;
+    constexpr float size = 0.6f; // the road is seen past them
+    if (wing && wing->isGet()) PutOn(hero, *wing, size);
 }
 
 const IManager::Records& WingManager::IData() {

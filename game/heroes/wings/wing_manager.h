@@ -26,6 +26,8 @@ public:
 
     // On the bone that heroes have for it, in place of what hung there.
     static void PutOn(SceneObject& hero, const WingConfig& wing, float size = 1);
+    // For a run, if he has got his pair.
+    static void PutOnOwn(SceneObject& hero, int32_t heroIndex);
 
     const Records& IData() override;
     int32_t ICurrentID() override;

@@ -10,6 +10,7 @@
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/enemies/enemy_track_info.h"
 #include "game/heroes/bonuses/addition_manager.h"
+#include "game/heroes/wings/wing_manager.h"
 #include "game/hud/buttons/game_equipment_property.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/modes/fly/rainbow_fly.h"
@@ -171,6 +172,7 @@ void PlayerControl::OnDataChange(const engine::Value&, const GameEvent&) {
     if (!GameHelper::isFromLoading()) return;
     TakeAttack();
     PutOnWeapon();
+    if (shipsContrl && shipsContrl->Boat) WingManager::PutOnOwn(*shipsContrl->Boat, shipsContrl->playerId);
     if (shipsContrl && shipsContrl->healthy) shipsContrl->healthy->RefreshRenderers();
     if (AnimatorControl* control = Animator(); control && control->animator) {
         const engine::Animator& animator = *control->animator;

@@ -1,7 +1,9 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/app/events.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
+#include "game/core/values/game_event_dispatcher.h"
 #include "game/heroes/riders/driver_manager.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -109,6 +111,9 @@ TEST_F(Companions, TheHeroWearsTheWingsThatHeOwns) {
     begin({1});
     EXPECT_FALSE(wings());
     ItemManager::instance->AddItem(1500, 1);
+    const GameDataChangeEventUI bought;
+    GameEventDispatcher::dispatcherEvent({}, &bought);
+    EXPECT_TRUE(wings()) << "at once";
     begin({1});
     EXPECT_TRUE(wings());
 }
