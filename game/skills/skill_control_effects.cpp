@@ -145,6 +145,7 @@ void SkillControl::DestroyShield() {
 }
 
 void SkillControl::ClearShield() {
+    if (Master::GameState() == GameState::Start) shieldWaits_.clear(); // given back before the race
     Runner().isShield = false;
     DestroyShieldST();
 }

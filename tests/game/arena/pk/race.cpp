@@ -178,6 +178,19 @@ TEST_F(Race, HelpCostsAVideoOrDiamonds) {
     EXPECT_TRUE(state().isShield) << "the wait before the race isn't counted";
 }
 
+TEST_F(Race, AShieldThatWasGivenBackCutsNoOtherShort) {
+    PKRunStartPanel::instance->OnClickStartGame();
+    ItemManager::instance->AddItem(ItemID::Diamond, 5);
+    PKRunReady::instance->OnClickPriceShield();
+    EXPECT_TRUE(state().isShield);
+    PKRunReady::instance->OnClose();
+    EXPECT_FALSE(state().isShield);
+    PKRunStartPanel::instance->OnClickStartGame();
+    until(GameState::Running, 15);
+    player().skillControl->EquipShield(20);
+    EXPECT_FLOAT_EQ(player().skillControl->TimeLeft(SkillType::SHIELD), 20);
+}
+
 TEST(RaceTexts, TimesAndNames) {
     for (const auto& [seconds, text] : {std::pair{65.25f, "01:05:250"},
                                         {7.05f, "00:07:50"},
