@@ -122,10 +122,10 @@ void StoreUI::RefreshStoreItem() {
     }
     m_vec3First = first.localPosition();
     const int32_t page = m_width * m_height, begin = m_index * page, end = std::min(begin + page, getCount());
+    if (end > begin) copyCards(m_listStoreItem, static_cast<size_t>(end - begin), {});
     for (int32_t i = begin; i < end; ++i) {
         const int32_t place = i - begin;
         const auto k = static_cast<size_t>(place);
-        copyCards(m_listStoreItem, k + 1, {});
         SceneObject& cell = m_listStoreItem[k]->object();
         cell.setActive(true);
         cell.setLocalPosition(m_vec3First + Vector3(m_intervalX * static_cast<float>(place % m_width),

@@ -25,7 +25,6 @@
 #include "game/pets/records/pet_manager.h"
 #include "game/pets/screens/ui_pet.h"
 #include "game/presentation/sound/music_manager.h"
-#include "game/scenes/player_model_controller.h"
 #include "game/ui/localisation/language_manager.h"
 #include "game/ui/panels/image_util.h"
 
