@@ -10,6 +10,7 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/tables/path_config.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/menu/hub/ui_main.h"
 #include "game/menu/title/select_model_ui.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/run/rules/game_control.h"
@@ -140,18 +141,18 @@ TEST_F(Boot, WhatNeedsTheMenusWaitsForTheirScene) {
     boot();
     std::string scenes;
     const auto note = [&] {
-        const bool isInLevel = GameDataManager::getVali(G_DataType::Game_Level) == 1;
-        scenes += engine::scene::name() + (isInLevel ? " too early " : " ");
+        const bool isHubOpen = UIMain::instance && UIMain::instance->object().isActive();
+        scenes += engine::scene::name() + (isHubOpen ? "+hub " : " ");
     };
     KVUIInterface& screens = *KVUIInterface::instance;
     screens.WhenInMenuScene(note);
     EXPECT_EQ(scenes, "Menu ");
     runLevel(1);
     screens.mInf->EndGame();
-    screens.GotoMenuScene(4, false);
+    screens.GotoMenuScene(1, false);
     screens.WhenInMenuScene(note);
     EXPECT_EQ(scenes, "Menu ");
-    EXPECT_TRUE(comes([&] { return scenes == "Menu Menu "; }));
+    EXPECT_TRUE(comes([&] { return scenes == "Menu Menu+hub "; }));
 }
 
 TEST_F(Boot, TheWayIntoALevelNamesItAndNeverStandsStill) {
