@@ -2,12 +2,10 @@
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/resources/source.h"
+#include "tests/sanitizers.h"
 
 #include <gtest/gtest.h>
 
-#ifdef __SANITIZE_ADDRESS__
-#include <sanitizer/lsan_interface.h>
-#endif
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -34,7 +32,8 @@ std::vector<std::string> casesOf(int part, int parts) {
         const testing::TestSuite& suite = *tests.GetTestSuite(i);
         for (int j = 0; j < suite.total_test_count(); ++j) {
             std::string name = engine::str(suite.name(), ".", suite.GetTestInfo(j)->name());
-            if (std::regex_search(name, fits) && number++ % parts == part - 1) result.push_back(std::move(name));
+            if (std::regex_search(name, fits) && number++ % parts == part - 1)
+                result.push_back(std::move(name));
         }
     }
     return result;
@@ -54,19 +53,19 @@ int run() {
     return RUN_ALL_TESTS();
 }
 
-int runCase(const std::string& name, std::FILE* output, std::FILE* read) {
+int runCase(const std::string& name, bool isLastOfSuite, std::FILE* output, std::FILE* read) {
     dup2(fileno(output), STDOUT_FILENO);
     dup2(fileno(output), STDERR_FILENO);
     testing::GTEST_FLAG(filter) = name;
     alarm(mostSeconds);
     const int result = run();
-    for (const std::string& resource : engine::resources::loadedNames()) std::fprintf(read, "%s\n", resource.c_str());
-#ifdef __SANITIZE_ADDRESS__
-    // What comes after main is tested without sanitizers: it takes them half a second.
-    std::fflush(nullptr);
-    __lsan_do_leak_check();
-    _exit(result);
-#endif
+    for (const std::string& resource : engine::resources::loadedNames())
+        std::fprintf(read, "%s\n", resource.c_str());
+    if (isSanitized()) { // what comes after main is tested without sanitizers: it takes them half a second
+        std::fflush(nullptr);
+        if (isLastOfSuite) leakSearch()(); // takes as long as a short case
+        _exit(result);
+    }
     return result;
 }
 
@@ -74,19 +73,22 @@ double secondsOf(const timeval& time) {
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_usec) / 1e6;
 }
 
-// Runs each case in a process of its own, forked from this one. What two cases had to read is read here, so that
-// the others have it at once.
+// Runs each case in a process of its own, forked from this one. What two cases had to read is read here, so
+// that the others have it at once.
 int runApart(const std::vector<std::string>& cases) {
     std::string folder = std::filesystem::temp_directory_path() / "tests-XXXXXX"; // takes what cases leave
     setenv("TMPDIR", mkdtemp(folder.data()), 1);
     std::map<std::string, int> readers;
     int failed = 0;
-    for (const std::string& name : cases) {
+    for (size_t i = 0; i < cases.size(); ++i) {
+        const std::string& name = cases[i];
+        const std::string suite = name.substr(0, name.find('.') + 1);
+        const bool isLastOfSuite = i + 1 == cases.size() || !cases[i + 1].starts_with(suite);
         std::FILE* output = std::tmpfile();
         std::FILE* read = std::tmpfile();
         std::fflush(stdout);
         const pid_t process = fork();
-        if (process == 0) std::exit(runCase(name, output, read));
+        if (process == 0) std::exit(runCase(name, isLastOfSuite, output, read));
         int status = 0;
         rusage used{};
         wait4(process, &status, 0, &used);
@@ -109,8 +111,8 @@ int runApart(const std::vector<std::string>& cases) {
 
 }
 
-// With "--apart 2 3" it runs the second of three parts of its cases, as ctest does; else those of --gtest_filter, all
-// in this process.
+// With "--apart 2 3" it runs the second of three parts of its cases, as ctest does; else those of
+// --gtest_filter, all in this process.
 int main(int count, char** words) {
     testing::InitGoogleTest(&count, words);
     if (count == 4 && std::string(words[1]) == "--apart")

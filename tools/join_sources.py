@@ -88,7 +88,7 @@ class Source:
 
 def target_of(path):
     """As in CMakeLists.txt: folders that become one program or library."""
-    return path.parent if path.parts[0] in ("tests", "tools") else Path(*path.parts[:2 if path.parts[0] == "game" else 1])
+    return path.parent if path.parts[0] in ("tests", "tools") else path.parts[0]
 
 
 def joined(sources):

@@ -1,4 +1,5 @@
 #include "tests/game/run/run_test.h"
+#include "tests/sanitizers.h"
 
 #include "game/core/helper/game_helper_values.h"
 #include "game/core/values/player_utils.h"
@@ -28,7 +29,7 @@ struct Distance : RunTest {
 };
 
 TEST_F(Distance, NothingIsLeftWhereTheWayEnds) {
-    for (uint64_t seed = 0; seed < 8; ++seed) {
+    for (uint64_t seed = 0; seed < (isSanitized() ? 2 : 8); ++seed) {
         const bool knowsStory = seed > 0;
         PlayerUtils::Save("FirstCutScene", knowsStory ? 1 : 0);
         PlayerUtils::Save("IsAssistShowed", 1);

@@ -1,5 +1,6 @@
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
+#include "tests/sanitizers.h"
 
 #include "game/presentation/effects/quality_manager.h"
 #include "game/road/pieces/ground.h"
@@ -55,7 +56,8 @@ struct Fingers : RunTest {
                 standing = 0;
             }
             const bool isFlying = player().curFlyingObject != nullptr;
-            inAir = heightOfFeet() < 20 || state().isJump || isTravelling() || isFlying ? 0 : inAir + frameLength;
+            inAir =
+                heightOfFeet() < 20 || state().isJump || isTravelling() || isFlying ? 0 : inAir + frameLength;
             EXPECT_LT(inAir, 0.3f) << "there is nothing below him";
             // A curve has no lanes' track.
             aside = player().IsSplineRun() || std::abs(offset()) < 5 ? 0 : aside + frameLength;
@@ -150,12 +152,9 @@ TEST_P(PacedFingers, PassEveryPortalInThreeRounds) {
     EXPECT_GE(DataController::EnterTunnelTimes(), 5) << "two a round; a late jump may miss one";
 }
 
-#ifdef __SANITIZE_ADDRESS__
-constexpr uint64_t runs = 5; // each takes half a minute there, the slower paces more
-INSTANTIATE_TEST_SUITE_P(All, PacedFingers, testing::Values(34));
-#else
-constexpr uint64_t runs = 30;
-INSTANTIATE_TEST_SUITE_P(All, PacedFingers, testing::Values(18, 22, 25, 28, 34));
-#endif
+// With sanitizers each takes half a minute, the slower paces more.
+INSTANTIATE_TEST_SUITE_P(All, PacedFingers,
+                         testing::ValuesIn(isSanitized() ? std::vector{34.0f}
+                                                         : std::vector{18.0f, 22.0f, 25.0f, 28.0f, 34.0f}));
 
-INSTANTIATE_TEST_SUITE_P(All, EndlessFingers, testing::Range<uint64_t>(1, runs + 1));
+INSTANTIATE_TEST_SUITE_P(All, EndlessFingers, testing::Range<uint64_t>(1, isSanitized() ? 6 : 31));

@@ -14,6 +14,7 @@
 #include "game/skills/skill_manager.h"
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
+#include "tests/sanitizers.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -212,10 +213,5 @@ TEST_P(EffectsMixed, LeaveNothingBehind) {
     FAIL() << rest;
 }
 
-#ifdef __SANITIZE_ADDRESS__
-constexpr int runs = 3; // they take minutes there
-#else
-constexpr int runs = 20;
-#endif
-
-INSTANTIATE_TEST_SUITE_P(All, EffectsMixed, testing::Range(1, runs + 1));
+// With sanitizers they take minutes.
+INSTANTIATE_TEST_SUITE_P(All, EffectsMixed, testing::Range(1, isSanitized() ? 4 : 21));

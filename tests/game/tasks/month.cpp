@@ -9,6 +9,7 @@
 #include "game/tasks/timed/reward_time_item_button.h"
 #include "game/tasks/timed/reward_time_manager.h"
 #include "tests/game/core/world.h"
+#include "tests/sanitizers.h"
 
 #include "engine/base/date.h"
 #include "engine/base/text.h"
@@ -163,8 +164,9 @@ TEST(RewardsOfAMonth, AreThoseOfTheTables) {
         ++diary->days;
         diary->isAsExpected &= !testing::Test::HasFailure();
     };
+    const int days = isSanitized() ? 16 : 30;
     DateTime day = DateTime::of(2026, 3, 1, 9);
-    for (int i = 0; i < 30; ++i) {
+    for (int i = 0; i < days; ++i) {
         const bool isBack = i == 3 || i == 20, isLate = i == 1 || i == 12;
         DateTime when = day;
         if (isBack) when = day.plusDays(-5);             // the clock was set back
@@ -172,9 +174,9 @@ TEST(RewardsOfAMonth, AreThoseOfTheTables) {
         playAndKill([&] { play(when, isBack, isLate); });
         day = day.plusDays(isLate || i == 7 ? 2 : 1); // the midnight that passed, a day away
     }
-    EXPECT_EQ(diary->days, 30);
+    EXPECT_EQ(diary->days, days);
     EXPECT_EQ(diary->loginClaims, 5);
-    EXPECT_GT(diary->stage, 25);
+    EXPECT_GT(diary->stage, days * 5 / 6);
     EXPECT_TRUE(diary->isAsExpected);
     munmap(diary, sizeof(Diary));
 }

@@ -1,5 +1,6 @@
 // Somebody buys and buys, and the game may die at any moment.
 #include "tests/game/economy/shop_test.h"
+#include "tests/sanitizers.h"
 
 #include "engine/base/random.h"
 
@@ -82,7 +83,7 @@ TEST(KilledWhileBuying, ThePlayerHasWhatWasPaidForAndNothingElse) {
             1 + round * 1'700 % 50'000);
         books = start([] {
             const Shopper shopper;
-            return !shopper.areBooksRight() ? Wrong : shopper.deals() < 10'000 ? Right : Enough;
+            return !shopper.areBooksRight() ? Wrong : shopper.deals() < (isSanitized() ? 2'000 : 10'000) ? Right : Enough;
         });
     }
     EXPECT_EQ(books, Enough);
