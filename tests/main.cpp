@@ -63,7 +63,7 @@ int runCase(const std::string& name, bool isLastOfSuite, std::FILE* output, std:
         std::fprintf(read, "%s\n", resource.c_str());
     if (isSanitized()) { // what comes after main is tested without sanitizers: it takes them half a second
         std::fflush(nullptr);
-        if (isLastOfSuite) leakSearch()(); // takes as long as a short case
+        if (isLastOfSuite) leakSearch()(); // in one case of each suite: it takes as long as a short one
         _exit(result);
     }
     return result;

@@ -84,10 +84,8 @@ void RoadSplineTrigger::SetupSplineInterpolator(Ref<SplineObstacleInterpolator> 
 }
 
 void RoadSplineTrigger::onEnabled() {
-    if (!mSplineInterp) mSplineInterp = object().get<SplineObstacleInterpolator>();
     enabled = false;
     updateTime = 0;
-    LayCurve();
 }
 
 // Its piece may go while it carries him.
@@ -98,6 +96,7 @@ void RoadSplineTrigger::onDisabled() {
 
 // A curve needs two points; until then this is no more than a volume.
 bool RoadSplineTrigger::LayCurve() {
+    if (!mSplineInterp) mSplineInterp = object().get<SplineObstacleInterpolator>();
     if (!mSplineInterp || mTransforms.size() < 2) return false;
     SetupSplineInterpolator(mSplineInterp, mTransforms);
     mSplineInterp->StartInterpolation(true, ObstacleWrapMode::ONCE);

@@ -83,7 +83,8 @@ TEST(KilledWhileBuying, ThePlayerHasWhatWasPaidForAndNothingElse) {
             1 + round * 1'700 % 50'000);
         books = start([] {
             const Shopper shopper;
-            return !shopper.areBooksRight() ? Wrong : shopper.deals() < (isSanitized() ? 2'000 : 10'000) ? Right : Enough;
+            const int32_t enough = isSanitized() ? 2'000 : 10'000;
+            return !shopper.areBooksRight() ? Wrong : shopper.deals() < enough ? Right : Enough;
         });
     }
     EXPECT_EQ(books, Enough);

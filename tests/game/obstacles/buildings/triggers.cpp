@@ -139,8 +139,6 @@ TEST_F(RoadTriggers, ACurveCarriesThePlayerIntoItsLane) {
     guide.Deserialize(data, nullptr);
     EXPECT_TRUE(object.child("pivot01") && object.child("pivot12"));
     EXPECT_EQ(guide.Serialize()->splineNodesPos, data.splineNodesPos);
-    object.setActive(false);
-    object.setActive(true);
     int carried = 0;
     for (int i = 0; i < 240; ++i) {
         frame();
