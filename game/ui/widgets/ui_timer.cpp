@@ -21,10 +21,16 @@ void UITimer::init(const CallBack_Void& callbackFinish, const CallBack_Void_I& c
                      : type == TypeTimer::Minuts_Seconds     ? "{3:D2}:{2:D2}"
                                                              : "{4}";
     StopTime();
+    isCounting_ = true;
     startRoutine(UpdateTime(), "UpdateTime");
 }
 
+void UITimer::onEnabled() {
+    if (isCounting_) startRoutine(UpdateTime(), "UpdateTime");
+}
+
 void UITimer::StopTime() {
+    isCounting_ = false;
     stopRoutines("UpdateTime");
 }
 
@@ -36,6 +42,7 @@ Routine UITimer::UpdateTime() {
     while (object().activeSelf()) {
         const engine::DateTime now = engine::DateTime::now();
         if (now >= m_timeFinish && m_callbackFinish) {
+            isCounting_ = false;
             m_callbackFinish();
             co_return;
         }

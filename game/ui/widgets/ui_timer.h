@@ -33,7 +33,12 @@ public:
     void StopTime();
     void RefreshTime(const std::string& text);
 
+protected:
+    void onEnabled() override;
+
 private:
+    bool isCounting_ = false; // also while the timer is hidden
+
     Routine UpdateTime();
 };
 

@@ -167,6 +167,11 @@ TEST(Timers, ShowWhatIsLeftAndCallAtTheEnd) {
     }
     begin(5, TypeTimer::Seconds, false);
     EXPECT_EQ(timer.m_textTime->text, "93600") << "a running one keeps its end";
+    timer.object().setActive(false);
+    step(130);
+    timer.object().setActive(true);
+    step(2);
+    EXPECT_EQ(timer.m_textTime->text, "93597") << "shown again it counts on";
     begin(2, TypeTimer::Seconds);
     step(130);
     EXPECT_EQ(finished, 1);
