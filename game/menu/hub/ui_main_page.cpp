@@ -105,7 +105,7 @@ void UIMain::RefreshPackage() {
 }
 
 void UIMain::ChoosePackage() {
-    m_timerPackage->object().setActive(UIPackageHelper::ShowOne(m_packageList));
+    m_timerPackage->m_textTime->object().setActive(UIPackageHelper::ShowOne(m_packageList));
 }
 
 // The offers are never over: the next countdown follows.
