@@ -59,6 +59,7 @@ TEST_P(TitleOf, LetsInWhoHasAgreed) {
         seconds(0.1f);
         EXPECT_FALSE(title().privacyArrow->isActive());
     }
+    EXPECT_EQ(title().privacyRow->isActive(), GetParam().isAtHome) << "shown to who reads Chinese";
     EXPECT_TRUE(DataController::HasClickPrivacy());
     title().OnClickAvantrue();
     seconds(0.5f);
