@@ -7,6 +7,8 @@ import numpy as np
 SIZE = 512
 WIDE, LONG = 9, 16  # of a road, in units: what its picture shows
 Y, X = np.mgrid[0:SIZE, 0:SIZE] / SIZE
+STREET, PER_UNIT = 64, SIZE // LONG  # a street's picture is longer
+ALONG, ACROSS = np.mgrid[0:STREET * PER_UNIT, 0:SIZE] * [[[1 / PER_UNIT]], [[WIDE / SIZE]]]
 
 
 def rgb(text):
@@ -64,7 +66,7 @@ def grit(seed):
 
 
 def asphalt():
-    base = mix("747C9A", "8890AC", clouds(5, 1, 2))
+    base = mix("7E84A0", "9298B2", clouds(5, 1, 2))
     base = mix(base, "B4BCD4", 0.4 * grit(7))
     return mix(base, "535B80", 0.32 * grit(9))
 
@@ -168,6 +170,84 @@ def lanes(ground, line, edge, dashes=4, rim="2A2F5A", middle=0.09):
     side = np.minimum(X, 1 - X) * WIDE
     ground = mix(ground, rim, 0.35 * (1 - ramp(side, 0.26, 0.36)))
     return mix(ground, edge, worn * (1 - ramp(side, 0.22, 0.25)))
+
+
+def away_from(x, y, wide=0.0, long=0.0):
+    """How far each place of a street is from a rectangle on it, in units."""
+    return np.hypot(np.maximum(np.abs(ACROSS - x) - wide, 0), np.maximum(np.abs(ALONG - y) - long, 0))
+
+
+def within(away, reach, soft=0.03):
+    return 1 - ramp(away, reach - soft, reach + soft)
+
+
+def line(away, thick=0.05):
+    return within(np.abs(away - 0.03), thick)
+
+
+def crack(x, y, seed):
+    """A thin line that wanders along a street."""
+    rng, away = np.random.default_rng(seed), 9
+    for _ in range(7):
+        dx, dy = rng.normal(0, 0.25), rng.uniform(0.2, 0.5)
+        t = np.clip(((ACROSS - x) * dx + (ALONG - y) * dy) / (dx * dx + dy * dy), 0, 1)
+        away = np.minimum(away, np.hypot(ACROSS - x - dx * t, ALONG - y - dy * t))
+        x, y = x + dx, y + dy
+    return within(away, 0.035)
+
+
+def street():
+    """A street and what happens to one in years. It is shown to and fro, so nothing on it says which way."""
+    parts = STREET // LONG
+    spots, shades = (np.repeat(clouds(6, seed), parts, axis=0) for seed in (101, 111))
+    ground = mix(np.tile(asphalt(), (parts, 1, 1)), "B9BCCB", 0.5 * ramp(spots, 0.45, 0.75))
+    wheels = within(np.abs(np.abs(ACROSS % 3 - 1.5) - 0.75), 0.26, 0.2)
+    ground = mix(ground, "666D8E", 0.3 * wheels * (0.4 + shades))
+    for x, y, wide, long, colour in ((1.7, 7, 0.9, 1.2, "6B7294"), (7.4, 21, 0.7, 1.9, "A2A6BC"), (4.6, 37, 0.8, 1.0, "6B7294"),
+                                     (7.2, 58, 1.0, 1.4, "A2A6BC")):
+        away = away_from(x, y, wide, long)
+        ground = mix(ground, colour, 0.6 * within(away, 0.1))
+        ground = mix(ground, "535A7E", 0.5 * line(away - 0.08, 0.04))
+    for x, y, seed in ((5.2, 8, 1), (1.2, 32, 2), (7.8, 43, 8), (4.2, 59, 4)):
+        ground = mix(ground, "535A7E", 0.6 * crack(x, y, seed))
+    for x, y, size in ((7.9, 11, 0.7), (1.0, 39, 0.8), (5.0, 52, 0.55)):  # the last rain
+        turn = np.arctan2(ALONG - y, ACROSS - x)
+        away = np.hypot(ACROSS - x, (ALONG - y) / 1.7) * (1 + 0.18 * np.sin(turn * 2 + x) + 0.08 * np.sin(turn * 3 + y))
+        ground = mix(ground, "5F678C", 0.5 * within(away, size + 0.13, 0.1))
+        sky = mix("9DC6E2", "D6EAF6", within(np.hypot(ACROSS - x - 0.15, (ALONG - y) / 1.7 - 0.1), size * 0.5, 0.25))
+        ground = mix(ground, sky, 0.8 * within(away, size, 0.04))
+    ground = np.concatenate([lanes(part, "F7F4EA", "FFF8EC") for part in np.split(ground, parts)])
+    crossing = within(np.abs(ACROSS % 1 - 0.5), 0.27) * within(away_from(4.5, 16, 3.95, 0.95), 0.03)
+    ground = mix(ground, "F7F4EA", 0.85 * crossing * ramp(shades, 0.1, 0.4))
+    for x, y in ((7.6, 32), (4.4, 45)):
+        away = away_from(x, y)
+        lid = mix("7A83A6", "A9B1CC", ramp(np.sin((ACROSS - x) * 16) * np.sin((ALONG - y) * 16), -0.1, 0.1))
+        ground = mix(ground, mix(lid, "596185", line(away - 0.48)), within(away, 0.62))
+        ground = mix(ground, "4C547C", line(away - 0.62))
+    for x, y in ((0.6, 22), (8.4, 37), (0.6, 56)):
+        bars = ramp(np.abs(ALONG * 4 % 1 - 0.5), 0.2, 0.3)
+        ground = mix(ground, mix("4C547C", "A9B1CC", bars), within(away_from(x, y, 0.22, 0.6), 0.04))
+    # Children have been here.
+    for x, y, colour in ((1.5, 24.6, "FFD3E2"), (1.1, 25.5, "CDEBFF"), (1.9, 25.5, "CDEBFF"), (1.5, 26.4, "FFD3E2"), (1.1, 27.3, "D5F5CF"),
+                         (1.9, 27.3, "D5F5CF"), (1.5, 28.2, "FFD3E2")):
+        ground = mix(ground, colour, 0.75 * line(away_from(x, y, 0.3, 0.34) - 0.03, 0.045))
+    turn, away = np.arctan2(ALONG - 50, ACROSS - 7.5), away_from(7.5, 50)
+    ground = mix(ground, "FFD3E2", 0.75 * line(away - 0.55 - 0.2 * np.abs(np.cos(turn * 2.5)), 0.045))
+    ground = mix(ground, "CDEBFF", 0.75 * line(away - 0.22, 0.045))
+    return leaves(ground)
+
+
+def leaves(ground):
+    """What the wind has brought, most of it to the edges."""
+    rng = np.random.default_rng(5)
+    for _ in range(260):
+        x, y = 4.5 + rng.choice([-1, 1]) * max(0.2, 4.1 - rng.exponential(0.5)), rng.uniform(1, STREET - 1)
+        near = slice(int((y - 0.4) * PER_UNIT), int((y + 0.4) * PER_UNIT))
+        turn, size = rng.uniform(0, np.pi), rng.uniform(0.7, 1.2)
+        u, v = ACROSS[near] - x, ALONG[near] - y
+        leaf = np.hypot((u * np.cos(turn) + v * np.sin(turn)) / 0.15, (v * np.cos(turn) - u * np.sin(turn)) / 0.075)
+        ground[near] = mix(ground[near], rng.choice(["FFB3CC", "8FCB6B", "FFC9DA", "B9DB7C"]), within(leaf, size, 0.15))
+    return ground
 
 
 def rainbow():
@@ -438,15 +518,13 @@ def save(path, picture, colours=64):
 
 
 PICTURES = {
-    "Road/Asphalt": asphalt,
     "Road/Stone": stone,
-    "Road/MossStone": moss,
     "Road/Wood": wood,
     "Road/Grass": grass,
     "Road/Sand": sand,
     "Road/Water": water,
     "Road/Brick": brick,
-    "Road/RoadTown": lambda: lanes(asphalt(), "F4F1E8", "FFF8EC"),
+    "Road/RoadTown": street,
     "Road/RoadPier": lambda: lanes(deck(), "FFF3D6", "FFF8EC", rim="5E3A24"),
     "Road/RoadJungle": lambda: lanes(
         mossy(paving(0.9, 0.8, 41, "958C72", "B5AB8A", "4B6B41", "D2C8A2", 0.012), 15), "FFF6D8", "8A6A44", rim="4C5A34"),
