@@ -7,6 +7,7 @@
 #include "game/enemies/logics/enemy_logic_base.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/player_control.h"
+#include "game/run/player/standing.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/tutorial_manager.h"
@@ -102,11 +103,10 @@ void EnemyManager::ShowTutorial() {
         isNear = isNear || (enemy->slideCollider && enemy->slideCollider->isEnabled());
     }
     const Ref<PlayerControl> player = PlayerControl::Instance();
-    if (!isNear) {
-        player->ResetRun();
-        return HideTutorial();
-    }
-    player->StopRun();
+    const bool wasHeld = player->isStopRun;
+    isNear ? player->StopRun() : player->ResetRun();
+    if (wasHeld != isNear) stand(*player, isNear);
+    if (!isNear) return HideTutorial();
     RunScope::hold({this, &EnemyManager::HideTutorial});
     if (TutorialManager::instance)
         TutorialManager::instance->ShowTutorialTip("有敌人！用手指划过它们。",

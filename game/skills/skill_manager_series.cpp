@@ -215,7 +215,7 @@ void SkillManager::TryHeroSkill() {
 }
 
 void SkillManager::TryPetSkill() {
-    constexpr int32_t firstPetSkill = 10;
+    constexpr int32_t firstPetSkill = 11;
     const auto skill = SkillConfigManager::getSkill(firstPetSkill + GameDataManager::getCurrentPetIndex());
     if (!skill) return;
     skill->initByLevel(skill->getThisLevel());

@@ -7,10 +7,9 @@
 #include "game/hud/death/ui_resurrection.h"
 #include "game/hud/run/game_run_tips_ui.h"
 #include "game/hud/run/game_run_ui.h"
-#include "game/presentation/animation/animator_control.h"
-#include "game/presentation/types.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
+#include "game/run/player/standing.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
@@ -27,12 +26,6 @@ DESCRIBE(TurnBasedStop, Component,
                 m_wave) METHODS(ResumeTime, continueGame, showTips, callback_enemyDead))
 
 namespace {
-
-void stand(PlayerControl& player, bool isStanding) {
-    if (runningLevel::isRunAfter()) return;
-    player.ShowAction(isStanding ? AnimatorEventType::Stand : AnimatorEventType::Run);
-    if (AnimatorControl* hero = player.Animator()) hero->SetBool("isStand", isStanding);
-}
 
 // Level with the point, however far he came in this frame.
 bool halt(PlayerControl& player, Vector3 point) {

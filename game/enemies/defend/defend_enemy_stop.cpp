@@ -5,13 +5,11 @@
 #include "game/enemies/enemy_control.h"
 #include "game/enemies/enemy_manager.h"
 #include "game/enemies/logics/enemy_data.h"
-#include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
-#include "game/presentation/types.h"
 #include "game/road/triggers/story_control.h"
 #include "game/run/player/player_control.h"
+#include "game/run/player/standing.h"
 #include "game/run/rules/master.h"
-#include "game/run/rules/running_level.h"
 #include "game/skills/skill_manager.h"
 
 #include "engine/scene/frame.h"
@@ -24,16 +22,6 @@ DESCRIBE(DefendEnemyStop, Component,
          FIELDS(maxEnemyCount, distance, justStopPlayer, stopPlayerTime, isPlayerStop, isPause, enemyCtrlList,
                 curTime, enemyList, isTimeLocked, defendObstacleList, cameraParamList, storyControlList,
                 stopTimer) METHODS(RemoveEnemyEvt, ComparisonAppearTime))
-
-namespace {
-
-void stand(PlayerControl& player, bool isStanding) {
-    if (runningLevel::isRunAfter()) return;
-    player.ShowAction(isStanding ? AnimatorEventType::Stand : AnimatorEventType::Run);
-    if (AnimatorControl* hero = player.Animator()) hero->SetBool("isStand", isStanding);
-}
-
-}
 
 void DefendEnemyStop::onEnabled() {
     isPlayerStop = isPause = false;

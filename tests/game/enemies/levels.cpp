@@ -2,10 +2,12 @@
 #include "game/core/values/dynamic_data.h"
 #include "game/enemies/enemy_base.h"
 #include "game/enemies/enemy_manager.h"
+#include "game/presentation/animation/animator_control.h"
 #include "game/run/rules/endless_level_manager.h"
 #include "game/run/rules/level_model_manager.h"
 #include "tests/game/run/run_test.h"
 
+#include "engine/animation/animator.h"
 #include "engine/base/options.h"
 
 #include <algorithm>
@@ -89,6 +91,7 @@ TEST_F(LevelGoal, TheLessonStopsTheRunnerForWholeGroups) {
     enemies.enemyTutorialCount = {1, 2};
     enemies.isEnemyTutorialFull.assign(2, false);
     level->isEnemyTutorial = true;
+    const auto isStanding = [] { return player().Animator()->animator->getBool("isStand"); };
     for (const size_t size : {1u, 2u}) {
         for (int i = 0; i < 1200 && !player().isStopRun; ++i) {
             for (const auto& enemy : enemies.enemyTutorialList)
@@ -96,6 +99,7 @@ TEST_F(LevelGoal, TheLessonStopsTheRunnerForWholeGroups) {
             frame();
         }
         ASSERT_TRUE(player().isStopRun);
+        EXPECT_TRUE(isStanding()) << "he runs on the spot";
         ASSERT_EQ(enemies.enemyTutorialList.size(), size);
         EXPECT_TRUE(std::ranges::any_of(enemies.enemyTutorialList, [](const auto& enemy) {
             return distance(enemy->object().position(), position()) < 36;
@@ -107,7 +111,7 @@ TEST_F(LevelGoal, TheLessonStopsTheRunnerForWholeGroups) {
             EXPECT_TRUE(enemy->CheckEnemyDead());
         }
         frame();
-        EXPECT_FALSE(player().isStopRun);
+        EXPECT_FALSE(player().isStopRun || isStanding());
     }
     EXPECT_FALSE(level->isEnemyTutorial);
 }
