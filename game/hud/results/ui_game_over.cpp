@@ -248,6 +248,8 @@ void UIGameOver::ShowTasks() {
     stage.SelectSceneCameraChange(true);
     const auto comeBack = [this] {
         SetThisActive(true);
+        FirstOnComplete(); // the numbers stopped when it was hidden
+        LastOnComplete();
         if (GameOverResult::instance) GameOverResult::instance->ShowRoleModel(true, true);
     };
     UIAssignment::Show({this, comeBack}, false);
