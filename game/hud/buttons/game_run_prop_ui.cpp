@@ -123,11 +123,12 @@ void GameRunPropUI::invoke_refreshShowt() {
 
 void GameRunPropUI::ShowGuid() {
     const Ref<GameRunUI> display = GameRunUI::instance;
-    if (!m_guid || !display) return;
+    if (!display || !m_guid || m_guid->isGuidFinished()) return;
     display->Pause({this, [this] {
                         constexpr int32_t superSkill = 5;
                         refresh_showGuid();
                         ItemManager::instance->AddItem(superSkill, 1);
+                        object().setLastSibling(); // its shelter covers all else
                         m_guid->ShowNextStep();
                     }});
 }
