@@ -9,6 +9,7 @@
 #include "game/economy/packs/stage_name.h"
 #include "game/economy/packs/ui_package_companion.h"
 #include "game/economy/packs/ui_package_pet.h"
+#include "game/levels/rewards/model_level_reward.h"
 #include "game/levels/rewards/reward_cells.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/tasks/timed/reward_time_item.h"
@@ -137,7 +138,9 @@ void RewardTimeItemButton::OnClickGetReward() {
 // ---------------------------------------------------------------- packs beside it
 
 void RewardTimeItemButton::OnClickPackageCompanion() {
-    UIPackageCompanion::Show(m_payPos, m_rewardTimeItem, nullptr, 0);
+    const int32_t level = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1; // the next to play
+    UIPackageCompanion::Show(m_payPos, m_rewardTimeItem,
+                             ModelLevelRewardManage::instance().getRewardByLevel(level), level);
 }
 
 void RewardTimeItemButton::OnClickPackageRole() {

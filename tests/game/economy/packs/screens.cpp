@@ -14,9 +14,12 @@
 #include "game/economy/packs/ui_package_team.h"
 #include "game/economy/packs/ui_subcript_helper.h"
 #include "game/heroes/records/role_manager.h"
+#include "game/levels/rewards/model_level_reward.h"
+#include "game/levels/rewards/model_level_reward_button.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/sdk/ui/ui_share_facebook.h"
 #include "game/server/server_data.h"
+#include "game/tasks/timed/reward_time_item_button.h"
 #include "game/ui/widgets/reward_reveal.h"
 
 #include "engine/base/date.h"
@@ -117,6 +120,21 @@ TEST_F(PackScreens, TheFriendsPackSaysThatItIsOwned) {
         EXPECT_TRUE(screen.m_textIsGet->object().isActive()) << owned;
         EXPECT_EQ(screen.m_textIsGet->text, owned ? "已购买" : "立即购买");
     }
+}
+
+// The map's chest opens it with what the next level brings, once.
+TEST_F(PackScreens, TheFriendsPackPaysTheNextLevelsReward) {
+    play("gp");
+    own(1150, 4);
+    clone(*engine::resources::loadTemplate("UI/Rewards/Timed"))
+        .get<RewardTimeItemButton>()
+        ->OnClickPackageCompanion();
+    const auto reward = ModelLevelRewardManage::instance().getRewardByLevel(5);
+    const int32_t coins = count(coin);
+    auto& button = *UIPackageCompanion::instance->m_objectRewardLevel;
+    for (int i = 0; i < 2; ++i) button.OnClickGet();
+    EXPECT_TRUE(button.object().isActive());
+    EXPECT_EQ(count(coin), coins + reward->listItem.front()->Count());
 }
 
 TEST_F(PackScreens, OpenAboveWhatIsThere) {
