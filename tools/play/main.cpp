@@ -186,8 +186,8 @@ void printStats() {
 }
 
 void setFact(const std::string& key, const std::string& value) {
-    if (key == "language")
-        device().setLanguage(value, device().countryCode);
+    if (key == "language") // "zh" or "zh-TW"
+        device().setLanguage(value.substr(0, 2), value.size() > 3 ? value.substr(3) : device().countryCode);
     else if (key == "country")
         device().setLanguage(device().languageCode, value);
     else if (key == "sim")
