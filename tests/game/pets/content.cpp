@@ -92,6 +92,9 @@ TEST_F(OwnedContent, NinePetsHaveAllThatTheyName) {
         EXPECT_EQ(engine::split(item->name, "|").size(), static_cast<size_t>(row.maxEvolution) + 1);
         for (const int32_t price : {row.unlockPayConfigId, row.quickPayItemId, row.quickEvolutionPayConfig})
             expectPrice(price);
+        EXPECT_EQ(PayConfigManager::getPayConfig(row.quickPayItemId)->priceInDiamond,
+                  PayConfigManager::getPayConfig(row.quickEvolutionPayConfig)->priceInDiamond)
+            << "offers outside the pets' screen show the first and take the second";
         for (int32_t level = 1; level <= top + 1; ++level) {
             expectPrice(pet->getPayConfigIDUpgradeByLevel(level));
             expectPrice(pet->getDuraPayConfigIDUpgradeByLevel(level));
