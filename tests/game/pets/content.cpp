@@ -1,6 +1,7 @@
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/heroes/bonuses/addition_item.h"
 #include "game/heroes/bonuses/addition_manager.h"
