@@ -2,12 +2,15 @@
 
 #include "game/app/data_controller.h"
 #include "game/app/events.h"
+#include "game/app/kv_ui_interface.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/types.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/core/values/player_utils.h"
 #include "game/hud/buttons/game_equipment_property.h"
+#include "game/hud/run/game_run_shoot_introdution.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/pickups/types.h"
 #include "game/presentation/animation/animator_control.h"
@@ -243,7 +246,6 @@ void SkillControl::endAllSkill() {
 
 void SkillControl::Reset() {
     endAllSkill();
-    shieldWaits_.clear();
     isFlyClosed = false;
 }
 
@@ -283,8 +285,21 @@ void SkillControl::OnCharacterGetProp(const engine::Value&, const GameEvent& evt
     }
 }
 
+// The first one comes with a word about what it is for.
 void SkillControl::TakePistol() {
+    constexpr char toldKey[] = "ShootIntrodution";
     SwitchEnemyMode();
+    if (!GameHelper::isFromLoading() || PlayerUtils::GetInt(toldKey, 0) != 0 ||
+        !KVUIInterface::instance->PauseGame())
+        return TakeWeapon();
+    PlayerUtils::Save(toldKey, 1);
+    GameRunShootIntrodution::Show({this, [this] {
+                                       KVUIInterface::instance->ResumeGame(false);
+                                       TakeWeapon();
+                                   }});
+}
+
+void SkillControl::TakeWeapon() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     if (!GameHelper::isFromLoading()) {
         const Ref<SceneObject> hand = findChildByName(trans, "xx_gun");

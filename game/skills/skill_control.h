@@ -175,6 +175,7 @@ private:
     void CountShield(float dt);
     void TellPetOfEnd();
     void TakePistol();
+    void TakeWeapon();
 
     void StartGrown(bool& isGrown, float& time, float& length, float duration);
     void EndGrown(bool& isGrown);
@@ -190,7 +191,7 @@ private:
     Ref<SceneObject> MakeBoom();
     void RecordPetPlace();
 
-    std::vector<float> shieldWaits_; // seconds left of each shield that was started
+    std::vector<float> shieldWaits_; // seconds left of each shield taken since the runner had none
 };
 
 }

@@ -120,8 +120,7 @@ void SkillControl::EquipShield(float duration) {
     shieldParticle = Put(ShieldPrefab, trans, shieldPlace);
 }
 
-// Each start has an end of its own, which a later shield doesn't put off. A pause does, and so does the wait for a
-// race.
+// A second shield doesn't put off the end of the first. A pause does, and so does the wait for a race.
 void SkillControl::CountShield(float dt) {
     const GameState state = Master::GameState();
     if (shieldWaits_.empty() || state == GameState::Pause || state == GameState::Start) return;
@@ -145,7 +144,7 @@ void SkillControl::DestroyShield() {
 }
 
 void SkillControl::ClearShield() {
-    if (Master::GameState() == GameState::Start) shieldWaits_.clear(); // given back before the race
+    shieldWaits_.clear();
     Runner().isShield = false;
     DestroyShieldST();
 }

@@ -30,7 +30,7 @@ DESCRIBE(UI_ModelLevelShowPanel, AutoFitLanguage,
            m_stringDropNormal, m_stringDropSpecial, m_rewardVIP, m_textPhysical, m_objectPhysical, m_stringPhysicalFormat,
            m_stringStart1, m_stringStart2, m_stringStart3, m_objectPushHelper, m_guid)
     STATICS(s_isShowRole)
-    METHODS(setShowRole, Refresh, OnClickStartGame, OnClose, ShowUpgrade, OnClickShowVIPButton, OnClickRondomPackage,
+    METHODS(setShowRole, Refresh, OnClickStartGame, OnClose, ShowUpgrade, ChooseCompanions, OnClickShowVIPButton, OnClickRondomPackage,
             OnClickModelButtonLog, SetUnLockButton, getSpecialLevel, isShowProp))
 // clang-format on
 
@@ -184,6 +184,10 @@ void UI_ModelLevelShowPanel::OnClose() {
 
 void UI_ModelLevelShowPanel::ShowUpgrade() {
     game().ShowUpgradeAll();
+}
+
+void UI_ModelLevelShowPanel::ChooseCompanions() {
+    game().ShowCompanion(false, {this, &UI_ModelLevelShowPanel::OnClickStartGame});
 }
 
 void UI_ModelLevelShowPanel::OnClickShowVIPButton() {

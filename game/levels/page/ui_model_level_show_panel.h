@@ -55,6 +55,7 @@ public:
     void OnClickStartGame();
     void OnClose();
     void ShowUpgrade();
+    void ChooseCompanions(); // then the level starts
     void OnClickShowVIPButton();
     void OnClickRondomPackage() {}
     void OnClickModelButtonLog() {}

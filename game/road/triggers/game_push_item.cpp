@@ -10,10 +10,12 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/triggers/player_touch.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/master.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/running.h"
+#include "game/scenes/shows/push_item_camera.h"
 
 #include "engine/base/text.h"
 #include "engine/physics/character_controller.h"
@@ -22,7 +24,7 @@
 namespace game {
 
 DESCRIBE_ENUM(GamePushItem::PushType, 机甲, 飞行)
-DESCRIBE(GamePushItem, Component, FIELDS(icon, pushType) METHODS(Init, Recycle))
+DESCRIBE(GamePushItem, Component, FIELDS(icon, pushType, isShown) METHODS(Init, Recycle))
 
 namespace {
 
@@ -58,6 +60,7 @@ void GamePushItem::Init() {
     else if (guide->IsFlyTutorial())
         stand(PushType::飞行, flyLog, 3, spawn->flyIcon);
     if (!icon) return;
+    isShown = false;
     icon->setParent(&object(), false);
     if (const auto hero = icon->child(engine::str("icon", GameDataManager::getCurrentRoleIndex() + 1)))
         hero->setActive(true);
@@ -70,6 +73,25 @@ void GamePushItem::Init() {
 void GamePushItem::Recycle() {
     if (icon) engine::destroy(icon);
     icon = nullptr;
+}
+
+void GamePushItem::onFrame() {
+    if (icon && !isShown && Master::IsGameRun()) ShowItself();
+}
+
+// Once the runner comes near, with both feet on the road.
+void GamePushItem::ShowItself() {
+    constexpr float near = 8, far = 16;
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    const Ref<PushItemCamera> show = GroundManager::Instance()->pushCamera;
+    if (!show || !player || player->isStopRun) return;
+    const Character& runner = *player->character;
+    if (runner.isJump || runner.isFall || runner.isFly || runner.isChangeToMecha) return;
+    const float way = dot(player->trans->forward(), object().position() - player->trans->position());
+    if (way < near || way > far) return;
+    isShown = true;
+    show->object().setActive(true);
+    show->OnStart(player->trans, pushType, static_cast<int32_t>(pushType), 0, {});
 }
 
 void GamePushItem::onTriggerEnter(engine::Collider& other) {

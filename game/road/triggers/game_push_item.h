@@ -16,14 +16,17 @@ public:
 
     Ref<SceneObject> icon; // while it stands
     PushType pushType = PushType::机甲;
+    bool isShown = false; // the runner has seen what it is
 
     void Init();
     void Recycle();
 
 protected:
+    void onFrame() override;
     void onTriggerEnter(engine::Collider& other) override;
 
 private:
+    void ShowItself();
     void PushMecha();
 };
 

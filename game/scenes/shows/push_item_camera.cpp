@@ -2,10 +2,12 @@
 
 #include "game/core/helper/game_helper_build.h"
 #include "game/enemies/enemy_control.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/hud/run/ui_game_run_white.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
 #include "game/scenes/player_model_controller.h"
 #include "game/scenes/stories/ui_speak.h"
@@ -42,6 +44,8 @@ void PushItemCamera::OnStart(Ref<SceneObject> target, GamePushItem::PushType pus
     PlayerControl::Instance()->StopRun();
     ShowWhiteScreen();
     PlayerControl::Instance()->isPushCameraPlaying = true;
+    if (const Ref<GameRunUI> display = GameRunUI::instance) display->SetPauseVisible(false);
+    RunScope::hold({this, &PushItemCamera::ReleaseSkill});
 }
 
 void PushItemCamera::ShowWhiteScreen() {
@@ -88,9 +92,11 @@ void PushItemCamera::ShowStory() {
 }
 
 void PushItemCamera::ReleaseSkill() {
+    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (!player->isPushCameraPlaying) return;
     object().setActive(false);
     CameraFollow::Instance->cam->object().setActive(true);
-    const Ref<PlayerControl> player = PlayerControl::Instance();
+    if (const Ref<GameRunUI> display = GameRunUI::instance) display->SetPauseVisible(true);
     if (AnimatorControl* hero = player->Animator()) hero->setSpeed(0);
     const bool isHeld = player->isDefendEnemyStop;
     Stand(isHeld || runningLevel::isRunAfter());

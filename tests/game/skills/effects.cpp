@@ -107,6 +107,8 @@ TEST_F(EffectsTest, AShieldTakesOneHit) {
     pass(3.1f);
     getHurt();
     EXPECT_EQ(state().healthy->HealthyValue(), 4);
+    effects().EquipShield(10);
+    EXPECT_FLOAT_EQ(effects().TimeLeft(SkillType::SHIELD), 10) << "the lost one no longer counts";
 }
 
 TEST_F(EffectsTest, ASecondShieldEndsWithTheFirst) {
