@@ -183,6 +183,7 @@ bool GameRunSkillButton::isRefused() {
 void GameRunSkillButton::used(bool isGuided) {
     const bool isMech = std::dynamic_pointer_cast<MechConfig>(m_config) != nullptr;
     if (!isGuided && m_isPet) theRun().PlayPetSkillAni();
+    if (GameRunSkillUI* panel = skillPanel(); panel && m_isPet) panel->introduce(*m_skill);
     if (!isGuided && !m_isPet && !isMech) m_skill->setIsTryUse(false);
     if (!isGuided || m_isPet) log();
     if (!isMech) DataController::setUseSkillQuest(DataController::UseSkillQuest() + 1);

@@ -135,8 +135,7 @@ void GameRunSkillUI::ShowGamePush(int32_t id) {
     if (const auto skill = SkillConfigManager::getSkill(m_skillID)) {
         skill->initByLevel(1);
         KVUIInterface::instance->mInf->UseSkill(skill);
-        const auto item = skill->Iitem();
-        if (m_animatorSkill) showSkill({item->spriteName, GameHelper::GetStrByCHS(item->name)}, item, 0);
+        introduce(*skill);
     }
 }
 
@@ -190,6 +189,11 @@ void GameRunSkillUI::initGuid(int32_t step) {
 }
 void GameRunSkillUI::ShowGamePushGuid() {
     m_guid->ShowStep(GameRunEquipmentUI::s_isShowStrenthID - 1);
+}
+
+void GameRunSkillUI::introduce(const SkillV2& skill) {
+    const auto item = skill.Iitem();
+    if (m_animatorSkill) showSkill({item->spriteName, GameHelper::GetStrByCHS(item->name)}, item, 0);
 }
 
 void GameRunSkillUI::showSkill(std::vector<std::string> spriteName, std::shared_ptr<Item>, int32_t) {

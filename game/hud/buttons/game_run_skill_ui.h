@@ -16,6 +16,7 @@ namespace game {
 class GameRunSkillButton;
 class GuidManager;
 class Item;
+class SkillV2;
 class UIModelHelper;
 
 // The skill buttons of a run: the hero's flight, the mech, the pet. The road may lend a skill for once; its
@@ -53,6 +54,8 @@ public:
     // In view for who owns the skill, or when told.
     void ShowSkillButtonFly(bool isVisable);
     void ShowSkillButtonMech(bool isVisable);
+    // Its picture and name, for a moment.
+    void introduce(const SkillV2& skill);
     void showSkill(std::vector<std::string> spriteName, std::shared_ptr<Item> item, int32_t rebornLevel);
     void hideSkill(Ref<SceneObject> obj);
 

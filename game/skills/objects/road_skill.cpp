@@ -20,11 +20,12 @@ void RoadSkill::Use() {
     std::vector<Ref<SkillRabbit>> shots;
     while (waiting && waiting->childCount() > 0) {
         SceneObject& sent = *waiting->child(0);
+        const Vector3 ahead = sent.localPosition();
         sent.setParent(&RunScope::things());
         if (const auto runner = sent.get<SkillMove>())
             runner->trackId = PlayerControl::Instance()->character->trackId;
         sent.setActive(true);
-        if (const auto escort = sent.get<RoadMoveBase>()) escort->Init(escort->duration, escort->speed, {});
+        if (const auto escort = sent.get<RoadMoveBase>()) escort->Init(escort->duration, escort->speed, ahead);
         if (const auto shot = sent.get<SkillRabbit>()) shots.emplace_back(shot);
     }
     Shoot(shots);

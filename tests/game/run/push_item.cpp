@@ -2,7 +2,10 @@
 
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/presentation/camera/camera_follow.h"
 #include "game/road/triggers/game_push_item.h"
+
+#include "engine/render/camera.h"
 
 using namespace game;
 
@@ -20,6 +23,13 @@ TEST_F(RunTest, APushItemIsTakenOnce) {
     }
     item.icon = &clone(*SpawnManager::instance->flyIcon, &item.object());
     item.pushType = GamePushItem::PushType::飞行;
-    for (int i = 0; i < 600 && item.icon; ++i) frame();
+    bool wasShown = false;
+    for (int i = 0; i < 900 && item.icon; ++i) {
+        wasShown |= player().isPushCameraPlaying;
+        frame();
+    }
     EXPECT_FALSE(item.icon);
+    EXPECT_TRUE(wasShown) << "he stops before it";
+    EXPECT_FALSE(player().isPushCameraPlaying || player().isStopRun);
+    EXPECT_TRUE(CameraFollow::Instance->cam->object().isActive());
 }

@@ -7,6 +7,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/hud/buttons/game_run_prop_tips_ui.h"
 #include "game/hud/buttons/game_run_prop_ui.h"
+#include "game/hud/run/game_run_shoot_introdution.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/pickups/types.h"
@@ -291,6 +292,8 @@ TEST_F(EffectsTest, APetFromTheRoadComesAlongForThisRun) {
 
 TEST_F(EffectsTest, APistolArmsTheHeroThenItFiresHisSkill) {
     take(PropSpawnType::手枪, 0);
+    EXPECT_TRUE(Master::GameState() == GameState::Pause) << "he is told what it is for";
+    GameRunShootIntrodution::instance->OnClose();
     EXPECT_LT(until([] { return WeaponControl::instance->hasWeapon; }), 300);
     pass(1);
     ASSERT_TRUE(Master::IsGameRun());

@@ -41,3 +41,15 @@ TEST_F(Shots, EffectsRunBesideTheRoadForTheirTime) {
     EXPECT_NEAR(took * frameLength, 2, 0.04f);
     EXPECT_NEAR(effect.object().position().z - start.z, 80, 2);
 }
+
+TEST_F(Shots, LieOnTheRoadForWhoTakesThem) {
+    for (const char* power : {"PowerBoulder", "PowerCoins", "PowerShots"}) {
+        SceneObject& taken = clone(*engine::resources::loadTemplate(std::string("Obstacle/Special/") + power));
+        taken.setPosition(position() + player().trans->forward() * 10);
+        const ObstacleComponent& fence = lay("Obstacle/FenceStriped", 50);
+        until([&] { return fence.CheckHitFly(); }, 120);
+        EXPECT_TRUE(fence.CheckHitFly()) << power;
+        EXPECT_FALSE(taken.child("Bubble")->activeSelf()) << power;
+        frames(240); // until nothing is on its way any more
+    }
+}
