@@ -169,10 +169,10 @@ void KVUIInterface::OpenMenu(int32_t menu) {
     switch (menu) {
     case 0:
         openHub(true);
-        return PackagePushManage::Show(TypePos::结算到选人);
+        return UIMain::instance->Offer([] { PackagePushManage::Show(TypePos::结算到选人); });
     case 1:
         openHub(false);
-        return PackagePushManage::Show(TypePos::暂停到选人);
+        return UIMain::instance->Offer([] { PackagePushManage::Show(TypePos::暂停到选人); });
     case 2:
         return UIActivity::Show();
     case 3:

@@ -74,6 +74,8 @@ void UIGameOver::Show() {
     if (UIGameResult::comesBack()) return; // a level has its own
     isVideoMulity = false;
     GameRunUI::Hide();
+    // At once: the game may be closed on one of the screens before the result.
+    creditRunCoins(KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
     const int32_t score = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
     if (score > DataController::HighBestScore()) {
         isHighScore = true;
@@ -132,7 +134,6 @@ void UIGameOver::init() {
         if (intro) intro->restart();
     AwaitBox();
     RefreshHighScore();
-    creditRunCoins(KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
     submitScore();
     show(ImgFinger, GameHelper::IsGP() && PlayerUtils::GetInt(guideKey, 0) == 1);
     const bool canDouble = UniversalVideoManager::isAdsOpen(-18);

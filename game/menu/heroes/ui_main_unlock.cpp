@@ -34,6 +34,11 @@ std::string nameOf(const RoleAttr& hero) {
     return GameHelper::GetStrByCHS(stageName(*hero.Iitem()));
 }
 
+bool isFragmentEnough(const RoleAttr& hero) {
+    const auto price = PayConfigManager::getPayConfig(hero.getPayConfigIDUnlock());
+    return price && GameHelper::isFragmentEnough(*price);
+}
+
 void logGain(const RoleAttr& hero) {
     DataController::instance->SendGainLog(hero.itemID, 1, page, DataController::LevelId());
 }
@@ -50,6 +55,7 @@ void UIMain::OnClickUnlock() {
         };
         return GameHelper::dealPay(record, DealReason::Unlock, log, position, page);
     }
+    if (hero && isFragmentEnough(*hero)) return OnClickUnlockFragment(); // the button names no other price
     const CallBack_Void_B apply{this, [this, hero, record](bool isPaid) {
                                     if (isPaid) {
                                         record->dealSuccess(DealReason::Unlock, record->getMinLevel());
@@ -75,10 +81,9 @@ void UIMain::OnClickPackageCheck() {
 void UIMain::OnClickUnlockFragment() {
     const std::shared_ptr<RoleAttr> hero = roleAttr();
     if (!hero || hero->isGet()) return;
-    const auto price = PayConfigManager::getPayConfig(hero->getPayConfigIDUnlock());
-    if (price && GameHelper::isFragmentEnough(*price)) // takes them in every store; others' deals look at coins
-        GameHelper::dealPay(price, hero, GameHelper::getLevel(*hero), DealReason::Unlock, {}, false, 1,
-                            fragmentPage);
+    if (isFragmentEnough(*hero)) // takes them in every store; others' deals look at coins
+        GameHelper::dealPay(PayConfigManager::getPayConfig(hero->getPayConfigIDUnlock()), hero,
+                            GameHelper::getLevel(*hero), DealReason::Unlock, {}, false, 1, fragmentPage);
     else
         UIMainFragment::Show(hero);
 }

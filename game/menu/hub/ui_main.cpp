@@ -97,10 +97,11 @@ UIInterface& stage() {
 
 void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkipAnim, bool isUIGameover) {
     open();
+    instance->offers_.clear();
     const int32_t box = isUIGameover ? RoadBox() : 0;
     if (isUIGameover) {
         AskForRating();
-        instance->ShowADBoxUI();
+        instance->Offer([] { instance->ShowADBoxUI(); });
     }
     if (const int32_t page = PageOfAssistant(); page != -1) index = page;
     GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::None));
@@ -109,12 +110,13 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
     m_roleAni = RoleAni::None;
     UIModelShow::Hide();
     instance->init(GameDataManager::getVali(G_DataType::Role_Id) + 1, isSkipAnim);
-    if (box > 0) {
-        GameDataManager::setVal(G_DataType::Box, box); // the next run was prepared meanwhile
-        BoxPuzzleUI::Show();
-    }
-    if (DataController::isForceTutorialEnd()) ShowDailyAdUI();
-    if (DataController::isUIBoxTutorialEnd()) UIVideoView::Show();
+    if (box > 0)
+        instance->Offer([box] {
+            GameDataManager::setVal(G_DataType::Box, box); // the next run was prepared meanwhile
+            BoxPuzzleUI::Show();
+        });
+    if (DataController::isForceTutorialEnd()) instance->Offer(&UIMain::ShowDailyAdUI);
+    if (DataController::isUIBoxTutorialEnd()) instance->Offer(&UIVideoView::Show);
     UI_ModelLevelShowPanel::setShowRole(false);
     show(instance->firstGameShowNode, stage().isInTurial());
     const bool isFree = UIManager::instance->GetTopPanel() == &instance->object(); // of other offers
@@ -142,7 +144,7 @@ void UIMain::AskForRating() {
     if (!isGood || GameHelper::isAndroid() || PlayerUtils::GetInt("ShowFiveStar", 0) != 0) return;
     PlayerUtils::Save("ShowFiveStar", 1);
     if (GameHelper::IsGP())
-        FiveStarUI::Show();
+        instance->Offer(&FiveStarUI::Show);
     else
         GameHelper::ShowIOSCommentView("");
 }

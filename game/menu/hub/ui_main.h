@@ -164,6 +164,7 @@ public:
     void OnResult(bool isSuc); // of the video that pays for a trial
 
     // --- side offers
+    void Offer(const CallBack_Void& show); // one after the other, whenever nothing lies over the hub
     void ShowADBoxUI();
     static void ShowDailyAdUI();
     static void ShowSevendayUI();
@@ -236,6 +237,7 @@ private:
     void init(int32_t page, bool isSkipAnim);
     static int32_t RoadBox();
     static void AskForRating();
+    void ShowNextOffers();
     static int32_t PageOfAssistant(); // of the last run, who isn't owned; else -1
 
     // --- what the page shows
@@ -265,7 +267,8 @@ private:
 
     std::shared_ptr<RoleAttr> _roleAttr;
     std::shared_ptr<PackageConfigUI> _package;
-    bool isSkipAnim = false; // once
+    std::vector<CallBack_Void> offers_; // that wait
+    bool isSkipAnim = false;            // once
     bool isJustShow = false;
     float UIChangeTimer = 0;                       // since it was shown
     float m_time = 0;                              // into the entrance

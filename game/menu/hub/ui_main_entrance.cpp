@@ -34,6 +34,7 @@ void UIMain::SetTime(float time) {
 
 void UIMain::onFrame() {
     UIChangeTimer += engine::frame::delta();
+    ShowNextOffers();
     if (m_roleIndex == 0) {
         ShowObject();
         stage().SetSelectBGScene(true);

@@ -23,6 +23,7 @@
 #include "game/tasks/offers/ui_activity.h"
 #include "game/tasks/offers/ui_video_box_reward.h"
 #include "game/ui/dialogs/five_star_ui.h"
+#include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/random.h"
 #include "engine/base/text.h"
@@ -64,6 +65,19 @@ std::vector<std::string> missingPacks() {
 }
 
 // ---------------------------------------------------------------- they open by themselves
+
+void UIMain::Offer(const CallBack_Void& show) {
+    offers_.push_back(show);
+    ShowNextOffers();
+}
+
+void UIMain::ShowNextOffers() {
+    while (!offers_.empty() && UIManager::instance->GetTopPanel() == &object()) {
+        const CallBack_Void show = offers_.front();
+        offers_.erase(offers_.begin());
+        show();
+    }
+}
 
 void UIMain::ShowADBoxUI() {
     if (engine::random::range(0, 100) > 30) return;

@@ -214,7 +214,7 @@ void SelectModelUI::StartGame() {
     DataController::instance->SendBtnClickLog(static_cast<int32_t>(LogPageId::首页),
                                               static_cast<int32_t>(LogBtnID::开始游戏按钮));
     UIMain::Show(true, -1, RoleAni::Select, true, false);
-    PackagePushManage::Show(TypePos::封面到选人);
+    UIMain::instance->Offer([] { PackagePushManage::Show(TypePos::封面到选人); });
     PlayMenuMusic();
     if (MusicManager::instance) MusicManager::instance->SetMenuBGMVolume(0.5f);
     DebugLog::SendButtonLog(1, 2, "");

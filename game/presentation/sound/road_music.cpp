@@ -8,6 +8,8 @@
 #include "game/road/sequence/road_below.h"
 #include "game/run/rules/master.h"
 
+#include "engine/audio/audio_source.h"
+
 #include <algorithm>
 
 namespace game {
@@ -24,9 +26,11 @@ void RoadMusic::onFrame() {
     const Ref<MusicManager> music = MusicManager::instance;
     if (!road || !road->curGround || !music || !Master::IsGameRun() || music->isStartDofadeAudio) return;
     const bool isFight = !fight.empty() && isBossThere();
-    if (road->curGround == heard_ && isFight == isFight_) return;
+    const std::shared_ptr<engine::AudioClip>& clip = music->audioGame()->clip;
+    if (road->curGround == heard_ && isFight == isFight_ && clip == clip_) return;
     heard_ = road->curGround;
     isFight_ = isFight;
+    clip_ = clip;
     const auto theme = static_cast<size_t>(heard_->sceneID) - 1;
     if (theme >= keys.size()) return;
     const std::string& wanted = isFight ? fight : keys[theme];

@@ -2,8 +2,13 @@
 
 #include "game/engine.h"
 
+#include <memory>
 #include <string>
 #include <vector>
+
+namespace engine {
+class AudioClip;
+}
 
 namespace game {
 
@@ -20,8 +25,9 @@ protected:
     void onFrame() override;
 
 private:
-    Ref<Ground> heard_;    // the piece it has seen to
-    bool isFight_ = false; // what it plays
+    Ref<Ground> heard_;                       // the piece it has seen to
+    bool isFight_ = false;                    // what it plays
+    std::shared_ptr<engine::AudioClip> clip_; // what was on then; a revival starts the plain tune
 };
 
 }

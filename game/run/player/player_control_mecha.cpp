@@ -42,9 +42,10 @@ void playTransform() {
     if (MusicManager* music = MusicManager::instance) music->PlayMechaTransformToCar(false);
 }
 
-// The display counts what a shape costs.
+// The display counts what a shape costs; while somebody speaks it is away, and its clock stands.
 bool isRefusedByDisplay() {
-    return GameHelper::isFromLoading() && GameRunUI::instance && !GameRunUI::instance->UseSkill();
+    GameRunUI* display = GameRunUI::instance;
+    return GameHelper::isFromLoading() && display && display->isOn() && !display->UseSkill();
 }
 
 void restartCoolDown() {

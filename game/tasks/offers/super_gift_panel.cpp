@@ -80,7 +80,7 @@ void SuperGiftPanel::FreeVideoResult(bool isWatched) {
     close();
     const auto text = [](const char* key) { return GameHelper::GetStrByKey(key); };
     GameHelper::ShowAlertTipStright(unescape(engine::format(text("KeyGetPackage1"), text("KeyDia"), 10,
-                                                            text("KeyProp3"), 1, text("KeyProp8"), 1)));
+                                                            text("KeyProp3"), 1, text("KeyProp8"), 3)));
     RewardFeast::Show({items.CloneItem(1, 10), items.CloneItem(7, 1), items.CloneItem(4, 3)});
 }
 

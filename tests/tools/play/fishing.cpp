@@ -38,7 +38,8 @@ seconds 2
 press UIGameOver/Buttons/Home
 wait 60 UIMain.object.active == true
 seconds 3
-call UIManager.HidePanel(UIADBox, false)    # they come now and then
+call UIManager.HidePanel(UIADBox, false)    # they come now and then, one after the other
+seconds 1
 call UIManager.HidePanel(DailyAdReward, false)
 seconds 1
 )";

@@ -29,7 +29,7 @@ TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
     Pilot pilot;
     BossSteering steering;
     float met = 0, beaten = 0;
-    int32_t coins = 0, heard = 0;
+    int32_t coins = 0, heard = 0, plain = 0;
     const auto taken = [] { return GameDataManager::getVali(G_DataType::Coin_Collection); };
     for (int i = 0; i < 60 * 200 && !isOver(); ++i) {
         ASSERT_FALSE(player().IfDie) << "after " << DynamicData::RunTime();
@@ -37,6 +37,8 @@ TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
         if (!isFight && beaten == 0) met = DynamicData::RunTime();
         if (isFight) beaten = DynamicData::RunTime(), coins = taken();
         heard += MusicManager::instance->isPlayingMusic("specialBG");
+        if (heard == 60 * 10) MusicManager::instance->PlayResurrect(), ++heard; // with the plain tune
+        plain += heard > 60 * 10 && isFight && MusicManager::instance->isPlayingMusic("BGM");
         if (Master::IsGameRun())
             if (const engine::Key key = isFight ? steering.decide(i) : pilot.decide(player(), i);
                 key != engine::Key::None)
@@ -48,5 +50,6 @@ TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
     EXPECT_LT(DynamicData::RunTime() - beaten, 25);
     EXPECT_GT(taken() - coins, 15);
     EXPECT_GT(heard, 60 * 30) << "the fight has a music of its own";
+    EXPECT_LT(plain, 60 * 3) << "and soon gets it back";
     EXPECT_FALSE(MusicManager::instance->isPlayingMusic("specialBG"));
 }

@@ -147,9 +147,10 @@ TEST_F(Results, ABestScoreComesFirstThenQuestsThenTheResult) {
     beginAs("gp");
     DataController::setHighBestScore(5);
     DataController::setCompleteQuestCount(2);
-    const int32_t coins = count(ItemID::Coin);
+    const int32_t coins = count(ItemID::Coin) + earned();
     UIGameOver::Show();
     ASSERT_TRUE(isOpen<UIHighScore>());
+    EXPECT_EQ(count(ItemID::Coin), coins) << "also if the game is closed here";
     EXPECT_FALSE(isOpen<UIGameOver>());
     const int32_t best = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
     EXPECT_EQ(DataController::HighBestScore(), best);

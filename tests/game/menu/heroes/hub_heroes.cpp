@@ -113,6 +113,16 @@ TEST_P(HubOffers, FragmentsBringAHeroWithoutCoins) {
     EXPECT_EQ(count(fragment), 10);
 }
 
+TEST_P(HubOffers, TheMainButtonTakesNoCoinsFromWhoHasTheFragments) {
+    open(2, GetParam());
+    own(coin, 1'000'000);
+    own(fragment, 50);
+    hub().OnClickUnlock();
+    EXPECT_TRUE(hero()->isGet());
+    EXPECT_EQ(count(fragment), 10);
+    EXPECT_EQ(count(coin), 1'000'000);
+}
+
 TEST_P(HubOffers, AHeroIsBoughtOnceAndOnlyForItsPrice) {
     open(6, GetParam());
     const auto price = PayConfigManager::getPayConfig(hero()->getPayConfigIDUnlock());

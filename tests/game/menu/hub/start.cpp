@@ -15,6 +15,7 @@
 #include "game/menu/stage/select_scene_control.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/tasks/board/ui_assignment.h"
+#include "game/ui/dialogs/ui_help.h"
 
 #include "engine/device/preferences.h"
 
@@ -94,6 +95,18 @@ TEST_F(Start, ANewcomerRunsAtOnce) {
     EXPECT_EQ(mode(), static_cast<int32_t>(GameModel::冒险模式));
     for (int i = 0; i < 1200 && !Master::IsGameRun(); ++i) frame();
     EXPECT_TRUE(Master::IsGameRun());
+}
+
+TEST_F(Start, OffersComeOneAfterTheOther) {
+    std::string shown;
+    hub().Offer([&] { shown += 'a'; }); // nothing that covers the hub
+    hub().Offer([&] { UIHelp::Show(), shown += 'b'; });
+    hub().Offer([&] { shown += 'c'; });
+    frames(30);
+    EXPECT_EQ(shown, "ab");
+    UIHelp::instance->OnClose();
+    frames(60);
+    EXPECT_EQ(shown, "abc");
 }
 
 TEST_F(Start, ARunFromTheTaskBoardHasADisplay) {
