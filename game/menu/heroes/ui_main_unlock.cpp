@@ -111,7 +111,10 @@ void UIMain::callback_buyRole(bool isOK) {
 // ---------------------------------------------------------------- trial
 
 void UIMain::OnclickGptryUseVideoBtn() {
-    UniversalVideoManager::PlayVideo(trialVideo, 0, 0, {this, &UIMain::OnResult});
+    const auto watched = [this, hero = roleAttr()](bool isSuc) { // perhaps another one is shown by then
+        if (isSuc && hero) BeginTrial(hero);
+    };
+    UniversalVideoManager::PlayVideo(trialVideo, 0, 0, {this, watched});
 }
 
 void UIMain::OnclickIosTryUseVideobtn() {
@@ -119,15 +122,19 @@ void UIMain::OnclickIosTryUseVideobtn() {
 }
 
 void UIMain::OnResult(bool isSuc) {
-    const std::shared_ptr<RoleAttr> hero = roleAttr();
-    if (!isSuc || !hero) return;
+    if (const std::shared_ptr<RoleAttr> hero = roleAttr(); isSuc && hero) BeginTrial(hero);
+}
+
+void UIMain::BeginTrial(const std::shared_ptr<RoleAttr>& hero) {
     GameHelper::ShowAlertTipStright(engine::format(GameHelper::GetStrByCHS("{0}试用成功"), nameOf(*hero)));
     RoleManager::instance().setCurFreeRoleID(hero->itemID);
     Refresh(false, true);
-    m_freeUseButton->setActive(false);
-    GPTryUseBtn->setActive(false);
-    m_buttonRoleUnlock->object().setActive(false);
-    m_buttonIosUnlock->object().setActive(true);
+    if (hero == roleAttr()) {
+        m_freeUseButton->setActive(false);
+        GPTryUseBtn->setActive(false);
+        m_buttonRoleUnlock->object().setActive(false);
+        m_buttonIosUnlock->object().setActive(true);
+    }
     hero->setFreeUseCountRecord(hero->FreeUseCountRecord() - 1);
 }
 

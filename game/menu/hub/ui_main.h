@@ -261,6 +261,7 @@ private:
     void RefreshActivity();
 
     // --- unlock, try, improve
+    void BeginTrial(const std::shared_ptr<RoleAttr>& hero);
     void ShowUpgradeFace(bool isVideoReady); // what the next level takes: a video, or its price
     void UpgradeByOne(const std::shared_ptr<RoleAttr>& hero);
     void SwapFighting(); // the figure rolls in and out with the view

@@ -105,7 +105,7 @@ private:
     bool isOnTrial() const;
     bool isTrialOffered() const;
     void playTrialVideo();
-    void OnResult(bool isWatched);
+    void OnResult(const MechConfig& mech); // of the video that pays for its trial
     void OnItemUpgradeEvent(int32_t itemId);
     void unlock() { m_isLock = false; }
     void invoke_close() { Hide(); }

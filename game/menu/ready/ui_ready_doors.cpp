@@ -120,22 +120,25 @@ void UIReady::OnclickIosFreeVideobtn() {
 }
 
 void UIReady::playTrialVideo() {
-    UniversalVideoManager::PlayVideo(-7, 0, 0, {this, &UIReady::OnResult});
+    const auto watched = [this, mech = m_payConfig](bool isWatched) { // perhaps another one is shown by then
+        if (isWatched) OnResult(*mech);
+    };
+    UniversalVideoManager::PlayVideo(-7, 0, 0, {this, watched});
 }
 
-void UIReady::OnResult(bool isWatched) {
-    if (!isWatched) return;
-    GameHelper::ShowAlertTipStright(engine::format(GameHelper::GetStrByKey("KeyTryUse"),
-                                                   GameHelper::GetStrByCHS(m_payConfig->Iitem()->name)));
-    m_buttonUnlock->object().setActive(true);
-    UniverVideoBtn->setActive(false);
+void UIReady::OnResult(const MechConfig& mech) {
+    GameHelper::ShowAlertTipStright(
+        engine::format(GameHelper::GetStrByKey("KeyTryUse"), GameHelper::GetStrByCHS(mech.Iitem()->name)));
     MechManage::instance().setS_FreeMech(true);
-    MechManage::instance().setCurFreeMechID(m_payConfig->itemID);
-    m_useTip->setActive(true);
+    MechManage::instance().setCurFreeMechID(mech.itemID);
     const int32_t times = DataController::TrialMechClickTimes() + 1;
     DataController::setTrialMechClickTimes(times);
     logGuide(times, {LogArrive::机甲准备界面首次点击试用, LogArrive::机甲准备界面第二次点击试用,
                      LogArrive::机甲准备界面第三次点击试用});
+    if (&mech != m_payConfig.get()) return;
+    m_buttonUnlock->object().setActive(true);
+    UniverVideoBtn->setActive(false);
+    m_useTip->setActive(true);
     showGroup(UpgradeBtnGroup);
     RefreshBG();
 }

@@ -192,8 +192,10 @@ TEST_F(HubHeroesAtOnce, ATrialTakesAVideoAndOneOfItsUses) {
     watch(false);
     EXPECT_EQ(RoleManager::instance().curFreeRoleID(), 0);
     hub().OnclickIosTryUseVideobtn();
+    hub().OnClickNextRole();
     watch();
-    EXPECT_EQ(RoleManager::instance().curFreeRoleID(), 101);
+    EXPECT_EQ(RoleManager::instance().curFreeRoleID(), 101) << "who was asked for, not who is shown by then";
+    hub().OnClickPreviousRole();
     EXPECT_EQ(hero()->FreeUseCountRecord(), 0);
     EXPECT_FALSE(hero()->isGet());
 }
