@@ -25,6 +25,7 @@ public:
         type.copy(this->value.get(), value);
     }
     static Value keep(const Type& type, const void* value);
+    std::shared_ptr<void> as(const Class& wanted) const; // none when the record is of another class
 
     const Type& type;
     TypedValue value;
@@ -43,14 +44,17 @@ template <class T> const T* recordIn(const Value& v) {
 }
 template <class T> T recordFrom(const Value& v) {
     if constexpr (IsPointer<T>::value) {
-        const T* record = recordIn<T>(v);
-        return record ? *record : T{};
+        using Record = typename T::element_type;
+        if (const T* record = recordIn<T>(v)) return *record;
+        const auto* given = dynamic_cast<const RecordResult*>(v.toObject());
+        return given ? std::static_pointer_cast<Record>(given->as(Describe::of<std::remove_const_t<Record>>()))
+                     : T{};
     } else
         return fromValue<T>(v);
 }
 template <class T> int recordFitOf(const Value& v) {
     if constexpr (IsPointer<T>::value)
-        return v.isNone() || recordIn<T>(v) ? 3 : 0;
+        return v.isNone() || recordFrom<T>(v) ? 3 : 0;
     else
         return fitOf<T>(v);
 }

@@ -22,6 +22,7 @@
 #include "game/ui/panels/when_closed.h"
 
 #include "engine/base/random.h"
+#include "engine/base/record_results.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
@@ -34,7 +35,7 @@ DESCRIBE(UIStrenthen, ItemScreen,
     FIELDS(m_payPos, m_model, m_data, m_buttonUnlockUpgrade, m_stringUnlock, m_stringUnlockWing, m_stringUpgradeMax,
            m_stringQuickReborn, m_stringReborn, m_stringUpgrade, m_stringQuickUpgrade, m_textMessage, m_textName, m_textTitle, m_stringPet,
            m_stringWing, m_other, m_objectOther, m_objectGet, m_helper, m_picture)
-    METHODS(Show, Hide, init, getPayPosCustom, OnClicUnlock, OnClose))
+    METHODS(Hide, init, getPayPosCustom, OnClicUnlock, OnClose) RECORDS(Show))
 // clang-format on
 
 static const DeveloperScreens::Entry strenthenScreen(UIStrenthen::c_name,

@@ -23,6 +23,7 @@
 #include "game/ui/widgets/guid_manager.h"
 
 #include "engine/animation/animator.h"
+#include "engine/base/record_results.h"
 #include "engine/ui/text.h"
 
 #include <algorithm>
@@ -36,12 +37,12 @@ DESCRIBE(UpgradeInGame, ItemScreen,
            m_stringQuickReborn)
     FIELDS(m_obejectFinger, m_objectMax, m_guid, m_model, m_textName, m_payData, m_listPropertyBefore, m_listPropertyAfter,
            m_objectEquipment, m_objectPet, m_objectRole)
-    METHODS(Show, init, OnClickUnlcok, OnClickUpgrade, OnClickQuickUpgrade, OnClickVIP, OnClose, PlayModelAni))
+    METHODS(OnClickUnlcok, OnClickUpgrade, OnClickQuickUpgrade, OnClickVIP, OnClose, PlayModelAni)
+    RECORDS(Show, init))
 // clang-format on
 
-static const DeveloperScreens::Entry upgradeInGameScreen(UpgradeInGame::c_name, [] {
-    UpgradeInGame::Show(GameHelper::getDataCurrent(RoleManager::instance()), false);
-});
+static const DeveloperScreens::Entry upgradeInGameScreen(UpgradeInGame::c_name,
+                                                         [] { UpgradeInGame::Show({}, false); });
 
 namespace {
 
@@ -56,7 +57,7 @@ void UpgradeInGame::Show(const std::shared_ptr<IPayData>& payData, bool isGuid) 
 }
 
 void UpgradeInGame::init(const std::shared_ptr<IPayData>& payData, bool isGuid) {
-    m_payData = payData;
+    m_payData = payData ? payData : GameHelper::getDataCurrent(RoleManager::instance());
     if (isGuid && m_guid) m_guid->ShowNextStep();
     if (MusicManager::instance) MusicManager::instance->PlayEnger();
     Refresh();

@@ -61,6 +61,10 @@ public:
         made->weight = weight;
         return weight > 0 ? made : nullptr;
     }
+    std::shared_ptr<HeavyLid> Spare() const { return std::make_shared<HeavyLid>(); }
+    int Weigh(const std::shared_ptr<Lid>& any) const {
+        return any ? dynamic_cast<HeavyLid&>(*any).weight : 0;
+    }
     const std::vector<Slot>& Slots() const { return slots; }
     void onWake() override { instance = this; }
     void onFrame() override { aim.x += frame::delta(); }
@@ -72,7 +76,7 @@ Ref<Chest> Chest::instance;
 DESCRIBE(Chest, Component,
          FIELDS(slots, open, aim, next, taps, lid, metal) PROPERTY(Size)
              METHODS(Add, PutBeside, Nearer, Found) OVERLOAD(Lock, void(int, int))
-                 OVERLOAD(Lock, void(int, bool)) RECORDS(LidOf, Slots) STATICS(found))
+                 OVERLOAD(Lock, void(int, bool)) RECORDS(LidOf, Spare, Weigh, Slots) STATICS(found))
 
 int run(const std::string& text) {
     std::istringstream script(text);
@@ -120,6 +124,8 @@ TEST(Path, ReachesFieldsListsObjectsAndMethods) {
     EXPECT_EQ(callPath("Chest.LidOf(30)").toText(), "HeavyLid");
     EXPECT_TRUE(readPath("Chest.LidOf(0)").isNone());
     EXPECT_THROW(readPath("Chest.LidOf(0).weight"), BadPath);
+    EXPECT_EQ(callPath("Chest.Weigh(@Chest.Spare)").toInt(), 40) << "a record of a derived class";
+    EXPECT_EQ(callPath("Chest.Weigh(@)").toInt(), 0);
     EXPECT_EQ(readPath("Chest.Slots[1].item").toText(), "gem");
     EXPECT_EQ(readPath("Chest.Slots().size").toInt(), 2);
     callPath("Chest.PutBeside(@)");
