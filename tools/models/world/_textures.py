@@ -304,10 +304,20 @@ def dim(colour, t):
     return mix(colour, "3A4A7B", np.full((SIZE, SIZE), t))
 
 
+def daisies(grass):
+    """Beds of them, on ground as wide as a road."""
+    rng = np.random.default_rng(7)
+    for x, y in rng.uniform((0.5, 1.2), (4.8, LONG - 1.2), (12, 2)):
+        for u, v in rng.normal((x, y), 0.45, (7, 2)):
+            away = np.hypot(X * WIDE - u, Y * LONG - v)
+            grass = mix(mix(grass, "FFFFFF", within(away, 0.1)), "FFC93C", within(away, 0.035, 0.015))
+    return grass
+
+
 def town_sides():
     """A pavement; grass that ends in sand; a beach and the sea up to the horizon."""
     verge = mix(grass(), "3F9A4C", 0.5 * (1 - ramp(X, 0.0, 0.12)))
-    verge = mix(verge, "FFF6C2", ramp(noise(40, 71), 0.93, 0.97) * ramp(noise(5, 72), 0.5, 0.7))
+    verge = daisies(mix(verge, "4DB04A", 0.3 * ramp(clouds(6, 74), 0.5, 0.56)))
     border = wavy(0.62, 61, 0.34)
     verge = mix(verge, "D9C27C", ramp(border, -0.05, 0.0))
     verge = mix(verge, sand(), ramp(border, 0.0, 0.05))
