@@ -1,8 +1,8 @@
 #include "game/levels/page/ui_model_leve_buy_physical_panel.h"
 
 #include "game/core/helper/game_helper.h"
-#include "game/core/tables/item_manager.h"
 #include "game/economy/deals/button_pay_config.h"
+#include "game/economy/deals/cost.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/levels/bridge/model_level_interface.h"
@@ -26,20 +26,19 @@ ModelLevelManager& levels() {
     return ModelLevelManager::instance();
 }
 
-// A row's price, in coins when it has one. False when there is none, or too little to pay it.
-struct Price {
-    ItemID currency{};
-    int32_t amount = 0;
+// What a row asks for, in coins or diamonds; nothing when it has no such price.
+Cost priceOf(int32_t row) {
+    const auto price = PayConfigManager::getPayConfig(row);
+    return price ? Cost::inCurrency(*price) : Cost{};
+}
 
-    explicit Price(int32_t row) {
-        const auto price = PayConfigManager::getPayConfig(row);
-        if (!price) return;
-        const bool isCoins = price->priceInCoin >= 1;
-        currency = isCoins ? ItemID::Coin : ItemID::Diamond;
-        amount = isCoins ? price->priceInCoin : price->priceInDiamond;
-    }
-    bool take() const { return amount >= 1 && ItemManager::instance->UseItem(currency, amount); }
-};
+// Pays it, or offers ways to come by what is missing.
+bool pay(const Cost& price) {
+    if (!price) return false;
+    const bool isPaid = price.take();
+    if (!isPaid) price.offerMore();
+    return isPaid;
+}
 
 }
 
@@ -81,23 +80,23 @@ void UI_ModelLeveBuyPhysicalPanel::OnClickBuyPhysical() {
     constexpr int32_t points = ModelLevelConfig::physicAdd;
     if (levels().getPhysicalNumber() >= levels().getMaxPhysicalNumber())
         return GameHelper::ShowAlertTip("体力已满，无需购买体力！");
-    const Price price(ModelLevelConfig::physicPayConfigId);
+    const Cost price = priceOf(ModelLevelConfig::physicPayConfigId);
     {
         const auto saved = engine::preferences().group();
-        if (!price.take()) return;
+        if (!pay(price)) return;
         levels().buyPhysical(points);
     }
     Refresh();
-    const char* tip =
-        price.currency == ItemID::Coin ? "消耗{0}金币，体力增加{1}点！" : "消耗{0}钻石，体力增加{1}点！";
-    GameHelper::ShowAlertTipStright(engine::format(GameHelper::GetStrByCHS(tip), price.amount, points));
+    const char* tip = price.itemId == static_cast<int32_t>(ItemID::Coin) ? "消耗{0}金币，体力增加{1}点！"
+                                                                         : "消耗{0}钻石，体力增加{1}点！";
+    GameHelper::ShowAlertTipStright(engine::format(GameHelper::GetStrByCHS(tip), price.count, points));
 }
 
 void UI_ModelLeveBuyPhysicalPanel::OnClickBuyPermanentPhysical() {
     if (levels().isPermanent()) return GameHelper::ShowAlertTip("你已拥有无限体力,无需购买!");
     {
         const auto saved = engine::preferences().group();
-        if (!Price(ModelLevelConfig::endLessPayConfigId).take()) return;
+        if (!pay(priceOf(ModelLevelConfig::endLessPayConfigId))) return;
         levels().buyPermanent();
     }
     close();

@@ -3,6 +3,7 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/i_pay_data.h"
+#include "game/economy/deals/ui_universal_view.h"
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
 #include "game/hud/types.h"
@@ -179,6 +180,7 @@ TEST_P(LevelMap, ARefusedLevelSaysWhyAndTakesNothing) {
     UI_ModelLeveBuyPhysicalPanel::instance->OnClickBuyPhysical();
     UI_ModelLeveBuyPhysicalPanel::instance->OnClickBuyPhysical();
     EXPECT_EQ(count(ItemID::Physical), 12) << "there was enough for one";
+    EXPECT_TRUE(isOpen<UIUniversalView>()) << "a way to more diamonds";
     EXPECT_EQ(count(ItemID::Diamond), 10);
     UI_ModelLevelShowPanel::instance->OnClickStartGame();
     EXPECT_EQ(bridge->entered, 1);
