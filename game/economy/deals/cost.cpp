@@ -54,6 +54,12 @@ void Cost::offerMore() const {
     GameHelper::CostNullCallback(itemId, missingPack());
 }
 
+bool Cost::takeOrOfferMore() const {
+    const bool isTaken = take();
+    if (!isTaken) offerMore();
+    return isTaken;
+}
+
 void Cost::log(int32_t page, int32_t objectItem, int32_t levelId) const {
     GameHelper::evtSendUseLog(itemId, count, page, objectItem, owned(itemId), levelId);
 }

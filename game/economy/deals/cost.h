@@ -21,6 +21,7 @@ struct Cost {
     int32_t missingPack() const; // how much the store's smallest pack that helps has
     // Videos that help out; at home a word, and the store.
     void offerMore() const;
+    bool takeOrOfferMore() const;
     // For the log of what is spent on what.
     void log(int32_t page, int32_t objectItem, int32_t levelId) const;
 };

@@ -32,12 +32,8 @@ Cost priceOf(int32_t row) {
     return price ? Cost::inCurrency(*price) : Cost{};
 }
 
-// Pays it, or offers ways to come by what is missing.
 bool pay(const Cost& price) {
-    if (!price) return false;
-    const bool isPaid = price.take();
-    if (!isPaid) price.offerMore();
-    return isPaid;
+    return price && price.takeOrOfferMore();
 }
 
 }

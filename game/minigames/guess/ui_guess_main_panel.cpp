@@ -2,6 +2,7 @@
 
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/deals/cost.h"
 #include "game/heroes/level_values.h"
 #include "game/minigames/guess/guess_the_size_audio_manager.h"
 #include "game/minigames/guess/pao_ma_deng.h"
@@ -180,7 +181,8 @@ void UIGuessMainPanel::OnBigOrSmallClick(bool isBig) {
     if (guessState != GuessState::Choosing || gamePause || curlevel >= starCount()) return;
     if (PaoMaDengsBegin::SharedPaoMaDengsBegin()->doingPaoMaDengsBegin) return;
     const GuessConfig& row = config();
-    if (itemOf(row.use_itemid)->Count() < row.use_itemnum) return;
+    const Cost cost{row.use_itemid, row.use_itemnum};
+    if (!cost.canPay()) return cost.offerMore();
     const BigOrSmallButton &chosen = isBig ? m_BigButton : m_SmallButton,
                            &other = isBig ? m_SmallButton : m_BigButton;
     curbtn = chosen.ButtonObj;
@@ -192,7 +194,7 @@ void UIGuessMainPanel::OnBigOrSmallClick(bool isBig) {
     else
         win(chosen, other);
     ChangeGuessState(GuessState::Choosed);
-    ItemManager::instance->UseItem(row.use_itemid, row.use_itemnum);
+    cost.take();
     RefreshTopInfo();
     startRoutine(touchDown());
 }
@@ -271,7 +273,7 @@ void UIGuessMainPanel::OnAlertContinueClick() {
     if (!m_AlertPanel.AlertPanelObj->activeSelf()) return;
     const GuessConfig& row = config();
     if (m_AlertPanel.SecondLine_Lose.SecondLine_LoseObj->activeSelf()) {
-        if (!ItemManager::instance->UseItem(row.continue_itemid, row.coutinue_itemnum)) return;
+        if (!Cost{row.continue_itemid, row.coutinue_itemnum}.takeOrOfferMore()) return;
         RefreshTopInfo();
     }
     gamePause = false;
@@ -312,7 +314,7 @@ void UIGuessMainPanel::OnBigWinOKClick() {
 
 void UIGuessMainPanel::OnRefreshClick() {
     if (gamePause || guessState == GuessState::Choosed || guessState == GuessState::Refreshing) return;
-    if (ItemManager::instance->UseItem(coins, RefreshCostNum)) startRoutine(refreshPrize());
+    if (Cost{coins, RefreshCostNum}.takeOrOfferMore()) startRoutine(refreshPrize());
 }
 
 void UIGuessMainPanel::takeOtherPrize() {

@@ -3,6 +3,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/deals/cost.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/heroes/level_values.h"
@@ -241,7 +242,7 @@ void UIBigWheelMainPanel::OnHintOKClick() {
 void UIBigWheelMainPanel::OnRefreshClick() {
     if (bigWheelState != BigWheelState::Wheelstart || !isUseRefresh) return;
     if (!m_UIBigWheelMgr->canDraw(m_UIBigWheelMgr->curCompetition_version)) return;
-    if (ItemManager::instance->UseItem(coins, RefreshCostNum)) startRoutine(refreshPrize());
+    if (Cost{coins, RefreshCostNum}.takeOrOfferMore()) startRoutine(refreshPrize());
 }
 
 void UIBigWheelMainPanel::beginRefreshing() {

@@ -1,6 +1,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/deals/cost.h"
 #include "game/minigames/wheels/fly_dai_bi.h"
 #include "game/minigames/wheels/ui_big_wheel_main_panel.h"
 #include "game/minigames/wheels/ui_big_wheel_manager.h"
@@ -52,7 +53,8 @@ void UIBigWheelMainPanel::DoBigWheelStartClick(int32_t setResult, bool CostItem)
         PlayerUtils::Save(UIBigWheelManager::freeKey(m_UIBigWheelMgr->curCompetition_version), "1");
     }
     ItemManager& items = *ItemManager::instance;
-    if (CostItem && items.GetItem(curCostItemId)->Count() < curCostItemNum) return;
+    const Cost cost{curCostItemId, curCostItemNum};
+    if (CostItem && !cost.canPay()) return cost.offerMore();
     StartButtonObj->setActive(false);
     if (const auto motion = BigWheelObj->get<engine::ClipPlayer>()) motion->play("bigWheelClick");
 
@@ -64,7 +66,7 @@ void UIBigWheelMainPanel::DoBigWheelStartClick(int32_t setResult, bool CostItem)
     startRoutine(DoBigWheel(index, needLinkServer));
 
     if (CostItem && curCostItemNum != 0) {
-        items.UseItem(curCostItemId, curCostItemNum);
+        cost.take();
         FlyDaiBi::Fly(starpath + "FlyDaiBi", *FlyStarEffectPanel, m_CostInfo.daibi_sprite);
         if (AlertTipLabel) {
             AlertTipLabel->text = engine::str(GameHelper::GetStrByCHS("消耗"),

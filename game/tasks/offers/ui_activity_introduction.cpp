@@ -5,6 +5,7 @@
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/item_manager.h"
 #include "game/economy/deals/button_pay_config.h"
+#include "game/economy/deals/cost.h"
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/i_pay_data.h"
 #include "game/economy/deals/pay_config_item.h"
@@ -148,14 +149,14 @@ void UIActivityIntroduction::RefreshButton() {
 
 void UIActivityIntroduction::OnClickStartGame() {
     if (hasStarted) return;
-    ItemManager& items = *ItemManager::instance;
-    if (m_type == TypeActivity::Shoot && items.GetItem(ItemID::GameLevel)->Count() <= 2)
+    if (m_type == TypeActivity::Shoot && ItemManager::instance->GetItem(ItemID::GameLevel)->Count() <= 2)
         return GameHelper::ShowAlertTip("通过关卡第三关后开启!");
     if (m_type == TypeActivity::Fish) {
         const auto price = m_fishPayConfig();
         if (isFree())
             setM_IFishCount(m_IFishCount() + 1);
-        else if (!price || !items.UseItem(ItemID::Diamond, price->priceInDiamond))
+        else if (!price ||
+                 !Cost{static_cast<int32_t>(ItemID::Diamond), price->priceInDiamond}.takeOrOfferMore())
             return;
     }
     start();
