@@ -4,6 +4,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/values/player_utils.h"
 #include "game/hud/types.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/hub/ui_main.h"
@@ -44,9 +45,10 @@ struct RunTest : testing::Test {
         knowLessons();
         beginHere(pieces, speed, seed, plan, theme);
     }
-    // Else the first river and the first snowball stop the run to explain themselves.
+    // Else the first river, snowball and weapon stop the run to explain themselves.
     static void knowLessons() {
         for (const char* lesson : {"isFirstSwim", "isFirstSnowBall"}) engine::preferences().setInt(lesson, 1);
+        game::PlayerUtils::Save("ShootIntrodution", 1);
     }
     // With what is saved.
     void beginHere(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1,

@@ -291,6 +291,7 @@ TEST_F(EffectsTest, APetFromTheRoadComesAlongForThisRun) {
 }
 
 TEST_F(EffectsTest, APistolArmsTheHeroThenItFiresHisSkill) {
+    PlayerUtils::Save("ShootIntrodution", 0);
     take(PropSpawnType::手枪, 0);
     EXPECT_TRUE(Master::GameState() == GameState::Pause) << "he is told what it is for";
     GameRunShootIntrodution::instance->OnClose();
