@@ -274,6 +274,7 @@ def cloud():
 # Strokes on a field 4 wide and 6 high.
 LETTERS = {
     "A": "00-04-26-44-40 02-42",
+    "B": "00-06-36-45-33-03 33-42-41-30-00",
     "C": "46-06-00-40",
     "D": "00-06-26-44-42-20-00",
     "E": "40-00-06-46 03-33",
@@ -281,18 +282,23 @@ LETTERS = {
     "G": "46-06-00-40-43-23",
     "H": "00-06 40-46 03-43",
     "I": "20-26",
+    "J": "01-10-30-41-46",
     "K": "00-06 46-03-40",
     "L": "06-00-40",
     "M": "00-06-23-46-40",
     "N": "00-06-40-46",
     "O": "00-06-46-40-00",
     "P": "00-06-46-43-03",
+    "Q": "00-06-46-40-00 22-40",
     "R": "00-06-46-43-03 23-40",
     "S": "00-40-43-03-06-46",
     "T": "20-26 06-46",
     "U": "06-00-40-46",
+    "V": "06-20-46",
     "W": "06-10-23-30-46",
+    "X": "00-46 06-40",
     "Y": "06-23-46 23-20",
+    "Z": "06-46-00-40",
 }
 
 
@@ -334,6 +340,6 @@ MODELS = {
     "Treasure": treasure,
     "Cloud": cloud,
 }
-for i, sign in enumerate("HEROACDFILNPST"):  # of the words to collect
+for i, sign in enumerate("HEROACDFILNPSTBGJKMQUVWXYZ"):  # of the words to collect
     MODELS["Letter" + sign] = lambda sign=sign, i=i: letter(sign, ("sea", "purple", "grass", "pink")[i % 4])
 LIGHT = {name: {"ground": False, "strength": 0.0, "glows": True} for name in MODELS}
