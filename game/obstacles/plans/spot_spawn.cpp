@@ -1,5 +1,7 @@
 #include "game/obstacles/plans/spot_spawn.h"
 
+#include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
 
 namespace game {
@@ -21,6 +23,9 @@ Routine SpotSpawn::InitObject() {
             PlaceAt(i, *spawned);
             objects[i] = spawned;
             spawned->setActive(true);
+            // It may have been hit or taken elsewhere.
+            if (const auto obstacle = spawned->get<ObstacleComponent>()) obstacle->Init();
+            if (const auto pickup = spawned->get<PickupSpawn>()) pickup->Init(true);
         }
         co_await engine::nextFrame();
     }
@@ -33,7 +38,8 @@ void SpotSpawn::DestroySpawn() {
 
 Routine SpotSpawn::DestroySpawnCoroutine() {
     for (size_t i = 0; i < objects.size(); ++i) {
-        SpawnManager::Instance()->PutbackSpawnObject(objects[i]);
+        const bool isStillHere = objects[i] && objects[i]->parent() == &object(); // what is taken goes back by itself
+        if (isStillHere) SpawnManager::Instance()->PutbackSpawnObject(objects[i]);
         co_await engine::nextFrame();
     }
 }

@@ -26,7 +26,7 @@ for name, paint in _textures.PICTURES.items():
         print(f"Textures/{name}: {os.path.getsize(file) / 1024:.0f} KB")
 
 for folder in ("Obstacles", "Pickups", "Town", "Jungle", "Rainbow", "Skills", "Thrown", "Weapons", "Gear", "Bags", "Wings", "Title",
-               "Flight", "Stage", "Race", "Map", "Fish", "Plays", "Animals"):
+               "Flight", "Stage", "Race", "Map", "Fish", "Plays", "Animals", "Surprises"):
     source = importlib.import_module("_" + folder.lower())
     for name, draw in source.MODELS.items():
         path = f"World/{folder}/{name}"
