@@ -214,7 +214,7 @@ def street():
         turn = np.arctan2(ALONG - y, ACROSS - x)
         away = np.hypot(ACROSS - x, (ALONG - y) / 1.7) * (1 + 0.18 * np.sin(turn * 2 + x) + 0.08 * np.sin(turn * 3 + y))
         ground = mix(ground, "5F678C", 0.5 * within(away, size + 0.13, 0.1))
-        sky = mix("9DC6E2", "D6EAF6", within(np.hypot(ACROSS - x - 0.15, (ALONG - y) / 1.7 - 0.1), size * 0.5, 0.25))
+        sky = mix("9DC6E2", "BAD7EA", within(np.hypot(ACROSS - x - 0.15, (ALONG - y) / 1.7 - 0.1), size * 0.5, 0.25))
         ground = mix(ground, sky, 0.8 * within(away, size, 0.04))
     ground = np.concatenate([lanes(part, "F7F4EA", "FFF8EC") for part in np.split(ground, parts)])
     crossing = within(np.abs(ACROSS % 1 - 0.5), 0.27) * within(away_from(4.5, 16, 3.95, 0.95), 0.03)
@@ -360,6 +360,17 @@ def mossy(slabs, seed):
 def snow():
     base = mix("BCD2EC", "D3E4F6", clouds(4, 91))
     return mix(base, "A4C0E4", 0.6 * ramp(noise(32, 92, 4), 0.74, 0.95))
+
+
+def slope():
+    """Snow on which others have been: ice, and the tracks of skis."""
+    ground = mix(snow(), "7C9FD2", 0.3 + 0.2 * ramp(clouds(3, 96), 0.5, 0.6))
+    ground = mix(ground, "86C9E8", 0.75 * ramp(clouds(4, 97), 0.6, 0.62))
+    for x, bend in ((1.6, 0.5), (7.2, -0.7), (4.9, 0.4)):
+        away = np.abs(X * WIDE - x - bend * np.cos(2 * np.pi * Y))
+        ground = mix(ground, "5F86C8", 0.6 * within(np.abs(away - 0.2), 0.05))
+        ground = mix(ground, "E6F2FF", 0.7 * within(np.abs(away - 0.29), 0.025))
+    return ground
 
 
 def snow_sides():
@@ -542,7 +553,7 @@ PICTURES = {
         mossy(paving(1.5, 1.33, 43, "8D8B88", "ADA99F", "55614F", "CBC7BA", 0.008), 25), "FFF6D8", "7FA85C", rim="4A5548"),
     "Road/RoadPlaza": lambda: lanes(
         paving(0.75, 0.45, 9, "C85A48", "E57F62", "9A4340", "FFAC8C", 0), "FFF8EC", "FFC93C", rim="6B2A38"),
-    "Road/RoadSnow": lambda: lanes(snow(), "5B86D6", "EEF5FF", rim="7FA0D8", middle=0.2),
+    "Road/RoadSnow": lambda: lanes(slope(), "4C78CE", "EEF5FF", rim="7FA0D8"),
     "Road/RoadRainbow": rainbow,
     "Road/SidesTown": town_sides,
     "Road/SidesJungle": jungle_sides,
