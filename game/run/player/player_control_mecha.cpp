@@ -48,6 +48,11 @@ bool isRefusedByDisplay() {
     return GameHelper::isFromLoading() && display && display->isOn() && !display->UseSkill();
 }
 
+// Until he has been a robot and a car again.
+bool isLesson(const PlayerControl& player) {
+    return player.isMechaSkillTutorial && player.mechaSkillTutorialState < 2;
+}
+
 void restartCoolDown() {
     if (GameHelper::isFromLoading() && GameRunUI::instance) GameRunUI::instance->SetMechaEndCDTime();
 }
@@ -260,7 +265,7 @@ void PlayerControl::ShowSmash(SceneObject& obstacle) {
 
 bool PlayerControl::ChangeCarToMecha() {
     if (!IsMechaCar() || isMechaStart) return false;
-    if (isRefusedByDisplay()) return true;
+    if (!isLesson(*this) && isRefusedByDisplay()) return true;
     isMechaAttack = isMechaCar = false;
     if (const Ref<MechModelControl> mech = shipsContrl->m_mechControl) mech->PlayCarToMecha();
     playTransform();
@@ -275,7 +280,7 @@ bool PlayerControl::ChangeCarToMecha() {
 
 bool PlayerControl::ChangeMechaToCar() {
     if (!IsMechaPerson() || isMechaStart) return false;
-    if (isRefusedByDisplay()) return true;
+    if (!isLesson(*this) && isRefusedByDisplay()) return true;
     isMechaCar = true;
     if (const Ref<MechModelControl> mech = shipsContrl->m_mechControl) mech->PlayMechaToCar();
     playTransform();
