@@ -1,5 +1,8 @@
 #include "game/core/helper/game_helper.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/hud/buttons/game_run_skill_button.h"
+#include "game/hud/buttons/game_run_skill_ui.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/events.h"
@@ -64,6 +67,16 @@ TEST_F(MechaTest, TheHeroRidesACarThatStandsUpAndJumpsOffAtTheEnd) {
     pass(2);
     EXPECT_TRUE(isGrounded());
     EXPECT_NEAR(player().speed, player().currentSpeed, 1);
+}
+
+TEST_F(MechaTest, WhoLearnsItNeedNotWaitForTheButton) {
+    change(6);
+    for (const bool isLesson : {false, true}) {
+        player().isMechaSkillTutorial = isLesson;
+        GameRunUI::instance->m_skillUI->m_buttonSkillMech->setTimeCD(1);
+        EXPECT_TRUE(player().ChangeCarToMecha());
+        EXPECT_EQ(player().IsMechaPerson(), isLesson);
+    }
 }
 
 TEST_F(MechaTest, NothingInItsLaneStands) {
