@@ -20,14 +20,15 @@
 namespace game {
 
 DESCRIBE(ModelLevelManager, void,
-         METHODS(Initialize, CurLevelID, setCurLevelID, IsNormalLevel, getLevelNumber, getLevelCount,
-                 CheckCanGame, getVIPModelLevelReward, getLevelStarNumer, getAllStarNumbers,
-                 getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical, buyPermanent,
-                 isPermanent, isChallegeFail, getNextChanllegeLevel, getPlayerVipLevel, isTurnBasedOver,
-                 SetTurnBasedOver, wasLastWon, getMaxPhysicalNumber, getRemainTimeForRecoverPhysicalInt)
-             RECORDS(gameOverAndGetReward, challengeFailed, getLevelShowMessage, getModelLevelGameMessage)
-                 RECORD_OVERLOAD(getModelLevelMessage, LevelRow(int32_t) const)
-                     RECORD_OVERLOAD(getModelLevelMessage, LevelRow() const))
+         FIELDS(isDebug, OPEN_MORE_LEVEL) METHODS(Test, ShowAllLevel)
+             METHODS(Initialize, CurLevelID, setCurLevelID, IsNormalLevel, getLevelNumber, getLevelCount,
+                     CheckCanGame, getVIPModelLevelReward, getLevelStarNumer, getAllStarNumbers,
+                     getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical, buyPermanent,
+                     isPermanent, isChallegeFail, getNextChanllegeLevel, getPlayerVipLevel, isTurnBasedOver,
+                     SetTurnBasedOver, wasLastWon, getMaxPhysicalNumber, getRemainTimeForRecoverPhysicalInt)
+                 RECORDS(gameOverAndGetReward, challengeFailed, getLevelShowMessage, getModelLevelGameMessage)
+                     RECORD_OVERLOAD(getModelLevelMessage, LevelRow(int32_t) const)
+                         RECORD_OVERLOAD(getModelLevelMessage, LevelRow() const))
 
 ModelLevelManager& ModelLevelManager::instance() {
     static ModelLevelManager manager;

@@ -6,6 +6,12 @@
 
 namespace game {
 
+// Where taps and pages of the levels could be counted.
+struct ModelLeveLDebugLog {
+    static void SendButtonLog(int32_t) {}
+    static void SendPageLog(int32_t) {}
+};
+
 // All levels, the one that is shown or played, and what a run in it brings.
 class ModelLevelManager {
     DESCRIBED(ModelLevelManager)
@@ -57,6 +63,12 @@ public:
     bool buyPhysical(int32_t point);
     bool buyPermanent();
     bool isPermanent() const;
+
+    // --- for developers, who read them
+    bool isDebug = false;
+    int32_t OPEN_MORE_LEVEL = 3;
+    void Test() { isDebug = true; }
+    void ShowAllLevel() { OPEN_MORE_LEVEL = getLevelNumber(); }
 
 private:
     ModelLevelManager() = default;

@@ -61,8 +61,8 @@ DESCRIBE(ObstacleComponent, Component,
                      PlayMultiAnim, activeTotemsAniModels, showTotemsAniModel, hideTotemsAniModel,
                      UpdateParticle, InitAudio, EnableAudio, UpdateAudio, PlaySound, GetMultiAnimName,
                      CheckMultAnim, AddMultiAnimListAnim, AddMultiAnimListObj, GetMoveDirTest,
-                     GetBounceSpeedY, activeChildRender, GetObstacle, ExitObstacle, OnMechaHitFly,
-                     PlayEffect))
+                     GetBounceSpeedY, activeChildRender, GetObstacle, ExitObstacle, OnMechaHitFly, PlayEffect,
+                     OnDrawGizmos))
 
 ObstacleComponent::ObstacleComponent()
     : moveObstacleAttribute(std::make_shared<MoveObstacleAttribute>()),

@@ -226,6 +226,7 @@ public:
     void AddMultiAnimListObj() {}
     void GetMoveDirTest() {}
     float GetBounceSpeedY(Vector3 target, float speed, float gravity) const;
+    void OnDrawGizmos();
 
 protected:
     void onWake() override;
@@ -238,6 +239,9 @@ protected:
     void onUnseen() override;
 
 private:
+    void DrawBounce() const;
+    void DrawMultiAnim() const;
+
     void InitKeyframes();
     void TakeResultData(const ObstacleComponentFieldInfo& info);
 

@@ -15,13 +15,7 @@ namespace game {
 DESCRIBE(FPSCounter, Component,
          FIELDS(updateInterval, accum, frames, timeleft, fps, lastSample, gotIntervals) METHODS(Label))
 
-// Comes and goes with its button.
-static const DeveloperScreens::Entry fpsCounterScreen("FPSCounter", [] {
-    if (const auto shown = SceneObject::findComponent<FPSCounter>())
-        engine::destroy(&shown->object());
-    else
-        SceneObject::create("FPSCounter").add<FPSCounter>().object().surviveSceneChange();
-});
+static const DeveloperScreens::Entry fpsCounterScreen("FPSCounter", DeveloperScreens::Toggle<FPSCounter>);
 
 void FPSCounter::onFirstFrame() {
     timeleft = updateInterval;

@@ -29,7 +29,7 @@ DESCRIBE(Ground, Component,
                 trackDistance, pipeType, endPos)
              METHODS(StartPoint, EndPoint, DefaultStartPoint, DefaultEndPoint, Reset, SetTrackNode,
                      SetDefaultTrackNode, IsBreakPoint, GetWaypointIndex, GetSplineNodesInfo, SetOldFlag,
-                     CheckOutScene, IsHideGround, HideGround, IsSpline, CreateSplineNode))
+                     CheckOutScene, IsHideGround, HideGround, IsSpline, CreateSplineNode, OnDrawGizmos))
 
 void Ground::onWake() {
     curRoadID = -1;

@@ -7,10 +7,12 @@
 #include "game/modes/prop_race/character_manager.h"
 #include "game/road/triggers/player_touch.h"
 #include "game/run/events.h"
+#include "game/run/player/developer_keys.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
+#include "game/ui/panels/developer_screens.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/log.h"
@@ -32,6 +34,11 @@ DESCRIBE(SettingGUITest, Component)
 DESCRIBE(TimeScaleGUITest, Component, FIELDS(widthRate, heightRate))
 DESCRIBE(TobrinGameTestHelp, Component, FIELDS(mt, mx, my, me, meqq) METHODS(ShowTemp, Ease))
 DESCRIBE(TobrinPlayerTest, Component, FIELDS(timeCurr, anim))
+
+static const DeveloperScreens::Entry testPanel("Test", DeveloperScreens::Toggle<Test>);
+static const DeveloperScreens::Entry flightPanel("SettingGUITest", DeveloperScreens::Toggle<SettingGUITest>);
+static const DeveloperScreens::Entry timePanel("TimeScaleGUITest",
+                                               DeveloperScreens::Toggle<TimeScaleGUITest>);
 
 // ---------------------------------------------------------------- models
 
@@ -86,7 +93,7 @@ void GrowupTest::onTriggerEnter(engine::Collider& other) {
 }
 
 void SettingGUITest::onWake() {
-    if (!engine::device().editor) object().setActive(false);
+    if (!engine::device().editor && !hasDeveloperKeys()) object().setActive(false);
 }
 
 void SettingGUITest::onGui() {

@@ -1,12 +1,13 @@
 #include "game/track/data/spline.h"
 
+#include "engine/render/debug_draw.h"
 #include "engine/scene/scene_object.h"
 
 #include <algorithm>
 
 namespace game {
 
-DESCRIBE(Spline, engine::Component, FIELDS(nodes, point, length, lengthTotal))
+DESCRIBE(Spline, engine::Component, FIELDS(nodes, point, length, lengthTotal) METHODS(OnDrawGizmos))
 
 void Spline::Init() {
     std::vector<Vector3> points;
@@ -61,6 +62,13 @@ float Spline::GetDistanceByPosition(Vector3 position) const {
         if (along >= 0) result += std::min(along, way.length());
     }
     return result;
+}
+
+void Spline::OnDrawGizmos() const {
+    if (nodes.size() < 2) return;
+    for (size_t i = 1; i < point.size(); ++i) engine::debugDraw::line(point[i - 1], point[i], {1, 0, 0, 1});
+    for (const auto& node : nodes)
+        if (node) engine::debugDraw::sphere(node->position(), 0.5f, {0, 1, 0, 1});
 }
 
 }

@@ -33,6 +33,7 @@ public:
     Quaternion GetQuaternionAtDistance(float distance) const;
     Vector3 GetForward(float distance, float totalLen) const;
     float GetDistanceByPosition(Vector3 position) const;
+    void OnDrawGizmos() const;
 };
 
 }

@@ -18,6 +18,17 @@ public:
 
     bool isShown = false;
 
+    // For what comes and goes with its button.
+    template <class T> static void Toggle() {
+        if (const auto shown = SceneObject::findComponent<T>())
+            engine::destroy(&shown->object());
+        else
+            SceneObject::create(engine::Describe::of<T>().name)
+                .template add<T>()
+                .object()
+                .surviveSceneChange();
+    }
+
     static bool Knows(const std::string& name);
     void Open(const std::string& name); // for scripts
 

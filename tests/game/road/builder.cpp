@@ -1,3 +1,4 @@
+#include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
 #include "game/road/pieces/asset_manager.h"
 #include "game/road/pieces/ground.h"
@@ -5,6 +6,7 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/sequence/map_config.h"
 #include "game/road/sequence/map_random_manager.h"
+#include "game/road/tools/debug_log_panel.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
@@ -122,6 +124,24 @@ TEST_F(RoadBuilder, LaysPiecesEndToEndAndTakesThemBack) {
     EXPECT_LE(laid, 3);
     EXPECT_LE(all, 1 + 3); // each map was built once
     EXPECT_TRUE(errors.empty()) << errors[0];
+}
+
+TEST_F(RoadBuilder, PanelsTellDevelopersWhatLiesWhere) {
+    sequence->sceneBuildIDsCountryArr.resize(1);
+    sequence->sceneBuildIDsCountryArr[0].countryName = "雪国";
+    begin({piece(1), piece(2), piece(3)});
+    auto& map = SceneObject::create("Map").add<DebugMapInfo>();
+    auto& log = SceneObject::create("Log").add<panels::DebugLog>();
+    run(220);
+    EXPECT_EQ(map.Text(), "上张地图名称: Road_1_1, 障碍ID: 0, 装饰ID: 0, 速度: 12\n"
+                          "当前地图名称: Road_1_2, 障碍ID: 0, 装饰ID: 0, 速度: 12\n国家名称: 雪国");
+    run(30);
+    EXPECT_EQ(log.Text(), "当前地图名称: Road_1_2, 障碍ID: 0, 装饰ID: 0, 速度: 12\n"
+                          "下张地图名称: Road_1_3, 障碍ID: 0, 装饰ID: 0, 速度: 12");
+    map.type = log.type = DebugMapInfo::DebugType::奔跑距离;
+    DynamicData::setRunDistance(123);
+    EXPECT_EQ(log.Text(), "当前距离: 123米");
+    EXPECT_EQ(map.Text(), log.Text());
 }
 
 TEST_F(RoadBuilder, GoesOnWithoutAMissingOrDamagedPiece) {

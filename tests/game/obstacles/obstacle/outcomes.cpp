@@ -2,6 +2,7 @@
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/obstacle/on_collide_camera.h"
+#include "game/obstacles/obstacle/trigger_result_data.h"
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/camera/camera_follow.h"
@@ -14,6 +15,7 @@
 
 #include "engine/animation/clip_player.h"
 #include "engine/render/camera.h"
+#include "engine/render/debug_draw.h"
 #include "engine/resources/resources.h"
 
 using namespace game;
@@ -446,4 +448,17 @@ TEST_F(Obstacles, AreTakenBackWhenTheirTimeIsOver) {
     EXPECT_FALSE(object.isActive());
 }
 
+}
+
+TEST(ObstacleDrawing, ShowsTheWayOfABounce) {
+    engine::debugDraw::setSink(engine::debugDraw::Sink::Recorded);
+    auto& board = SceneObject::create("Board").add<ObstacleComponent>();
+    board.triggerResult = TriggerResult::弹跳;
+    board.triggerData->bounceStart = &board.object();
+    board.triggerData->bounceTarget = &SceneObject::create("Roof");
+    board.triggerData->bounceTarget->setPosition({0, 2, 20});
+    board.OnDrawGizmos();
+    ASSERT_FALSE(engine::debugDraw::marks().empty());
+    EXPECT_LT(distance(engine::debugDraw::marks().back().to, {0, 2, 20}), 1);
+    engine::debugDraw::setSink(engine::debugDraw::Sink::Off);
 }
