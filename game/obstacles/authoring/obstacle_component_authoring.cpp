@@ -65,7 +65,8 @@ void ObstacleComponent::OnDrawGizmos() {
     if (type == ObstacleType::曲线移动) splineObstacleAttribute->DrawGizmos(Self);
     if (triggerResult == TriggerResult::弹跳) DrawBounce();
     const auto drawKeyframe = [this](const auto& motion) {
-        if (motion.activeType == ActiveType::关键帧激活) motion.keyframeAttribute->DrawGizmosSelected(this);
+        if (motion.activeType == ActiveType::关键帧激活 && motion.keyframeAttribute)
+            motion.keyframeAttribute->DrawGizmosSelected(this);
     };
     if (type == ObstacleType::曲线移动) drawKeyframe(*splineObstacleAttribute);
     if (type == ObstacleType::两点移动) drawKeyframe(*moveObstacleAttribute);
