@@ -273,6 +273,7 @@ const Service account(
         {"getRanksDataT", getAccountRanks},
         {"AccountLogout",
          [](const Arguments& arguments) {
+             page("AccountLogout")(arguments);
              answer(arguments.text(0), arguments.text(1), status(1));
              return Value();
          }},
