@@ -33,6 +33,9 @@
 #include "engine/render/scene_settings.h"
 #include "engine/scene/frame.h"
 
+#include <algorithm>
+#include <array>
+
 namespace game {
 namespace {
 
@@ -171,9 +174,11 @@ void PlayerControl::CheckHole() {
     if (!camera || !running || !running->groundTrackInfo) return;
     const Vector3 position = trans->position(), up = trans->up();
     const float depth = running->groundTrackInfo->GetCurrentPosition().y - position.y;
-    engine::physics::Hit hit;
-    const bool isInHole = depth > 0 && engine::physics::raycast({position + up * 100, -up}, 200, hit) &&
-                          hit.collider->object().tag() == DeadTagForHole;
+    std::array<engine::physics::Hit, 16> hits; // coins may hang above a hole
+    const int count = depth > 0 ? engine::physics::raycastAll({position + up * 100, -up}, 200, hits) : 0;
+    const bool isInHole = std::any_of(hits.begin(), hits.begin() + count, [this](const auto& hit) {
+        return hit.collider->object().tag() == DeadTagForHole;
+    });
     camera->CheckPlayerUnderGround(isInHole, isInHole ? depth : 0);
 }
 

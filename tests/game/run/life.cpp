@@ -121,6 +121,23 @@ TEST_F(Life, APitShowsTheDeathAndSaysWhereToGoOn) {
     EXPECT_NEAR(position().z, pit.position().z + 12, 0.1f);
 }
 
+TEST_F(Life, TheCameraStaysAboveAPitWithCoins) {
+    begin();
+    frames(100);
+    const auto put = [](const char* tag, float height) {
+        SceneObject& object = SceneObject::create(tag);
+        object.setTag(tag);
+        object.setPosition(position() + Vector3::up() * height);
+        object.add<engine::BoxCollider>().setTrigger(true);
+    };
+    put("Dead", -1.5f);
+    put("Prop", 3);
+    Master::SetState(GameState::Pause);
+    player().object().setPosition(position() - Vector3::up() * 5);
+    frame();
+    EXPECT_TRUE(CameraFollow::Instance->isUnderGround);
+}
+
 TEST_F(Life, AFlightClearsTheWay) {
     begin();
     frames(100);
