@@ -79,6 +79,7 @@ TEST_P(PlanFingers, NeitherLeaveTheRoadNorGetStuck) {
         std::vector<int32_t> pieces;
         for (int32_t map = 1; map <= 20; ++map)
             if (!(map == 14 && plan == 4) && // the queen, for the finger alone
+                !(map == 15 && plan == 1) && // the running boss, who leads on to roads of his level
                 engine::resources::load<engine::TextFile>(engine::str("Segments/Road_", theme, "_", map)))
                 pieces.push_back(map);
         ASSERT_GT(pieces.size(), 5u);
