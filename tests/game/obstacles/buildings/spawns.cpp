@@ -1,6 +1,7 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/obstacles/plans/object_spawn.h"
+#include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
 
 #include "engine/resources/resources.h"
@@ -53,4 +54,32 @@ TEST_F(Spawns, PutOneObjectAFrameAndTakeItBack) {
     spawn.objPosition.clear();
     spawn.CreateObject();
     EXPECT_TRUE(spawn.objects.empty());
+}
+
+TEST_F(Spawns, LeaveAloneWhatSomebodyTookAndNowStandsElsewhere) {
+    begin({1});
+    auto& spawn = SceneObject::create("spots").add<ObjectSpawn>();
+    spawn.type = SpawnType::Gold;
+    spawn.objPosition = {{0, 0, 500}, {0, 0, 510}};
+    spawn.objRotation.resize(2);
+    spawn.CreateObject();
+    frames(2);
+    const Ref<SceneObject> coin = spawn.objects[0];
+    coin->get<PickupSpawn>()->OnContackTroublemaker();
+    EXPECT_EQ(standing(spawn), 1u);
+    coin->setParent(nullptr); // as the pools hand it out
+    coin->setActive(true);
+    spawn.DestroySpawn();
+    frames(2);
+    EXPECT_EQ(standing(spawn), 0u);
+    EXPECT_TRUE(coin->isActive());
+}
+
+TEST(SpawnsOfTheRoad, AreWhatTheirTemplatesMean) {
+    const auto place = [](const char* path) {
+        return static_cast<size_t>(engine::resources::loadTemplate(path)->get<SpotSpawn>()->type);
+    };
+    const auto& names = engine::resources::loadTemplate("Managers/SpawnManager")->get<SpawnManager>()->prefabNames;
+    EXPECT_EQ(names.at(place("Obstacle/Special/Crabs")), "Crab");
+    EXPECT_EQ(names.at(place("Obstacle/Special/Pinata")), "GoldCoin");
 }
