@@ -63,10 +63,10 @@ struct Fingers : RunTest {
             aside = player().IsSplineRun() || std::abs(offset()) < 5 ? 0 : aside + frameLength;
             EXPECT_LT(aside, 0.2f) << "he is beside his path by " << offset();
             standing = distance(position(), before) > 0.05f ? 0 : standing + frameLength;
-            // A boss shows himself first, a melon waits to be cut, or both.
+            // A boss shows himself first, and a melon waits to be cut.
             shown = Master::IsGameRun() && !TutorialManager::instance->isShowUI ? 0 : shown + frameLength;
             if (shown > 0) standing = 0;
-            EXPECT_LT(std::max(standing, shown - 20), 3) << "he is stuck";
+            EXPECT_LT(std::max(standing, shown - 12), 3) << "he is stuck";
         }
     }
 };
