@@ -128,8 +128,8 @@ void BossCtrl::Move(float speed) {
 
 void BossCtrl::KeepDistance(float distance) {
     const float lead = AxesDistance(*playerTrans, object());
-    // Who tries again begins further on: it doesn't run over him.
-    if (lead < 0) return object().move(object().forward() * (distance - lead), false);
+    // Who tries again begins further on: it doesn't run over him. He may also have turned round.
+    if (lead < 0) return object().move(playerTrans->forward() * (distance - lead), false);
     speed += (distance - lead) * engine::frame::delta() * adjustSpeed;
     Move(speed);
 }

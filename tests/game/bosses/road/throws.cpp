@@ -65,6 +65,17 @@ TEST_F(RoadBoss, IsAheadAtOnceOfWhoTriesAgainFurtherOn) {
     EXPECT_NEAR(lead(), 60, 1);
 }
 
+// A rainbow or a portal may lead him back.
+TEST_F(RoadBoss, StaysNearWhoRunsTheOtherWay) {
+    meet(50);
+    frames(60);
+    SceneObject& turned = SceneObject::create("Turned");
+    turned.setPose(position(), engine::Quaternion::euler(0, 180, 0));
+    boss->playerTrans = &turned;
+    frames(300);
+    EXPECT_LT(distance(boss->object().position(), turned.position()), 100);
+}
+
 TEST_F(RoadBoss, ThrowsFasterAndFasterInPatterns) {
     state().healthy->setHealthyValue(100);
     player().EnableInput = false;
