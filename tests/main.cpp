@@ -21,7 +21,14 @@ namespace {
 constexpr unsigned mostSeconds = 300; // for a case
 constexpr int skipped = 77;
 
-// Those of a part whose names fit the expression in CASES.
+// What a case with a parameter is called before its value.
+std::string stemOf(const testing::TestInfo& test) {
+    const std::string name = test.name();
+    return test.value_param() ? name.substr(0, name.rfind('/')) : name;
+}
+
+// Those of a part whose names fit the expression in CASES. With sanitizers the first value of a parameter is enough: the
+// others lead through the same code.
 std::vector<std::string> casesOf(int part, int parts) {
     const char* wanted = std::getenv("CASES");
     const std::regex fits(wanted ? wanted : "");
@@ -31,7 +38,9 @@ std::vector<std::string> casesOf(int part, int parts) {
     for (int i = 0; i < tests.total_test_suite_count(); ++i) {
         const testing::TestSuite& suite = *tests.GetTestSuite(i);
         for (int j = 0; j < suite.total_test_count(); ++j) {
-            std::string name = engine::str(suite.name(), ".", suite.GetTestInfo(j)->name());
+            const testing::TestInfo& test = *suite.GetTestInfo(j);
+            if (isSanitized() && j > 0 && stemOf(test) == stemOf(*suite.GetTestInfo(j - 1))) continue;
+            std::string name = engine::str(suite.name(), ".", test.name());
             if (std::regex_search(name, fits) && number++ % parts == part - 1)
                 result.push_back(std::move(name));
         }

@@ -1,6 +1,5 @@
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
-#include "tests/sanitizers.h"
 
 #include "game/presentation/effects/quality_manager.h"
 #include "game/road/pieces/ground.h"
@@ -153,9 +152,6 @@ TEST_P(PacedFingers, PassEveryPortalInThreeRounds) {
     EXPECT_GE(DataController::EnterTunnelTimes(), 5) << "two a round; a late jump may miss one";
 }
 
-// With sanitizers each takes half a minute, the slower paces more.
-INSTANTIATE_TEST_SUITE_P(All, PacedFingers,
-                         testing::ValuesIn(isSanitized() ? std::vector{34.0f}
-                                                         : std::vector{18.0f, 22.0f, 25.0f, 28.0f, 34.0f}));
+INSTANTIATE_TEST_SUITE_P(All, PacedFingers, testing::Values(34.0f, 28.0f, 25.0f, 22.0f, 18.0f));
 
-INSTANTIATE_TEST_SUITE_P(All, EndlessFingers, testing::Range<uint64_t>(1, isSanitized() ? 6 : 31));
+INSTANTIATE_TEST_SUITE_P(All, EndlessFingers, testing::Range<uint64_t>(1, 31));

@@ -14,7 +14,6 @@
 #include "game/skills/skill_manager.h"
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
-#include "tests/sanitizers.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -213,5 +212,4 @@ TEST_P(EffectsMixed, LeaveNothingBehind) {
     FAIL() << rest;
 }
 
-// With sanitizers they take minutes.
-INSTANTIATE_TEST_SUITE_P(All, EffectsMixed, testing::Range(1, isSanitized() ? 4 : 21));
+INSTANTIATE_TEST_SUITE_P(All, EffectsMixed, testing::Range(1, 21));
