@@ -54,7 +54,7 @@ template <class T> T recordFrom(const Value& v) {
 }
 template <class T> int recordFitOf(const Value& v) {
     if constexpr (IsPointer<T>::value)
-        return v.isNone() || recordFrom<T>(v) ? 3 : 0;
+        return v.isNone() || recordIn<T>(v) || recordFrom<T>(v) ? 3 : 0; // the second may hold none
     else
         return fitOf<T>(v);
 }

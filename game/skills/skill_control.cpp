@@ -165,8 +165,7 @@ float SkillControl::TimeLeft(SkillType type) const {
     case SkillType::FLY_BY_ITEM:
         return left(runner.isFly, flyDuration, flyTime);
     case SkillType::SHIELD:
-        if (!runner.isShield || shieldWaits_.empty()) return 0;
-        return *std::min_element(shieldWaits_.begin(), shieldWaits_.end());
+        return runner.isShield ? shieldLeft_ : 0;
     case SkillType::RIDE_TIGER:
         return left(runner.isDriverTiger, driverTigerDura, rideTime);
     case SkillType::SnowBall:

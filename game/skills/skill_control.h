@@ -191,7 +191,7 @@ private:
     Ref<SceneObject> MakeBoom();
     void RecordPetPlace();
 
-    std::vector<float> shieldWaits_; // seconds left of each shield taken since the runner had none
+    float shieldLeft_ = 0; // seconds: a second shield doesn't put off the end of the first
 };
 
 }

@@ -26,6 +26,8 @@
 
 #include "engine/render/particles.h"
 
+#include <algorithm>
+
 namespace game {
 namespace {
 
@@ -114,18 +116,18 @@ void SkillControl::EndMagnet() {
 void SkillControl::EquipShield(float duration) {
     shieldDuration = duration;
     shieldTime = 0;
-    shieldWaits_.push_back(duration);
+    shieldLeft_ = Runner().isShield ? std::min(shieldLeft_, duration) : duration;
     Runner().isShield = true;
     destroy(shieldParticle);
     shieldParticle = Put(ShieldPrefab, trans, shieldPlace);
 }
 
-// A second shield doesn't put off the end of the first. A pause does, and so does the wait for a race.
+// Its time stands in a pause and while a race waits to begin.
 void SkillControl::CountShield(float dt) {
     const GameState state = Master::GameState();
-    if (shieldWaits_.empty() || state == GameState::Pause || state == GameState::Start) return;
-    for (float& left : shieldWaits_) left -= dt;
-    if (!std::erase_if(shieldWaits_, [](float left) { return left <= 0; })) return;
+    if (!Runner().isShield || state == GameState::Pause || state == GameState::Start) return;
+    shieldLeft_ -= dt;
+    if (shieldLeft_ > 0) return;
     ClearShield();
     TellPetOfEnd();
 }
@@ -144,7 +146,6 @@ void SkillControl::DestroyShield() {
 }
 
 void SkillControl::ClearShield() {
-    shieldWaits_.clear();
     Runner().isShield = false;
     DestroyShieldST();
 }

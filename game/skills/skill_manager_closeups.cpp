@@ -9,6 +9,7 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/presentation/types.h"
 #include "game/run/player/player_control.h"
+#include "game/run/player/standing.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
@@ -205,9 +206,7 @@ Routine SkillManager::PlayMechSkill1() {
     player->EnableInput = true;
     if (player->isStopRun == wasStopped_) co_return;
     player->ResetRun();
-    if (runningLevel::isRunAfter()) co_return;
-    player->ShowAction(AnimatorEventType::Run);
-    if (AnimatorControl* hero = player->Animator()) hero->SetBool("isStand", false);
+    stand(*player, false);
 }
 
 void SkillManager::TryMechSkill() {

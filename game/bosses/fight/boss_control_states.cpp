@@ -8,12 +8,10 @@
 #include "game/hud/run/game_run_tips_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/hud/run/ui_game_run_white.h"
-#include "game/presentation/animation/animator_control.h"
-#include "game/presentation/types.h"
 #include "game/run/player/player_control.h"
+#include "game/run/player/standing.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
-#include "game/run/rules/running_level.h"
 #include "game/skills/skill_manager.h"
 #include "game/ui/panels/show.h"
 
@@ -193,10 +191,7 @@ void BossControl::Leave() {
     PlayerControl& player = *PlayerControl::Instance();
     if (player.isStopRun) player.ResetRun();
     player.isDefendEnemyStop = false;
-    if (!runningLevel::isRunAfter()) {
-        player.ShowAction(AnimatorEventType::Run);
-        if (AnimatorControl* hero = player.Animator()) hero->SetBool("isStand", false);
-    }
+    stand(player, false);
     show(dieEffect, false);
     destroy(&object());
     if (GameRunUI::instance)

@@ -129,7 +129,9 @@ void BossCtrl::Move(float speed) {
 void BossCtrl::KeepDistance(float distance) {
     const float lead = AxesDistance(*playerTrans, object());
     // Who tries again begins further on: it doesn't run over him. He may also have turned round.
-    if (lead < 0) return object().move(playerTrans->forward() * (distance - lead), false);
+    if (lead < 0)
+        return object().setPose(object().position() + playerTrans->forward() * (distance - lead),
+                                playerTrans->rotation());
     speed += (distance - lead) * engine::frame::delta() * adjustSpeed;
     Move(speed);
 }

@@ -179,8 +179,9 @@ void UIGameOver::LastOnComplete() {
     if (!object().isActive()) return; // closed before it had counted
     if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
     if (!m_textCoin || !m_textCoin->object().isActive()) return;
-    m_textCoin->init(runCoins() * (isVideoMulity ? 2 : 1), ResultType::Coin, 0);
-    showBonus(txt_CoinAdd, coinBonus());
+    const int32_t times = isVideoMulity ? 2 : 1;
+    m_textCoin->init(runCoins() * times, ResultType::Coin, 0);
+    showBonus(txt_CoinAdd, coinBonus() * times);
 }
 
 void UIGameOver::PlayroleSound() {

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Levels in which the hero shoots.
+// What the first weapon is for.
 class GameRunShootIntrodution : public GameRunIntroduction<GameRunShootIntrodution> {
     DESCRIBED(GameRunShootIntrodution)
 public:

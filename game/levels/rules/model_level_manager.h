@@ -64,7 +64,7 @@ public:
     bool buyPermanent();
     bool isPermanent() const;
 
-    // --- for developers, who read them
+    // --- for scripts: nothing in the game reads them
     bool isDebug = false;
     int32_t OPEN_MORE_LEVEL = 3;
     void Test() { isDebug = true; }

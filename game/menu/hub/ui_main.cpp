@@ -99,7 +99,6 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
     open();
     instance->offers_.clear();
     const int32_t box = isUIGameover ? RoadBox() : 0;
-    if (isUIGameover) AskForRating();
     if (const int32_t page = PageOfAssistant(); page != -1) index = page;
     GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::None));
     GameHelper::SendGPFirebaseLog("Entergamelog", "选人界面", false);
@@ -112,7 +111,10 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
             GameDataManager::setVal(G_DataType::Box, box); // the next run was prepared meanwhile
             BoxPuzzleUI::Show();
         });
-    if (isUIGameover) instance->Offer([] { instance->ShowADBoxUI(); }); // after what was earned
+    if (isUIGameover) { // after what was earned
+        AskForRating();
+        instance->Offer([] { instance->ShowADBoxUI(); });
+    }
     if (DataController::isForceTutorialEnd()) instance->Offer(&UIMain::ShowDailyAdUI);
     if (DataController::isUIBoxTutorialEnd()) instance->Offer(&UIVideoView::Show);
     UI_ModelLevelShowPanel::setShowRole(false);

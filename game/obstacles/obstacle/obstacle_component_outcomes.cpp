@@ -8,19 +8,17 @@
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/pickups/spawn_manager.h"
-#include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/presentation/sound/music_manager.h"
-#include "game/presentation/types.h"
 #include "game/road/builder/curved_shader_manager.h"
 #include "game/run/events.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/player/player_date.h"
+#include "game/run/player/standing.h"
 #include "game/run/props/obstacle_debuff_info.h"
 #include "game/run/rules/game_control.h"
-#include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
 #include "game/run/runner/running.h"
@@ -318,9 +316,7 @@ void ObstacleComponent::EndAutoMove() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     player->character->isAutoMove = false;
     player->characterState->CheckGroundPath(player, false);
-    if (runningLevel::isRunAfter()) return;
-    player->ShowAction(AnimatorEventType::Run);
-    if (AnimatorControl* animator = player->Animator()) animator->SetBool("isStand", false);
+    stand(*player, false);
 }
 
 }

@@ -38,7 +38,8 @@ void SpotSpawn::DestroySpawn() {
 
 Routine SpotSpawn::DestroySpawnCoroutine() {
     for (size_t i = 0; i < objects.size(); ++i) {
-        const bool isStillHere = objects[i] && objects[i]->parent() == &object(); // what is taken goes back by itself
+        // What is taken goes back by itself.
+        const bool isStillHere = objects[i] && objects[i]->parent() == &object();
         if (isStillHere) SpawnManager::Instance()->PutbackSpawnObject(objects[i]);
         co_await engine::nextFrame();
     }

@@ -86,7 +86,8 @@ void GamePushItem::ShowItself() {
     const Ref<PushItemCamera> show = GroundManager::Instance()->pushCamera;
     if (!show || !player || player->isStopRun) return;
     const Character& runner = *player->character;
-    if (runner.isJump || runner.isFall || runner.isFly || runner.isChangeToMecha) return;
+    const bool isInAir = runner.isJump || runner.isFall || runner.isFly || runner.isBounce;
+    if (isInAir || runner.isAutoMove || runner.isChangeToMecha) return;
     const float way = dot(player->trans->forward(), object().position() - player->trans->position());
     if (way < near || way > far) return;
     isShown = true;

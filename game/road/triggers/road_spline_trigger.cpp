@@ -20,7 +20,7 @@ namespace game {
 
 DESCRIBE(RoadSplineTrigger, Component,
          FIELDS(mSplineInterp, mTransforms, Duration, speed, trackId, updateTime, enabled)
-             METHODS(getPointAtTime))
+             METHODS(getPointAtTime, OnDrawGizmos))
 
 std::shared_ptr<RoadSplineData> RoadSplineTrigger::Serialize() const {
     const Ref<engine::BoxCollider> box = object().get<engine::BoxCollider>();

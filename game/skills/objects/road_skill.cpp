@@ -38,8 +38,7 @@ void RoadSkill::Shoot(const std::vector<Ref<SkillRabbit>>& shots) const {
     std::vector<std::pair<float, ObstacleComponent*>> targets;
     for (ObstacleComponent* obstacle : SceneObject::findComponents<ObstacleComponent>()) {
         const float way = dot(runner.forward(), obstacle->object().position() - runner.position());
-        if (way > 0 && way < reach && obstacle->CheckPlayerHurt() && obstacle->CanUseSkill())
-            targets.emplace_back(way, obstacle);
+        if (way > 0 && way < reach && obstacle->CanUseSkill()) targets.emplace_back(way, obstacle);
     }
     std::ranges::sort(targets, {}, &std::pair<float, ObstacleComponent*>::first);
     for (size_t i = 0; i < shots.size(); ++i) {

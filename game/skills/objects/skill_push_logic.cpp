@@ -2,11 +2,10 @@
 
 #include "game/enemies/enemy_manager.h"
 #include "game/enemies/enemy_track_info.h"
-#include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
-#include "game/presentation/types.h"
 #include "game/road/pieces/ground.h"
 #include "game/run/player/player_control.h"
+#include "game/run/player/standing.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
@@ -259,9 +258,7 @@ void SkillPushLogic::FreeRunner() {
     player.skillControl->EndProtection();
     if (!player.isStopRun || player.isDefendEnemyStop) return;
     player.ResetRun();
-    if (runningLevel::isRunAfter()) return;
-    player.ShowAction(AnimatorEventType::Run);
-    if (AnimatorControl* animator = player.Animator()) animator->SetBool("isStand", false);
+    stand(player, false);
 }
 
 bool SkillPushLogic::Finish() {

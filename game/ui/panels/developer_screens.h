@@ -6,8 +6,8 @@
 
 namespace game {
 
-// With `--developer` the key Tab lists screens that nothing in the game opens yet. A screen puts itself
-// there:
+// With `--developer` the key Tab lists screens that nothing in the game opens yet, and panels for
+// developers. A screen puts itself there:
 //     static const DeveloperScreens::Entry rideScreen("RideChoosePanel", [] { RideChooseUI::openOnTop(); });
 class DeveloperScreens : public Component {
     DESCRIBED(DeveloperScreens)

@@ -26,6 +26,7 @@ void UITimer::init(const CallBack_Void& callbackFinish, const CallBack_Void_I& c
 }
 
 void UITimer::onEnabled() {
+    stopRoutines("UpdateTime"); // its screen may have started it while coming up
     if (isCounting_) startRoutine(UpdateTime(), "UpdateTime");
 }
 

@@ -126,6 +126,7 @@ TEST(Path, ReachesFieldsListsObjectsAndMethods) {
     EXPECT_THROW(readPath("Chest.LidOf(0).weight"), BadPath);
     EXPECT_EQ(callPath("Chest.Weigh(@Chest.Spare)").toInt(), 40) << "a record of a derived class";
     EXPECT_EQ(callPath("Chest.Weigh(@)").toInt(), 0);
+    EXPECT_EQ(callPath("Chest.Weigh(@Chest.LidOf(0))").toInt(), 0) << "a record that is none";
     EXPECT_EQ(readPath("Chest.Slots[1].item").toText(), "gem");
     EXPECT_EQ(readPath("Chest.Slots().size").toInt(), 2);
     callPath("Chest.PutBeside(@)");

@@ -340,6 +340,6 @@ MODELS = {
     "Treasure": treasure,
     "Cloud": cloud,
 }
-for i, sign in enumerate("HEROACDFILNPSTBGJKMQUVWXYZ"):  # of the words to collect
+for i, sign in enumerate("HEROACDFILNPSTBGJKMQUVWXYZ"):  # the order gives each its colour
     MODELS["Letter" + sign] = lambda sign=sign, i=i: letter(sign, ("sea", "purple", "grass", "pink")[i % 4])
 LIGHT = {name: {"ground": False, "strength": 0.0, "glows": True} for name in MODELS}

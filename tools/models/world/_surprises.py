@@ -139,8 +139,7 @@ def turn_plate():
 
 def hop_plate():
     """Throws him into a jump."""
-    s = plate("FF9F43", "FFFFFF", [(-0.42, 0.85), (0.02, 0.85), (0.46, 0.85)])
-    return s
+    return plate("FF9F43", "FFFFFF", [(-0.42, 0.85), (0.02, 0.85), (0.46, 0.85)])
 
 
 def magic_hoop():

@@ -72,8 +72,11 @@ TEST_F(RoadBoss, StaysNearWhoRunsTheOtherWay) {
     SceneObject& turned = SceneObject::create("Turned");
     turned.setPose(position(), engine::Quaternion::euler(0, 180, 0));
     boss->playerTrans = &turned;
-    frames(300);
-    EXPECT_LT(distance(boss->object().position(), turned.position()), 100);
+    for (int i = 0; i < 300; ++i) {
+        turned.move({0, 0, player().GetCurrentSpeed() * frameLength});
+        frame();
+        ASSERT_NEAR(BossCtrl::AxesDistance(turned, boss->object()), 60, 1) << i;
+    }
 }
 
 TEST_F(RoadBoss, ThrowsFasterAndFasterInPatterns) {
