@@ -21,14 +21,16 @@ namespace {
 constexpr unsigned mostSeconds = 300; // for a case
 constexpr int skipped = 77;
 
-// What a case with a parameter is called before its value.
-std::string stemOf(const testing::TestInfo& test) {
-    const std::string name = test.name();
-    return test.value_param() ? name.substr(0, name.rfind('/')) : name;
+// Whether it plays once more what the one before it played, with another seed, plan or pace.
+bool isFurtherSample(const testing::TestSuite& suite, int i) {
+    const auto stem = [&](int at) {
+        const std::string name = suite.GetTestInfo(at)->name();
+        return name.substr(0, name.rfind('/'));
+    };
+    return i > 0 && std::string_view(suite.name()).starts_with("Samples/") && stem(i) == stem(i - 1);
 }
 
-// Those of a part whose names fit the expression in CASES. With sanitizers the first value of a parameter is enough: the
-// others lead through the same code.
+// Those of a part whose names fit the expression in CASES. Without it, one of several samples is enough with sanitizers.
 std::vector<std::string> casesOf(int part, int parts) {
     const char* wanted = std::getenv("CASES");
     const std::regex fits(wanted ? wanted : "");
@@ -38,9 +40,8 @@ std::vector<std::string> casesOf(int part, int parts) {
     for (int i = 0; i < tests.total_test_suite_count(); ++i) {
         const testing::TestSuite& suite = *tests.GetTestSuite(i);
         for (int j = 0; j < suite.total_test_count(); ++j) {
-            const testing::TestInfo& test = *suite.GetTestInfo(j);
-            if (isSanitized() && j > 0 && stemOf(test) == stemOf(*suite.GetTestInfo(j - 1))) continue;
-            std::string name = engine::str(suite.name(), ".", test.name());
+            if (isSanitized() && !wanted && isFurtherSample(suite, j)) continue;
+            std::string name = engine::str(suite.name(), ".", suite.GetTestInfo(j)->name());
             if (std::regex_search(name, fits) && number++ % parts == part - 1)
                 result.push_back(std::move(name));
         }

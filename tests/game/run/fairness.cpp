@@ -41,7 +41,7 @@ TEST_P(FairPlans, LetWhoLooksAheadSurvive) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(All, FairPlans, testing::Range(1, 7));
+INSTANTIATE_TEST_SUITE_P(Samples, FairPlans, testing::Range(1, 7));
 
 TEST_F(Fairness, EnemiesCanBeSeenInTimeAndDodged) {
     begin({1, 8, 3, 7}, 25, 3, 7);

@@ -87,7 +87,7 @@ TEST_P(PlanFingers, NeitherLeaveTheRoadNorGetStuck) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(All, PlanFingers, testing::Range(1, 7));
+INSTANTIATE_TEST_SUITE_P(Samples, PlanFingers, testing::Range(1, 7));
 
 TEST_F(Fingers, ASwipeInAForkNeverLeadsBesideTheRoad) {
     for (const Key lane : {Key::Left, Key::None, Key::Right})
@@ -152,6 +152,6 @@ TEST_P(PacedFingers, PassEveryPortalInThreeRounds) {
     EXPECT_GE(DataController::EnterTunnelTimes(), 5) << "two a round; a late jump may miss one";
 }
 
-INSTANTIATE_TEST_SUITE_P(All, PacedFingers, testing::Values(34.0f, 28.0f, 25.0f, 22.0f, 18.0f));
+INSTANTIATE_TEST_SUITE_P(Samples, PacedFingers, testing::Values(34.0f, 28.0f, 25.0f, 22.0f, 18.0f));
 
-INSTANTIATE_TEST_SUITE_P(All, EndlessFingers, testing::Range<uint64_t>(1, 31));
+INSTANTIATE_TEST_SUITE_P(Samples, EndlessFingers, testing::Range<uint64_t>(1, 31));

@@ -212,4 +212,4 @@ TEST_P(EffectsMixed, LeaveNothingBehind) {
     FAIL() << rest;
 }
 
-INSTANTIATE_TEST_SUITE_P(All, EffectsMixed, testing::Range(1, 21));
+INSTANTIATE_TEST_SUITE_P(Samples, EffectsMixed, testing::Range(1, 21));

@@ -22,7 +22,7 @@ struct BossLevel : RoadBoss, testing::WithParamInterface<uint64_t> {
     }
     static bool isOver() { return UIHighScore::instance || UIGameOver::instance; }
 };
-INSTANTIATE_TEST_SUITE_P(Seeds, BossLevel, testing::Values(1, 2, 3, 4, 5, 6));
+INSTANTIATE_TEST_SUITE_P(Samples, BossLevel, testing::Values(1, 2, 3, 4, 5, 6));
 
 // All stars in this time, and soon after it the way is at its end, full of coins.
 TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {

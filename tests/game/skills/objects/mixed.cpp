@@ -79,4 +79,4 @@ TEST_P(SkillsMixed, ComeToAnEnd) {
     EXPECT_LT(pooled, 120u);
 }
 
-INSTANTIATE_TEST_SUITE_P(All, SkillsMixed, testing::Range(1, 9));
+INSTANTIATE_TEST_SUITE_P(Samples, SkillsMixed, testing::Range(1, 9));

@@ -40,7 +40,7 @@ struct Duel : RunTest {
 }
 
 struct DuelByChance : Duel, testing::WithParamInterface<uint64_t> {};
-INSTANTIATE_TEST_SUITE_P(Seeds, DuelByChance, testing::Values(1, 2, 3, 4));
+INSTANTIATE_TEST_SUITE_P(Samples, DuelByChance, testing::Values(1, 2, 3, 4));
 
 TEST_P(DuelByChance, WhoReadsTheSignsWins) {
     meet(false, GetParam());
