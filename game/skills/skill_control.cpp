@@ -165,7 +165,7 @@ float SkillControl::TimeLeft(SkillType type) const {
     case SkillType::FLY_BY_ITEM:
         return left(runner.isFly, flyDuration, flyTime);
     case SkillType::SHIELD:
-        return runner.isShield ? shieldLeft_ : 0;
+        return left(runner.isShield, shieldDuration, shieldTime);
     case SkillType::RIDE_TIGER:
         return left(runner.isDriverTiger, driverTigerDura, rideTime);
     case SkillType::SnowBall:

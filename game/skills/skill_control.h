@@ -190,8 +190,6 @@ private:
     void LayCoin(SceneObject& obstacle);
     Ref<SceneObject> MakeBoom();
     void RecordPetPlace();
-
-    float shieldLeft_ = 0; // seconds: a second shield doesn't put off the end of the first
 };
 
 }

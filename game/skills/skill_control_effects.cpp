@@ -26,8 +26,6 @@
 
 #include "engine/render/particles.h"
 
-#include <algorithm>
-
 namespace game {
 namespace {
 
@@ -113,10 +111,12 @@ void SkillControl::EndMagnet() {
 
 // ---------------------------------------------------------------- shield
 
+// A second one doesn't put off the end of the first.
 void SkillControl::EquipShield(float duration) {
-    shieldDuration = duration;
-    shieldTime = 0;
-    shieldLeft_ = Runner().isShield ? std::min(shieldLeft_, duration) : duration;
+    if (!Runner().isShield || duration < TimeLeft(SkillType::SHIELD)) {
+        shieldDuration = duration;
+        shieldTime = 0;
+    }
     Runner().isShield = true;
     destroy(shieldParticle);
     shieldParticle = Put(ShieldPrefab, trans, shieldPlace);
@@ -126,8 +126,8 @@ void SkillControl::EquipShield(float duration) {
 void SkillControl::CountShield(float dt) {
     const GameState state = Master::GameState();
     if (!Runner().isShield || state == GameState::Pause || state == GameState::Start) return;
-    shieldLeft_ -= dt;
-    if (shieldLeft_ > 0) return;
+    shieldTime += dt;
+    if (shieldTime < shieldDuration) return;
     ClearShield();
     TellPetOfEnd();
 }

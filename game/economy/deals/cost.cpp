@@ -6,6 +6,7 @@
 #include "game/core/tables/item_manager.h"
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/pay_config_item.h"
+#include "game/economy/deals/pay_config_manager.h"
 
 namespace game {
 
@@ -23,6 +24,11 @@ Cost Cost::inCurrency(const PayConfigItem& price) {
     if (price.priceInCoin >= 1) return {coin, price.priceInCoin};
     if (price.priceInDiamond >= 1) return {diamond, price.priceInDiamond};
     return {};
+}
+
+Cost Cost::ofRow(int32_t payConfigId) {
+    const auto price = PayConfigManager::getPayConfig(payConfigId);
+    return price ? inCurrency(*price) : Cost{};
 }
 
 Cost Cost::inFragments(const PayConfigItem& price) {

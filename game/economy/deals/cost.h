@@ -12,6 +12,7 @@ struct Cost {
 
     // The one currency that a price asks for: coins, else diamonds.
     static Cost inCurrency(const PayConfigItem& price);
+    static Cost ofRow(int32_t payConfigId); // none when there's no such price
     static Cost inFragments(const PayConfigItem& price);
 
     explicit operator bool() const { return itemId > 0; }

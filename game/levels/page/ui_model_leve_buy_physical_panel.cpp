@@ -3,8 +3,6 @@
 #include "game/core/helper/game_helper.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/cost.h"
-#include "game/economy/deals/pay_config_item.h"
-#include "game/economy/deals/pay_config_manager.h"
 #include "game/levels/bridge/model_level_interface.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_config.h"
@@ -24,12 +22,6 @@ namespace {
 
 ModelLevelManager& levels() {
     return ModelLevelManager::instance();
-}
-
-// What a row asks for, in coins or diamonds; nothing when it has no such price.
-Cost priceOf(int32_t row) {
-    const auto price = PayConfigManager::getPayConfig(row);
-    return price ? Cost::inCurrency(*price) : Cost{};
 }
 
 bool pay(const Cost& price) {
@@ -76,7 +68,7 @@ void UI_ModelLeveBuyPhysicalPanel::OnClickBuyPhysical() {
     constexpr int32_t points = ModelLevelConfig::physicAdd;
     if (levels().getPhysicalNumber() >= levels().getMaxPhysicalNumber())
         return GameHelper::ShowAlertTip("体力已满，无需购买体力！");
-    const Cost price = priceOf(ModelLevelConfig::physicPayConfigId);
+    const Cost price = Cost::ofRow(ModelLevelConfig::physicPayConfigId);
     {
         const auto saved = engine::preferences().group();
         if (!pay(price)) return;
@@ -92,7 +84,7 @@ void UI_ModelLeveBuyPhysicalPanel::OnClickBuyPermanentPhysical() {
     if (levels().isPermanent()) return GameHelper::ShowAlertTip("你已拥有无限体力,无需购买!");
     {
         const auto saved = engine::preferences().group();
-        if (!pay(priceOf(ModelLevelConfig::endLessPayConfigId))) return;
+        if (!pay(Cost::ofRow(ModelLevelConfig::endLessPayConfigId))) return;
         levels().buyPermanent();
     }
     close();

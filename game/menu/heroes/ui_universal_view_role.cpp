@@ -6,8 +6,6 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item.h"
 #include "game/economy/deals/cost.h"
-#include "game/economy/deals/pay_config_item.h"
-#include "game/economy/deals/pay_config_manager.h"
 #include "game/economy/deals/ui_universal_view.h"
 #include "game/economy/packs/stage_name.h"
 #include "game/economy/types.h"
@@ -34,11 +32,6 @@ namespace {
 
 constexpr int32_t firstHero = 100, lastHero = 105, logPage = 10000;
 
-Cost priceOf(const RoleAttr& hero) {
-    const auto price = PayConfigManager::getPayConfig(hero.getPayConfigIDUnlock());
-    return price ? Cost::inCurrency(*price) : Cost{};
-}
-
 bool isCoin(const Cost& cost) {
     return cost.itemId == static_cast<int32_t>(ItemID::Coin);
 }
@@ -53,7 +46,7 @@ void UIUniversalViewRole::Show(const std::shared_ptr<RoleAttr>& payData, int32_t
     dialog.m_roleItemID = roleItemID;
     dialog.offer(payData, [callBack](bool) { callBack(); });
 
-    const Cost cost = priceOf(*payData);
+    const Cost cost = Cost::ofRow(payData->getPayConfigIDUnlock());
     const std::string price =
         cost ? engine::str(cost.count, " ", GameHelper::GetStrByKey(isCoin(cost) ? "KeyCoin" : "KeyDia"))
              : "";
@@ -64,7 +57,7 @@ void UIUniversalViewRole::Show(const std::shared_ptr<RoleAttr>& payData, int32_t
 
 void UIUniversalViewRole::OnClickOK() {
     if (!hero) return;
-    if (const Cost cost = priceOf(*hero); cost && !cost.canPay()) {
+    if (const Cost cost = Cost::ofRow(hero->getPayConfigIDUnlock()); cost && !cost.canPay()) {
         const std::string message = isCoin(cost) ? "金币不足" : "钻石不足";
         return UIUniversalView::Show(message, message, "", "", "", {});
     }

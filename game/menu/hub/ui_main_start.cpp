@@ -9,9 +9,8 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item.h"
 #include "game/core/tables/item_manager.h"
+#include "game/economy/deals/cost.h"
 #include "game/economy/deals/game_helper_payable.h"
-#include "game/economy/deals/pay_config_item.h"
-#include "game/economy/deals/pay_config_manager.h"
 #include "game/economy/packs/package_push_manage.h"
 #include "game/economy/packs/stage_name.h"
 #include "game/heroes/mechs/mech_manage.h"
@@ -81,13 +80,10 @@ void silence() {
 
 // "6000 coins", by the table's rules: coins come first.
 std::string priceOf(const RoleAttr& hero) {
-    const auto price = PayConfigManager::getPayConfig(hero.getPayConfigIDUnlock());
-    const bool isCoins = price && price->priceInCoin >= 1;
-    if (!isCoins && (!price || price->priceInDiamond < 1)) return GameHelper::GetStrByCHS("免费解锁");
-    const auto currency = isCoins ? GameHelper::s_itemCoin() : GameHelper::s_itemDiamond();
-    return engine::format(GameHelper::GetStrByKey("KeyRoleUBT"),
-                          isCoins ? price->priceInCoin : price->priceInDiamond,
-                          GameHelper::GetStrByCHS(currency->name));
+    const Cost cost = Cost::ofRow(hero.getPayConfigIDUnlock());
+    if (!cost) return GameHelper::GetStrByCHS("免费解锁");
+    return engine::format(GameHelper::GetStrByKey("KeyRoleUBT"), cost.count,
+                          GameHelper::GetStrByCHS(ItemManager::instance->GetItem(cost.itemId)->name));
 }
 
 }

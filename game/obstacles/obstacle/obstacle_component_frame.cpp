@@ -7,9 +7,8 @@
 #include "game/obstacles/motion/spline_obstacle_attribute.h"
 #include "game/obstacles/motion/wave_obstacle_attribute.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
-#include "game/presentation/animation/animator_control.h"
-#include "game/presentation/types.h"
 #include "game/run/player/player_control.h"
+#include "game/run/player/standing.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
@@ -115,8 +114,7 @@ void ObstacleComponent::CarryPlayer(PlayerControl& player) {
     }
     state.setIsJump(false);
     state.isJumpDouble = state.isRoll = false;
-    player.ShowAction(AnimatorEventType::Stand);
-    if (AnimatorControl* animator = player.Animator()) animator->SetBool("isStand", true);
+    stand(player, true);
 }
 
 void ObstacleComponent::ActiveTriggerResult() {

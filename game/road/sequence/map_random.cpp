@@ -252,8 +252,7 @@ std::vector<int32_t> MapRandom::GetSceneBuildIDsCountryRandom(int32_t country) c
     if (at >= sceneBuildIDsCountryArr.size() || sceneBuildIDsCountryArr[at].sceneBuildIDsArr.empty())
         return {};
     const auto& styles = sceneBuildIDsCountryArr[at].sceneBuildIDsArr;
-    const int32_t style = engine::random::place(styles);
-    return toIds(styles.at(static_cast<size_t>(style)).maps);
+    return toIds(engine::random::pick(styles).maps);
 }
 
 void MapRandom::AddMapData(int32_t type, int32_t length) {

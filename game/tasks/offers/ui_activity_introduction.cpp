@@ -155,8 +155,7 @@ void UIActivityIntroduction::OnClickStartGame() {
         const auto price = m_fishPayConfig();
         if (isFree())
             setM_IFishCount(m_IFishCount() + 1);
-        else if (!price ||
-                 !Cost{static_cast<int32_t>(ItemID::Diamond), price->priceInDiamond}.takeOrOfferMore())
+        else if (!price || !Cost::inCurrency(*price).takeOrOfferMore())
             return;
     }
     start();

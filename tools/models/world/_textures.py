@@ -156,9 +156,9 @@ def brick():
     return mix("F0DCC2", face, inner)
 
 
-def lanes(ground, line, edge, dashes=4, rim="2A2F5A", middle=0.09):
+def lanes(ground, line, edge, dashes=4, rim="2A2F5A"):
     """A whole road across: edges, and rimmed dashes between three lanes, of which the middle one is lighter."""
-    ground = mix(ground, "FFFFFF", middle * (1 - ramp(np.abs(X - 0.5), 1 / 6 - 0.003, 1 / 6 + 0.003)))
+    ground = mix(ground, "FFFFFF", 0.09 * (1 - ramp(np.abs(X - 0.5), 1 / 6 - 0.003, 1 / 6 + 0.003)))
     ground = mix(ground, rim, 0.2 * (1 - ramp(np.minimum(X, 1 - X), 0.0, 0.14)))
     worn = 0.86 + 0.14 * ramp(clouds(10, 50), 0.35, 0.5)
     length = LONG / dashes * 0.46

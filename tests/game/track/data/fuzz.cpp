@@ -102,7 +102,8 @@ void use(const std::string& bytes) {
 
 }
 
-// For a long run with the sanitizers: FUZZ_SECONDS=300 build/test_track_data --gtest_filter=DamagedRoad.*
+// For a long run: FUZZ_SECONDS=300 build/test_track_data --gtest_filter=DamagedRoad.*
+// With the sanitizers, put the variables of "sanitized" in .ci/run before it.
 TEST(DamagedRoad, RandomDamageIsHarmless) {
     const char* seconds = std::getenv("FUZZ_SECONDS");
     if (seconds) chance.seed(std::random_device()());
