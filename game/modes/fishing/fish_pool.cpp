@@ -326,13 +326,16 @@ void FishPool::RunOut() {
     startRoutine(AskToContinue(), "AskToContinue");
 }
 
-// Nets that are still out may bring enough.
+// Nets that are still out may bring enough, or a frenzy.
 Routine FishPool::AskToContinue() {
-    co_await engine::seconds(1.6f);
-    while (!Master::IsGameRun()) co_await engine::nextFrame();
-    if (GameDataManager::getVali(G_DataType::Coin_Collection) >= display->game_getBulletCoins()) {
-        display->Show();
-        stage_ = Stage::Fishes;
+    const auto canShoot = [this] {
+        return display->isFree() ||
+               GameDataManager::getVali(G_DataType::Coin_Collection) >= display->game_getBulletCoins();
+    };
+    for (float wait = 1.6f; !Master::IsGameRun() || (wait > 0 && !canShoot()); wait -= engine::frame::delta())
+        co_await engine::nextFrame();
+    if (canShoot()) {
+        GoOn();
         co_return;
     }
     const Ref<LevelModelManager> level = LevelModelManager::Instance;
@@ -344,10 +347,18 @@ Routine FishPool::AskToContinue() {
 void FishPool::OnContinue(const engine::Value&, const GameEvent& event) {
     if (stage_ != Stage::Asks) return;
     if (!static_cast<const GameContinueFish&>(event).isContinue) return Finish();
+    frenzy_ = 10;
+    GoOn();
+}
+
+// The display starts afresh; what is free stays free.
+void FishPool::GoOn() {
     stage_ = Stage::Fishes;
     display->Show();
-    frenzy_ = 10;
-    display->game_fishCrazyStart();
+    if (gold_ > 0)
+        display->game_showUpgradeTips(true);
+    else if (frenzy_ > 0)
+        display->game_fishCrazyStart();
 }
 
 }

@@ -80,6 +80,7 @@ private:
     void RunOut();
     Routine AskToContinue();
     void OnContinue(const engine::Value&, const GameEvent& event);
+    void GoOn();
     void ShootAtFinger();
 
     Stage stage_ = Stage::Waits;

@@ -66,6 +66,13 @@ TEST_F(Fishing, AGoodShotFillsTheNetAndWins) {
 }
 
 TEST_F(Fishing, WithoutCoinsTheLastOnesBuyFreeNetsOnce) {
+    setCoins(0);
+    pool->Shoot({300, 400});
+    EXPECT_FALSE(pool->isOn());
+    setCoins(5); // from a net that was still out
+    frames(30);
+    EXPECT_TRUE(pool->isOn());
+
     setCoins(4);
     pool->Shoot({300, 400});
     EXPECT_EQ(coins(), 4);
