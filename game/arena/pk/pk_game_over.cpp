@@ -76,6 +76,7 @@ void PKGameOver::Show(const std::vector<int32_t>& order, int32_t place,
     if (order.empty()) {
         if (UIManager::instance->GetPanel(c_name)) Panel::close();
         leaveForHub();
+        GameHelper::ShowAlertTipWithKey("KeyRaceLeft");
     } else {
         setPKTotalScore(PKTotalScore() - place + 4);
         openOnTop(200);

@@ -52,6 +52,7 @@ void UIMain::SetUpgrade(bool isUpgrade) {
 void UIMain::RefreshObject() {
     for (const Ref<SceneObject>& one : m_listObjectToUpgrade) one->setActive(!m_isUpgrade);
     for (const Ref<SceneObject>& one : m_listObjectToUnlock) one->setActive(m_isUpgrade);
+    show(m_listAfterLessons, !m_isUpgrade && KVUIInterface::instance->mInf->GetIsAllToturialFinish());
 }
 
 void UIMain::invoke_showUnlock() {

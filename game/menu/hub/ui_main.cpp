@@ -49,7 +49,8 @@ namespace game {
 DESCRIBE(UIMain, ItemScreen,
     FIELDS(m_roleIndex, m_isUpgrade, m_isCancel, m_selectRoleTimes, m_selectRoleMusicRatio, m_jumpMusicRatio)
     FIELDS(_pointer, UITutorialTarget, m_guid, UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner, BoxMask,
-           BoxFinger, BoxTutorialObj, BoxObj, firstGameShowNode, firstObjectPackageHide, EngHideConmpoent, m_mapSpecail)
+           BoxFinger, BoxTutorialObj, BoxObj, firstGameShowNode, firstObjectPackageHide, m_listAfterLessons, EngHideConmpoent,
+           m_mapSpecail)
     FIELDS(m_postionPoint, m_buttonSkipAni, m_ShowlistObj, m_ShowlistObjTutEnd)
     FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade, m_buttonRoleUnlock, m_buttonIosUnlock,
            m_buttonUpgradeCenter, m_buttonUpgradeBottom, m_buttonQuickUpgrade, m_freeUseButton)
@@ -115,12 +116,11 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
         AskForRating();
         instance->Offer([] { instance->ShowADBoxUI(); });
     }
-    if (DataController::isForceTutorialEnd()) instance->Offer(&UIMain::ShowDailyAdUI);
+    const bool isHome = isSkipAnim && roleAni == RoleAni::Select; // from the title or a run
+    if (DataController::isForceTutorialEnd()) instance->Offer([isHome] { ShowGift(isHome); });
     if (DataController::isUIBoxTutorialEnd()) instance->Offer(&UIVideoView::Show);
     UI_ModelLevelShowPanel::setShowRole(false);
     show(instance->firstGameShowNode, stage().isInTurial());
-    const bool isFree = UIManager::instance->GetTopPanel() == &instance->object(); // of other offers
-    if (isFree && DataController::isForceTutorialEnd()) ShowSevendayUI();
 }
 
 void UIMain::Hide() {
@@ -162,6 +162,7 @@ void UIMain::init(int32_t page, bool isSkip) {
     show(dailyAdButton, isLearned);
     show(luckWheelBtn, isLearned);
     show(pkRaceButton, isLearned);
+    show(firstObjectPackageHide, !stage().isInTurial());
     show(DownLoadBtn1, false);
     show(DownLoadBtn2, false);
     if (m_mapSpecail) m_mapSpecail->init();

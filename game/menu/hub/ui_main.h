@@ -54,6 +54,7 @@ public:
     Ref<SceneObject> UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner, BoxMask, BoxFinger,
         BoxTutorialObj, BoxObj, firstGameShowNode;
     std::vector<Ref<SceneObject>> firstObjectPackageHide; // until the first lesson is over
+    std::vector<Ref<SceneObject>> m_listAfterLessons;     // hidden until all of them are
     std::vector<Ref<SceneObject>> EngHideConmpoent;       // not in English
 
     Ref<MapItemUISpecial> m_mapSpecail;
@@ -238,6 +239,7 @@ private:
     static int32_t RoadBox();
     static void AskForRating();
     void ShowNextOffers();
+    static void ShowGift(bool isHome); // one a visit
     static int32_t PageOfAssistant(); // of the last run, who isn't owned; else -1
 
     // --- what the page shows

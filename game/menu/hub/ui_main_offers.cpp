@@ -93,6 +93,11 @@ void UIMain::ShowADBoxUI() {
     if (!adBoxTypeDic.empty()) ADBoxUI::Show({});
 }
 
+void UIMain::ShowGift(bool isHome) {
+    ShowDailyAdUI();
+    if (isHome && UIManager::instance->GetTopPanel() == &instance->object()) ShowSevendayUI();
+}
+
 void UIMain::ShowDailyAdUI() {
     if (!DataController::isGetFirstDailyAd())
         DailyAdRewardUI::Show(pointerAgain());

@@ -102,7 +102,8 @@ INSTANTIATE_TEST_SUITE_P(Memory, Duels, testing::Values("400", "4000"),
 TEST(Newcomers, FightInTurnsAtOnce) {
     const std::string script = engine::files::makeTemporaryFolder() + "/newcomer";
     engine::files::write(script, std::string(toTheHub) + R"(
-press UIMain/Below/Normal/Start/Rounds/Button
+wait 10 UIMain.object.active == true
+call UIMain.OnCllickTurnbased()
 press UITurnBased/Start
 wait 60 Master.gameState == Running
 wait 20 TurnBasedStop.m_isCountDown == true

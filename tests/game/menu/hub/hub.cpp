@@ -18,6 +18,7 @@
 
 #include "engine/base/text.h"
 #include "engine/input/input.h"
+#include "engine/ui/control.h"
 #include "engine/ui/text.h"
 
 using namespace game;
@@ -25,7 +26,7 @@ using namespace game;
 namespace {
 
 struct Stage : TestUIInterface {
-    bool isEntering = false, isLearning = false;
+    bool isEntering = false, isLearning = false, knowsAll = false;
     float time = 0;
     int skips = 0, entrances = 0, covers = 0, taps = 0;
 
@@ -37,6 +38,7 @@ struct Stage : TestUIInterface {
     void BackToCoverUI() override { ++covers; }
     void OnClickRoleChange() override { ++taps; }
     bool isInTurial() override { return isLearning; }
+    bool GetIsAllToturialFinish() override { return knowsAll; }
 };
 
 struct Hub : TitleTest {
@@ -238,6 +240,7 @@ TEST_F(Hub, PointsAtThePetsUntilTheyWereSeen) {
     EXPECT_FALSE(isPointing()) << "one thing after the other";
     EXPECT_TRUE(isShown(hub().firstGameShowNode));
     stage->isLearning = false;
+    UIMain::Show(false, -1, RoleAni::Select, true, false);
     hub().OnRefreshTutorial();
     EXPECT_TRUE(isPointing());
     hub().setTutorialState(1);
@@ -245,6 +248,32 @@ TEST_F(Hub, PointsAtThePetsUntilTheyWereSeen) {
     EXPECT_EQ(hub().TutorialState(), 1);
     hub().OnRefreshTutorial();
     EXPECT_FALSE(isPointing());
+}
+
+TEST_F(Hub, OpensItsDoorsBitByBit) {
+    stage->isLearning = true;
+    open();
+    const auto doors = [] {
+        int open = 0;
+        for (const engine::Button* door : SceneObject::findComponents<engine::Button>())
+            open += door->object().isChildOf(hub().object());
+        return open;
+    };
+    const int atFirst = doors();
+    EXPECT_LE(atFirst, 5) << "back, the hero, the pages, and into the run";
+    const auto comeHome = [&] {
+        UIMain::Hide();
+        UIMain::Show(false, -1, RoleAni::Select, true, false);
+        seconds(0.1f);
+        return doors();
+    };
+    stage->isLearning = false;
+    const int afterOneRun = comeHome();
+    EXPECT_GT(afterOneRun, atFirst + 10);
+    stage->knowsAll = true;
+    EXPECT_GE(comeHome(), afterOneRun + 5);
+    hub().OnClickToUpgrade();
+    EXPECT_FALSE(isShown(hub().m_listAfterLessons.back()));
 }
 
 TEST_F(Hub, OneFingerAtATimePointsAtRacesThenAtUpgrades) {
