@@ -4,7 +4,7 @@
 
 namespace game {
 
-DESCRIBE(UIGameRunWhite, Component, FIELDS(m_animatorWhiter) METHODS(callback_whiter, Close))
+DESCRIBE(UIGameRunWhite, Component, FIELDS(m_animatorWhiter) METHODS(Show, init, callback_whiter, Close))
 
 void UIGameRunWhite::Show(CallBack_Void callback) {
     open();

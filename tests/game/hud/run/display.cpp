@@ -7,6 +7,7 @@
 #include "game/hud/death/pause_ui.h"
 #include "game/hud/run/game_run_tips_ui.h"
 #include "game/hud/run/game_run_word_ui.h"
+#include "game/hud/run/ui_game_run_white.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/presentation/effects/quality_manager.h"
 #include "game/tasks/quests/run_quest_controller.h"
@@ -318,4 +319,14 @@ TEST_F(DisplayTest, AHelperIsAnnouncedBeforeHeComes) {
     EXPECT_EQ(came, "4 2 ") << "nobody helps the dead";
     display().ResetHelpRoleData();
     EXPECT_EQ(display().curGameFirstHelpRoleIndex(), -1);
+}
+
+TEST_F(DisplayTest, OnlyTheLastFlashChangesTheScene) {
+    std::string told;
+    UIGameRunWhite::Show([&] { told += 'a'; });
+    seconds(0.05f);
+    UIGameRunWhite::Show([&] { told += 'b'; });
+    seconds(3);
+    EXPECT_EQ(told, "b");
+    EXPECT_FALSE(UIGameRunWhite::instance->object().isActive());
 }
