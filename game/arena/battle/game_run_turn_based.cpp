@@ -2,6 +2,8 @@
 
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
+#include "game/arena/screens/turn_based_data.h"
+#include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
@@ -92,12 +94,16 @@ void GameRunTurnBased::Show() {
     SetSlider(0);
     callback_hideTips();
     callback_hideSuccess();
-    m_blood = GameRunUI::instance->GetRoleAttrBlood() * static_cast<float>(c_blood());
+    // The cards of won matches count in the arena.
+    const bool isArena = GameHelper::isTurnBasedVS(ModelLevelManager::instance().CurLevelID());
+    m_blood = GameRunUI::instance->GetRoleAttrBlood() * static_cast<float>(c_blood()) +
+              static_cast<float>(isArena ? TurnBasedData::s_addHP() : 0);
     fill(*m_sliderPlayer, m_blood);
     RefreshBloodPlayerNumber();
     HideStart();
     constexpr int32_t bareHands = 100;
-    ShowInfoPlayerFighting(AdditionManager::instance().CalcAttack() + bareHands);
+    ShowInfoPlayerFighting(AdditionManager::instance().CalcAttack() + bareHands +
+                           (isArena ? TurnBasedData::s_addAttack() : 0));
     RefreshEffect();
 }
 

@@ -89,7 +89,8 @@ int32_t Healthy::addHealthyTurnBased(float multi) {
     if (!KVUIInterface::instance) setHealthyValue(before + plainGain);
     if (!KVUIInterface::instance || !runningLevel::isTurnBased()) return plainGain;
     const int32_t most = TurnBasedPoints(false);
-    setHealthyValue(std::min(most, before + engine::toInt(static_cast<float>(most) * multi)));
+    const int32_t healed = std::min(most, before + engine::toInt(static_cast<float>(most) * multi));
+    setHealthyValue(std::max(before, healed)); // the arena's extra points stay
     if (const Ref<GameRunUI> display = GameRunUI::instance) display->OnPlayerHurt(HealthyValue());
     return HealthyValue() - before;
 }

@@ -5,6 +5,7 @@
 #include "game/arena/screens/ui_turn_based_vs_failure.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/economy/packs/ui_package_pet.h"
+#include "game/heroes/bonuses/addition_manager.h"
 #include "game/hud/death/ui_resurrection.h"
 #include "game/server/server_data.h"
 #include "tests/game/run/pilot.h"
@@ -93,6 +94,17 @@ TEST_P(EachTurnLevel, IsLostByWhoOnlyWatches) {
     play(false);
     EXPECT_EQ(health(), 0);
     EXPECT_EQ(fights, 1);
+}
+
+TEST_F(TurnLevel, TheCardsOfWonMatchesCount) {
+    TurnBasedData::setS_addHP(3);
+    TurnBasedData::setS_addAttack(2);
+    enter(520);
+    const int32_t full = health(), attack = AdditionManager::instance().CalcAttack() + 102;
+    EXPECT_EQ(display().m_textPlayerBlood->text, engine::str(full, '/', full));
+    EXPECT_EQ(display().m_textFightingPlayer->text, engine::str(attack));
+    EXPECT_EQ(state().healthy->addHealthyTurnBased(0.3f), 0);
+    EXPECT_EQ(health(), full) << "a healing takes nothing away";
 }
 
 // ---------------------------------------------------------------- the first fight
