@@ -41,6 +41,7 @@
 #include "game/scenes/shows/push_item_camera.h"
 #include "game/scenes/stories/game_special_scene.h"
 #include "game/tasks/board/assignment_scene_ui.h"
+#include "game/track/mesh/track_chunk_behavior.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/log.h"
@@ -353,6 +354,8 @@ void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig>
     ground.SetDefaultTrackNode(config->pathID);
     ground.key = key;
     ground.isDistanceFlag = config->distanceFlag;
+    for (TrackChunkBehavior* chunk : map->getAllBelow<TrackChunkBehavior>())
+        chunk->ShowQuarter(config->decorationID);
     if (Obstacles* plans = map->get<Obstacles>())
         plans->SetObstacleID(config->sceneID, config->mapID, config->obstacleID, config->decorationID,
                              ground.buildLoadType);

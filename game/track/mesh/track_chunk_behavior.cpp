@@ -239,6 +239,19 @@ void TrackChunkBehavior::BuildHall(const TrackChunk* lastChunk) {
     AddExtraSidewallMesh(Finish(extraSidewallMeshBuilder, extraSidewallMesh), trackMaterial->material);
 }
 
+void TrackChunkBehavior::ShowQuarter(int32_t decorations) {
+    if (!trackMaterial || trackMaterial->quarters.empty()) return;
+    auto sides = trackMaterial->material, surface = trackMaterial->SurfaceMaterial();
+    for (const TrackQuarter& quarter : trackMaterial->quarters) {
+        if (std::ranges::find(quarter.decorations, decorations) == quarter.decorations.end()) continue;
+        if (quarter.material) sides = quarter.material;
+        if (quarter.otherMaterial) surface = quarter.otherMaterial;
+    }
+    trackMeshRenderer->setMaterial(surface);
+    for (const auto& shoulder : roadShoulderMeshRenderer) shoulder->setMaterial(sides);
+    if (sidewallMeshRenderer) sidewallMeshRenderer->setMaterial(sides);
+}
+
 void TrackChunkBehavior::AddGroundWave(engine::Camera* mainCamera) {
     trackObj->getOrAdd<GroundWave>().SetMainCamera(mainCamera);
 }

@@ -11,9 +11,10 @@ namespace game {
 
 DESCRIBE(RoadShoulderTextureAttribute, void,
          FIELDS(textureRect, textureLen, shoulderWidth, angle, isFlipX, isFlipY))
+DESCRIBE(TrackQuarter, void, FIELDS(decorations, material, otherMaterial))
 DESCRIBE(TrackMaterial, engine::Component,
          FIELDS(WAYPOINT_INTERPOLATION_RESOLUTION, RIVER_MESH_WIDTH, type, material, otherMaterial,
-                isOpenRoadMaterial, TextureWidth, TextureHeight, FloorTextureRect, FloorTextureLen,
+                isOpenRoadMaterial, quarters, TextureWidth, TextureHeight, FloorTextureRect, FloorTextureLen,
                 leftRoadShoulder, rightRoadShoulder, WallTextureRect, WallTextureLen, WallTextureMinHeight,
                 CaveTextureRect, CaveTextureLen, CaveTextureWall, HillTextureRect, HillTextureLen,
                 HillTextureMinHeight, BigCaveTextureRect, BigCaveTextureLen, BigCaveTextureWall))

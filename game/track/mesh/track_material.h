@@ -21,6 +21,13 @@ struct RoadShoulderTextureAttribute {
     engine::Vector2 Extent() const;
 };
 
+// The look of a type of track beside some of the decorations, whose numbers begin with 1.
+struct TrackQuarter {
+    DESCRIBED(TrackQuarter)
+    std::vector<int32_t> decorations;
+    std::shared_ptr<engine::Material> material, otherMaterial;
+};
+
 // How one type of track looks.
 class TrackMaterial : public engine::Component {
     DESCRIBED(TrackMaterial)
@@ -32,6 +39,7 @@ public:
     // The surface takes this one instead, with the whole texture.
     std::shared_ptr<engine::Material> otherMaterial;
     bool isOpenRoadMaterial = false;
+    std::vector<TrackQuarter> quarters;
 
     // Where in the texture the parts are, and how far along the road one way through them takes.
     float TextureWidth = 1024, TextureHeight = 1024;

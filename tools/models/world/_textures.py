@@ -110,10 +110,10 @@ def deck():
     return mix(board, "5E3A24", ramp(edge, 0.43, 0.47))
 
 
-def paving(across, along, seed, dull, bright, joint, shine, wobble=0.02):
-    """Small stones in rows across a road, so many units wide and long."""
+def paving(across, along, seed, dull, bright, joint, shine, wobble=0.02, arch=0.0):
+    """Small stones in rows across a road, so many units wide and long; each lane may have arches so high."""
     columns, rows = round(WIDE / across), 2 * round(LONG / along / 2)
-    y, x = Y * rows + wobble * (clouds(8, seed + 5) - 0.5) * rows, X * columns
+    y, x = (Y + arch / LONG * (1 - (X * 6 % 2 - 1)**2)) * rows + wobble * (clouds(8, seed + 5) - 0.5) * rows, X * columns
     row = np.floor(y).astype(int) % rows
     x = x + 0.5 * (row % 2)
     column = np.floor(x).astype(int) % columns
@@ -123,6 +123,31 @@ def paving(across, along, seed, dull, bright, joint, shine, wobble=0.02):
     face = mix(dull, bright, 0.15 + 0.7 * value + 0.3 * (clouds(6, seed) - 0.5))
     face = mix(face, shine, 0.45 * (fy > 0.5) * (ramp(edge, 0.03, 0.05) - ramp(edge, 0.07, 0.11)))
     return mix(joint, face, ramp(edge, 0.012, 0.045))
+
+
+def flags(size, seed, dull, bright, joint, shine):
+    """Flat stones of any shape, so wide on a road, as they are laid in a park."""
+    rng, rows, columns = np.random.default_rng(seed), round(LONG / size), round(WIDE / size)
+    near, next_, value, up = (np.full((SIZE, SIZE), start) for start in (99.0, 99.0, 0.0, 0.0))
+    for row, column in np.ndindex(rows, columns + 1):
+        u, v = rng.uniform(-0.3, 0.3, 2)
+        y = (Y * LONG - (row + 0.5 + v) * LONG / rows + LONG / 2) % LONG - LONG / 2
+        away = np.hypot(X * WIDE - (column + row % 2 / 2 + u) * WIDE / columns, y)
+        is_near = away < near
+        next_ = np.where(is_near, near, np.minimum(next_, away))
+        near, value, up = (np.where(is_near, *pair) for pair in ((away, near), (rng.random(), value), (y, up)))
+    edge = (next_ - near) / 2
+    face = mix(dull, bright, 0.1 + 0.7 * value + 0.4 * (clouds(7, seed) - 0.5))
+    face = mix(face, shine, 0.5 * ramp(up, 0.0, 0.2) * (ramp(edge, 0.05, 0.08) - ramp(edge, 0.1, 0.15)))
+    return mix(joint, face, ramp(edge, 0.03, 0.07))
+
+
+def promenade():
+    """Waves of small light and dark stones, one along each lane."""
+    wave = np.sin((X * 3 + 0.32 * np.sin(Y * 8 * np.pi) + 0.25) * 2 * np.pi)
+    dark, light = (paving(0.3, 0.3, 62, *colours, 0.002) for colours in (("5B8BA8", "7BA6BE", "4C7C99", "9CC6D6"),
+                                                                         ("93B3C3", "B0CAD4", "7FA2B4", "D6E6EC")))
+    return mix(dark, light, ramp(wave, -0.08, 0.08))
 
 
 def grass():
@@ -553,6 +578,10 @@ PICTURES = {
         mossy(paving(1.5, 1.33, 43, "8D8B88", "ADA99F", "55614F", "CBC7BA", 0.008), 25), "FFF6D8", "7FA85C", rim="4A5548"),
     "Road/RoadPlaza": lambda: lanes(
         paving(0.75, 0.45, 9, "C85A48", "E57F62", "9A4340", "FFAC8C", 0), "FFF8EC", "FFC93C", rim="6B2A38"),
+    "Road/RoadCobbles": lambda: lanes(
+        paving(0.45, 0.42, 61, "7F7A94", "B3A7B2", "5A5674", "D3C8D2", 0.004, 0.88), "FFF6E4", "E6DCD6", rim="3E3A5E"),
+    "Road/RoadPark": lambda: lanes(flags(1.1, 64, "8F8A9E", "B5ADBA", "5F8F58", "D6D0DC"), "FFF8EC", "8ACB62", rim="3F4F58"),
+    "Road/RoadPromenade": lambda: lanes(promenade(), "FFFDF4", "FFF8EC", rim="2F5878"),
     "Road/RoadSnow": lambda: lanes(slope(), "4C78CE", "EEF5FF", rim="7FA0D8"),
     "Road/RoadRainbow": rainbow,
     "Road/SidesTown": town_sides,

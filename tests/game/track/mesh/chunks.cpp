@@ -142,6 +142,29 @@ TEST(TrackChunkBehaviorPool, TheLongestParkedComesFirst) {
     EXPECT_NE(&pool.GetInstance(), &a);
 }
 
+TEST(TrackChunkBehavior, LooksLikeTheQuarterThatItIsLaidIn) {
+    TrackMaterial& road = addMaterial(TrackMaterialType::室外);
+    road.isOpenRoadMaterial = true;
+    road.rightRoadShoulder = {shoulder(2, 0)};
+    const auto paint = [] { return std::make_shared<engine::Material>("Vex/Curved"); };
+    road.material = paint();
+    road.otherMaterial = paint();
+    road.quarters = {{{2, 6}, nullptr, paint()}, {{5}, paint(), paint()}};
+    TrackChunkBehavior& behavior = makeBehavior();
+    ASSERT_TRUE(behavior.Init(makeChunk(TrackMaterialType::室外), TrackPointGeneratorDefault()));
+    const auto looks = [&](int32_t decorations) {
+        behavior.ShowQuarter(decorations);
+        const auto of = [&](const char* part) {
+            return behavior.object().child(part)->get<MeshRenderer>()->sharedMaterial();
+        };
+        EXPECT_EQ(of("Sidewall"), of("RoadShoulder/RoadShoulder1"));
+        return std::pair(of("RoadShoulder/RoadShoulder1"), of("Track"));
+    };
+    EXPECT_EQ(looks(6), std::pair(road.material, road.quarters[0].otherMaterial));
+    EXPECT_EQ(looks(5), std::pair(road.quarters[1].material, road.quarters[1].otherMaterial));
+    EXPECT_EQ(looks(1), std::pair(road.material, road.otherMaterial)); // laid again elsewhere
+}
+
 TEST(TrackMaterialFactory, NamesWhatIsWrong) {
     TrackMaterial& river = addMaterial(TrackMaterialType::River);
     river.WAYPOINT_INTERPOLATION_RESOLUTION = 4;

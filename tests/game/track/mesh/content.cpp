@@ -17,7 +17,9 @@ TEST(TrackMaterials, EveryTypeOfTrackHasItsLook) {
         const TrackMaterial* look =
             TrackMaterialFactory::GetMaterial(static_cast<TrackMaterialType>(entry.value));
         ASSERT_TRUE(look) << entry.name;
-        for (const auto& material : {look->material, look->SurfaceMaterial()}) {
+        std::vector materials{look->material, look->SurfaceMaterial()};
+        for (const TrackQuarter& quarter : look->quarters) materials.push_back(quarter.otherMaterial);
+        for (const auto& material : materials) {
             ASSERT_TRUE(material) << entry.name;
             EXPECT_TRUE(material->texture()) << entry.name;
         }
