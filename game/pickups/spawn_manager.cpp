@@ -5,6 +5,7 @@
 #include "game/obstacles/types.h"
 #include "game/pickups/cash/player_telephone_fare.h"
 #include "game/pickups/pickup_spawn.h"
+#include "game/pickups/prop_spawn.h"
 #include "game/presentation/effects/distort_control.h"
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
@@ -52,10 +53,11 @@ Ref<SceneObject> entryOf(const std::vector<Ref<SceneObject>>& table, int32_t id)
     return table.at(static_cast<size_t>(id - 1));
 }
 
-// An obstacle's id is its place in the table, which templates needn't repeat.
+// The id of an obstacle or a prop is its place in the table, which templates needn't repeat.
 Ref<SceneObject> withId(Ref<SceneObject> object, int32_t id) {
-    if (ObstacleComponent* obstacle = object ? object->get<ObstacleComponent>() : nullptr)
-        obstacle->obstacleID = id;
+    if (!object) return object;
+    if (ObstacleComponent* obstacle = object->get<ObstacleComponent>()) obstacle->obstacleID = id;
+    if (PropSpawn* prop = object->get<PropSpawn>()) prop->spawnID = id;
     return object;
 }
 
@@ -135,7 +137,8 @@ Ref<SceneObject> SpawnManager::GetSpawnObject(SpawnType type, int32_t spawnID) {
     return orNone(
         [&]() -> Ref<SceneObject> {
             const auto* table = TableOf(type);
-            return table ? GetSpawnObjectByPrefab(entryOf(*table, spawnID)) : Ref<SceneObject>();
+            return table ? withId(GetSpawnObjectByPrefab(entryOf(*table, spawnID)), spawnID)
+                         : Ref<SceneObject>();
         },
         type, spawnID);
 }
@@ -221,7 +224,7 @@ Ref<SceneObject> SpawnManager::GetSpawnObjectInEdit(SpawnType type, int32_t spaw
     const bool isForEdit = type == SpawnType::障碍物 || type == SpawnType::收集物 ||
                            type == SpawnType::道具 || type == SpawnType::道具赛道具 ||
                            type == SpawnType::防守关障碍物;
-    return isForEdit ? makeNew(entryOf(*TableOf(type), spawnID)) : nullptr;
+    return isForEdit ? withId(makeNew(entryOf(*TableOf(type), spawnID)), spawnID) : nullptr;
 }
 
 Ref<SceneObject> SpawnManager::GetSpawnObjectInEdit(int32_t obstacleID) {

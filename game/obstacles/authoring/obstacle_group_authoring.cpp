@@ -87,6 +87,10 @@ void ObstacleGroup::SerializeObstacles() {
             const auto named = object().child(static_cast<int>(i));
             return engine::logError((named ? *named : obstacles[i]->object()).name() + " 的 ObstacleID == 0");
         }
+    // What a special object consists of is no part of the plan.
+    find(object(), obstacleSpecials);
+    for (const Ref<ObstacleSpecialConstant>& special : obstacleSpecials)
+        for (SceneObject* child : special->object().children()) engine::destroyNow(child);
     gather<ObstacleComponent>(object(), obstacleInfoList, [](auto& placed) { return placed.Serialized(); });
     gather<PropSpawn>(object(), propSpawnInfos, [](auto& placed) { return placed.Serialize(); });
     find(object(), pickupGroups);
@@ -117,9 +121,6 @@ void ObstacleGroup::SerializeObstacles() {
     find(object(), defendEnemyObstacle);
     find(object(), gamePushItem);
     find(object(), flyTriggers);
-    find(object(), obstacleSpecials);
-    for (const Ref<ObstacleSpecialConstant>& special : obstacleSpecials)
-        for (SceneObject* child : special->object().children()) engine::destroyNow(child);
     TransObstacleGroupData(object().get<DataSerializableProxyBehavior>());
 }
 

@@ -15,6 +15,7 @@
 #include "game/road/pieces/ground.h"
 #include "game/run/events.h"
 #include "game/track/data/obstacle_records.h"
+#include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
 #include "tests/game/run/run_test.h"
 
 #include "engine/base/text.h"
@@ -293,6 +294,31 @@ int countObjects(const SceneObject& object) {
     int count = 1;
     for (const SceneObject* child : object.children()) count += countObjects(*child);
     return count;
+}
+
+TEST_F(Plans, OpenedForEditingAndStoredTheyAreTheSame) {
+    auto data = std::make_shared<ObstacleGroupData>();
+    data->obstacleInfoList = {box(40)};
+    data->propSpawnInfos = {std::make_shared<PropSpawnInfoData>()};
+    data->propSpawnInfos[0]->spawnID = 3;
+    data->flyTriggers = {std::make_shared<FlyTriggerData>()};
+    data->obstacleSpecials = {std::make_shared<ObstacleSpecialConstantData>()};
+    data->obstacleSpecials[0]->prefabName = "PlayStart"; // which has a FlyTrigger of its own
+    ObstacleGroup& group = *plan->get<ObstacleGroup>();
+    auto& stored = plan->add<DataSerializableProxyBehavior>();
+    stored.dataSerializable = data;
+    group.TransObstacleGroup();
+    group.DeserializeObstacles();
+    auto back = std::make_shared<ObstacleGroupData>();
+    stored.dataSerializable = back;
+    group.SerializeObstacles();
+    ASSERT_EQ(back->obstacleInfoList.size(), 1u);
+    EXPECT_EQ(back->obstacleInfoList[0]->localPosition, data->obstacleInfoList[0]->localPosition);
+    ASSERT_EQ(back->propSpawnInfos.size(), 1u);
+    EXPECT_EQ(back->propSpawnInfos[0]->spawnID, 3);
+    EXPECT_EQ(back->flyTriggers.size(), 1u);
+    ASSERT_EQ(back->obstacleSpecials.size(), 1u);
+    EXPECT_EQ(back->obstacleSpecials[0]->prefabName, "PlayStart");
 }
 
 TEST_F(Plans, AThousandPiecesLeaveNothingBehind) {
