@@ -93,7 +93,7 @@ void GrowupTest::onTriggerEnter(engine::Collider& other) {
 }
 
 void SettingGUITest::onWake() {
-    if (!engine::device().editor && !hasDeveloperKeys()) object().setActive(false);
+    if (!hasDeveloperKeys()) object().setActive(false);
 }
 
 void SettingGUITest::onGui() {
