@@ -35,7 +35,8 @@ void PushItemCamera::OnStart(Ref<SceneObject> target, GamePushItem::PushType pus
                              int32_t storyId, std::vector<Ref<EnemyControl>> pushEnemyList) {
     pushCamera->object().setActive(false);
     ani->stop();
-    object().setPose(target->position(), target->rotation());
+    target_ = target;
+    onLateFrame();
     this->pushType = pushType;
     this->id = id;
     this->storyId = storyId;
@@ -46,6 +47,11 @@ void PushItemCamera::OnStart(Ref<SceneObject> target, GamePushItem::PushType pus
     PlayerControl::Instance()->isPushCameraPlaying = true;
     if (const Ref<GameRunUI> display = GameRunUI::instance) display->SetPauseVisible(false);
     RunScope::hold({this, &PushItemCamera::ReleaseSkill});
+}
+
+// The runner needs some steps to come to rest.
+void PushItemCamera::onLateFrame() {
+    if (target_) object().setPose(target_->position(), target_->rotation());
 }
 
 void PushItemCamera::ShowWhiteScreen() {

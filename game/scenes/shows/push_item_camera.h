@@ -36,8 +36,13 @@ public:
     void ShowStory();
     void ReleaseSkill();
 
+protected:
+    void onLateFrame() override;
+
 private:
     void Stand(bool isStanding);
+
+    Ref<SceneObject> target_;
 };
 
 }

@@ -3,7 +3,9 @@
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/road/sequence/ground_manager.h"
 #include "game/road/triggers/game_push_item.h"
+#include "game/scenes/shows/push_item_camera.h"
 
 #include "engine/render/camera.h"
 
@@ -24,12 +26,16 @@ TEST_F(RunTest, APushItemIsTakenOnce) {
     item.icon = &clone(*SpawnManager::instance->flyIcon, &item.object());
     item.pushType = GamePushItem::PushType::飞行;
     bool wasShown = false;
+    float away = 0;
     for (int i = 0; i < 900 && item.icon; ++i) {
-        wasShown |= player().isPushCameraPlaying;
         frame();
+        if (!player().isPushCameraPlaying) continue;
+        wasShown = true;
+        away = std::max(away, distance(GroundManager::Instance()->pushCamera->object().position(), position()));
     }
     EXPECT_FALSE(item.icon);
     EXPECT_TRUE(wasShown) << "he stops before it";
+    EXPECT_LT(away, 0.5f) << "he is in the picture until he rests";
     EXPECT_FALSE(player().isPushCameraPlaying || player().isStopRun);
     EXPECT_TRUE(CameraFollow::Instance->cam->object().isActive());
 }
