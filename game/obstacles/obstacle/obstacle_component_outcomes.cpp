@@ -221,6 +221,7 @@ void ObstacleComponent::KnockAway(CharacterControl& runner) {
     triggerDataFlyspeed = triggerData->flySpeed;
     triggerDataGravity = triggerData->gravity;
     PlayKnockClip();
+    if (const auto mark = object().child("Effect")) mark->setActive(false);
     if (runner.IsPlayer()) runner.characterData->onGotComboObj(ComboType::Hit);
 }
 
