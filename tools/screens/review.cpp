@@ -127,6 +127,8 @@ private:
         if (size.x > room.x + 1 || size.y > room.y + 1)
             find(object, "\"", text.text, "\" takes ", std::lround(size.x), " x ", std::lround(size.y),
                  " of ", std::lround(room.x), " x ", std::lround(room.y));
+        if (text.layout().breaksWords && !hasHan(text.text))
+            find(object, "\"", text.text, "\" breaks a word");
         if (isKey(text.text))
             find(object, "the key \"", text.text, "\" has no text");
         else if (const std::string words = isPlayersName(text) ? "" : withoutNames(text.text);

@@ -60,6 +60,10 @@ void UIReady::OpenedByName() {
     if (mech) init(mech, {}, true);
 }
 
+static void logShown() {
+    GameHelper::SendGPFirebaseLog("Entergamelog", "机甲准备界面", false);
+}
+
 void UIReady::Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback,
                    bool isShowButton, const std::string&) {
     UIInterface& stage = *KVUIInterface::instance->mInf;
@@ -67,12 +71,13 @@ void UIReady::Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void&
     stage.SelectSceneCameraChange(true);
     open();
     if (instance) instance->init(mech, startCallback, isShowButton);
+    logShown();
 }
 
 void UIReady::Show() {
     open();
     if (instance && !instance->m_payConfig) instance->OpenedByName();
-    GameHelper::SendGPFirebaseLog("Entergamelog", "机甲准备界面", false);
+    logShown();
 }
 
 void UIReady::show() {
