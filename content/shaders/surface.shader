@@ -43,6 +43,7 @@ float _FillAmount 1 if BAR
 color _BackColor 0.14 0.18 0.36 0.8 if BAR
 float _LightAngle 0 if SPOT
 color _RimColor 1 0.95 0.6 0.9 if RIM
+color _RoofColor 0.86 0.36 0.38 0.3 if SHELL
 ---
 #if defined(FOGGY) || defined(FADES)
 #define HAZY
@@ -57,6 +58,10 @@ color _RimColor 1 0.95 0.6 0.9 if RIM
 
 #ifdef IN_SUN
 out vec4 sunPlace;
+#endif
+#ifdef SHELL
+out vec3 roof;
+out vec2 fromEye; // down and ahead
 #endif
 out vec4 color;
 out vec2 uv;
@@ -82,6 +87,10 @@ void main() {
 #endif
 #ifndef CLEAR
     color.rgb = glowOn(color.rgb, atColor);
+#endif
+#ifdef SHELL
+    roof = _RoofColor.rgb * lightOn(-normal);
+    fromEye = vec2(eye.y - position.y, depth);
 #endif
 #ifdef RIM
     float edge = 1.0 - max(dot(normal, normalize(eye.xyz - position)), 0.0);
@@ -124,6 +133,10 @@ void main() {
 #ifdef IN_SUN
 in vec4 sunPlace;
 #endif
+#ifdef SHELL
+in vec3 roof;
+in vec2 fromEye;
+#endif
 in vec4 color;
 in vec2 uv;
 in float haze;
@@ -140,6 +153,11 @@ void main() {
 #ifdef SHELL
     // Lamps are what is painted nearly white.
     seen.rgb = mix(seen.rgb, painted.rgb, smoothstep(0.90, 0.94, dot(painted.rgb, vec3(1.0 / 3.0))));
+    // Who flies over it sees rows of tiles. It opens for who takes off or lands below: the camera flies 3 above him.
+    if (!gl_FrontFacing) {
+        if (fromEye.x < 3.9 && fromEye.y < 30.0) discard;
+        seen.rgb = roof * (1.1 - _RoofColor.a * fract(-uv.x * 46.0));
+    }
 #endif
 #endif
 #endif

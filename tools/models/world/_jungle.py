@@ -352,7 +352,7 @@ def vine_bridge(width=13.0):
         s.hose([(-half + width * k / 6, y, sag(k / 6) + 0.95) for k in range(7)], 0.06, 4, "sand")
         for k in range(1, 6):
             s.box(0.05, 0.05, 0.95, (-half + width * k / 6, y, sag(k / 6)), "sand")
-    for x, n in ((-3.4, 1.8), (-0.6, 1.2), (2.7, 2.0)):
+    for x, n in ((-5.4, 1.8), (-4.6, 1.2), (5.1, 2.0)):  # beside the lanes
         vine(s, x, 0.66, sag(x / width + 0.5), n, 3)
     return s
 

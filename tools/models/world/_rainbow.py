@@ -86,17 +86,24 @@ def gate():
 
 
 def bridge():
-    """Up from the road, along above it and down again, a lane wide: 60 long."""
+    """Up from the road, along above it and gently down again, for the camera comes behind: a lane wide, 60 long."""
     s = Shape()
+
     def height(y):
-        t = min(1, min(-y, 60 + y) / 14)
+        t = min(1, -y / 14, (60 + y) / 22)
         return 5.5 * t * t * (3 - 2 * t)
-    steps = [*range(-60, -45), *range(-42, -14, 4), *range(-14, 1)]
+
+    steps = [*range(-60, -37, 2), *range(-34, -14, 4), *range(-14, 1)]
+
+    def strip(colour, *edge):
+        s.loft([[(x, y, height(y) + z) for x, z in edge] for y in steps], glowing(colour), top=False, closed=False)
+
     for band, colour in enumerate(BAND):
         x = 0.8 - band * 0.4
-        s.loft([[(x, y, height(y)), (x + 0.4, y, height(y))] for y in steps], glowing(colour), top=False, closed=False)
-    s.loft([[(1.2, y, height(y)), (1.1, y, height(y) - 0.25), (-1.1, y, height(y) - 0.25), (-1.2, y, height(y))]
-            for y in steps], glowing("FFF3D6"), top=False, closed=False)
+        strip(colour, (x, 0), (x + 0.4, 0))
+        strip(colour, (x + 0.4, -0.25), (x, -0.25))
+    strip(BAND[0], (1.2, 0), (1.2, -0.25))
+    strip(BAND[-1], (-1.2, -0.25), (-1.2, 0))
     for side in (-1, 1):
         puffs(s, [(side * 1.7, -1.5, 0.1, 0.7), (side * 1.9, -58.5, 0.1, 0.75), (side * 1.6, -0.4, -0.1, 0.5)])
     return s

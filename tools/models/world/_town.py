@@ -409,40 +409,32 @@ def ferris_wheel():
 
 
 def town_gate(width=11.8):
-    """A gate with a clock that spans the whole road."""
+    """A gate between two clock towers that spans the whole road. Who flies passes between them, over its roof."""
     s = Shape()
-    wall, h = PLASTER["Cream"], 7.0
+    wall, h = PLASTER["Cream"], 11.6
     for side in (-1, 1):
         x = side * width / 2
         walls(s, 2.2, 2.4, h, wall, (x, 0, 0))
-        s.box(2.5, 2.7, 0.3, (x, 0, h), TRIM, bottom=True)
-        s.lathe([(1.9, h + 0.3), (0, h + 3.2)],
-                4, (x, 0, 0),
-                ROOF,
-                smooth=False,
-                bottom=True,
-                top=False,
-                turn=0.5)
-        window(s, x, 1.2, 4.2, 0.8, 1.4, "sea", arch=True)
-        window(s, x, 1.2, 1.6, 0.8, 1.3, "sea", arch=True)
-    half, n = width / 2 - 1.1, 8
+        s.box(2.5, 2.7, 0.4, (x, 0, h), TRIM, bottom=True)
+        s.lathe([(1.9, h + 0.4), (0, h + 4.2)], 4, (x, 0, 0), ROOF, smooth=False, bottom=True, top=False, turn=0.5)
+        window(s, x, 1.2, 5.6, 0.8, 1.9, "sea", arch=True)
+        window(s, x, 1.2, 2.0, 0.8, 1.8, "sea", arch=True)
+        for turn in (0, 180):
+            with s.placed(x, rz=turn):
+                s.plate(circle(0.92, 12), (0, 1.22, 9.9), "sea")
+                s.plate(circle(0.76, 12), (0, 1.24, 9.9), lamplit("white"))
+                s.plate([(-0.06, 0), (0.06, 0), (0.06, 0.6), (-0.06, 0.6)], (0, 1.26, 9.9), "ink")
+                s.plate([(0, -0.06), (0.42, -0.06), (0.42, 0.06), (0, 0.06)], (0, 1.26, 9.9), "ink")
+    half, top, n = width / 2 - 1.1, 8.8, 8
     for i in range(n):
         a, b = math.pi * i / n, math.pi * (i + 1) / n
         x0, x1 = -half * math.cos(a), -half * math.cos(b)
-        z0, z1 = 4.6 + 1.4 * math.sin(a), 4.6 + 1.4 * math.sin(b)
+        z0, z1 = 7.2 + 0.7 * math.sin(a), 7.2 + 0.7 * math.sin(b)
         for y in (-0.9, 0.9):
-            points = [(x0, y, z0), (x1, y, z1), (x1, y, 7.4), (x0, y, 7.4)]
+            points = [(x0, y, z0), (x1, y, z1), (x1, y, top), (x0, y, top)]
             s.face(points if y < 0 else points[::-1], light(wall, 0.3) if i % 2 else wall)
         s.face([(x0, 0.9, z0), (x1, 0.9, z1), (x1, -0.9, z1), (x0, -0.9, z0)][::-1], dark(wall, 0.2))
-    s.box(half * 2 + 0.2, 2.1, 0.3, (0, 0, 7.4), TRIM, bottom=True, top_colour=ROOF)
-    s.box(2.6, 1.9, 2.4, (0, 0, 7.6), wall, 0.12)
-    s.lathe([(2.1, 10.0), (0, 12.2)], 4, (0, 0, 0), ROOF, smooth=False, bottom=True, top=False, turn=0.5)
-    for turn in (0, 180):
-        with s.placed(rz=turn):
-            s.plate(circle(0.95, 12), (0, 0.98, 8.8), "sea")
-            s.plate(circle(0.78, 12), (0, 1.0, 8.8), lamplit("white"))
-            s.plate([(-0.06, 0), (0.06, 0), (0.06, 0.6), (-0.06, 0.6)], (0, 1.02, 8.8), "ink")
-            s.plate([(0, -0.06), (0.42, -0.06), (0.42, 0.06), (0, 0.06)], (0, 1.02, 8.8), "ink")
+    s.box(half * 2 + 0.2, 2.1, 0.3, (0, 0, top), TRIM, bottom=True, top_colour=ROOF)
     return s
 
 
