@@ -45,7 +45,7 @@ void PushItemCamera::OnStart(Ref<SceneObject> target, GamePushItem::PushType pus
     PlayerControl::Instance()->StopRun();
     ShowWhiteScreen();
     PlayerControl::Instance()->isPushCameraPlaying = true;
-    if (const Ref<GameRunUI> display = GameRunUI::instance) display->SetPauseVisible(false);
+    if (const Ref<GameRunUI> display = GameRunUI::instance) display->setVisibleForGame(false);
     RunScope::hold({this, &PushItemCamera::ReleaseSkill});
 }
 
@@ -102,7 +102,7 @@ void PushItemCamera::ReleaseSkill() {
     if (!player->isPushCameraPlaying) return;
     object().setActive(false);
     CameraFollow::Instance->cam->object().setActive(true);
-    if (const Ref<GameRunUI> display = GameRunUI::instance) display->SetPauseVisible(true);
+    if (const Ref<GameRunUI> display = GameRunUI::instance) display->setVisibleForGame(true);
     if (AnimatorControl* hero = player->Animator()) hero->setSpeed(0);
     const bool isHeld = player->isDefendEnemyStop;
     Stand(isHeld || runningLevel::isRunAfter());
