@@ -93,7 +93,7 @@ TEST_F(RunTest, NobodyPassesABoss) {
 TEST_F(Fight, ARunnersAttackGlidesThereAndBack) {
     meet();
     ASSERT_TRUE(fights());
-    auto& attack = boss().object().add<PlayerAttackBossControl>();
+    PlayerAttackBossControl& attack = *boss().object().get<PlayerAttackBossControl>();
     attack.playerAttackTarget = &SceneObject::create("target");
     attack.playerAttackTarget->setPosition(position() + engine::Vector3{0, 2, 6});
     attack.playerAttackMoveTime = 0.5f;
