@@ -3,10 +3,12 @@
 // A level that the good player loses, or that is won by doing nothing, makes it fail.
 #include "game/bosses/road/boss_ctrl.h"
 #include "game/bosses/running/pleb_manager.h"
+#include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/results/ui_high_score.h"
+#include "game/hud/run/game_run_shoot_introdution.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_message.h"
 #include "game/modes/fishing/fish_pool.h"
@@ -160,7 +162,7 @@ bool isShown(const auto& panel) {
 
 struct Result {
     bool isWon = false;
-    int32_t type = 0, stars = 0, hits = 0;
+    int32_t type = 0, stars = 0, hits = 0, coins = 0;
     float time = 0, number = 0;
 };
 
@@ -183,6 +185,7 @@ Result play(int32_t level, Who who) {
             result.number = static_cast<float>(row->number);
             break;
         }
+        if (isShown(GameRunShootIntrodution::instance)) GameRunShootIntrodution::instance->OnClose();
         if (isShown(GameRetreatPanel::instance)) break;
         if (RunTest::player().IfDie && who != Who::Good) break;
         hands.act(i);
@@ -196,6 +199,7 @@ Result play(int32_t level, Who who) {
         if (Master::IsGameRun()) result.time = DynamicData::RunTime();
         if (const auto goal = LevelModelManager::Instance; goal && !result.isWon) result.number = goal->showNum;
     }
+    result.coins = GameDataManager::getVali(G_DataType::Coin_Collection);
     return result;
 }
 
@@ -233,15 +237,16 @@ int main(int count, char** words) {
     }
     while (wait(nullptr) > 0) {}
 
-    std::printf("level type        who   time  hits    result  stars\n");
+    std::printf("level type        who   time  hits coins    result  stars\n");
     int failures = 0;
     for (size_t i = 0; i < plays; ++i) {
         const Result& result = results[i];
         const auto who = static_cast<Who>(i % tries);
         const bool isWrong = result.isWon ? who == Who::Nobody : who == Who::Good;
         failures += isWrong;
-        std::printf("%5d %4d %10s %6.1f %5d %9.0f  %s%s\n", levels[i / tries], result.type, names[i % tries],
-                    static_cast<double>(result.time), result.hits, static_cast<double>(result.number),
+        std::printf("%5d %4d %10s %6.1f %5d %5d %9.0f  %s%s\n", levels[i / tries], result.type, names[i % tries],
+                    static_cast<double>(result.time), result.hits, result.coins,
+                    static_cast<double>(result.number),
                     result.isWon ? engine::str(result.stars).c_str() : "lost", isWrong ? "  WRONG" : "");
     }
     return failures > 0;

@@ -20,6 +20,7 @@
 #include "game/hud/run/word_letters.h"
 #include "game/levels/bridge/model_level_interface.h"
 #include "game/levels/rules/model_level_manager.h"
+#include "game/menu/hub/ui_main.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/server/rank/common_rank.h"
@@ -42,7 +43,7 @@ DESCRIBE(UIGameResult, AutoFitLanguage,
                 m_type, m_listDropItem, m_objectNormal, m_buttonHelper, m_objectGuid, m_stars)
              METHODS(Show, OnEnablef, InitCloneWord, InitUI, initGuid, submitScore, Refresh,
                      RefreshButtonChange, RefreshHighScore, getType, close, OnClose, OnClickMenu,
-                     OnClickPackage, OnClickMap, OnClickRestart, OnClickRankUIShow, OnclickRankUI,
+                     OnClickPackage, OnClickMap, OnClickLevels, OnClickRestart, OnClickRankUIShow, OnclickRankUI,
                      PlayWordAudio, OnClickUpgrade, OnClickUpgradeInPushPlane, GradePushPlane, isCanPush,
                      SetRanksCallBack, receiveVIP, receiveDrop, RefreshModel, OnClickUnlockUpgrade,
                      OnClickGiftLog))
@@ -203,6 +204,12 @@ void UIGameResult::OnClickMap() {
     if (!object().isActive()) return;
     Panel::close();
     levels().OnGameOver(1);
+}
+
+void UIGameResult::OnClickLevels() {
+    OnClickMap();
+    const auto showMap = [] { UIMain::instance->OnClickMap(); };
+    KVUIInterface::instance->WhenInMenuScene([showMap] { UIMain::instance->Offer(showMap); });
 }
 
 void UIGameResult::OnClickMenu() {

@@ -66,6 +66,7 @@ public:
     void OnClickMenu();
     void OnClickPackage();
     void OnClickMap();
+    void OnClickLevels(); // the same, and on to the map
     void OnClickRestart();
     void OnClickRankUIShow();
     void OnclickRankUI();

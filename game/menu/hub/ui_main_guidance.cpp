@@ -74,8 +74,9 @@ void UIMain::refreshBoxTutorial() {
         GameHelper::setChestboxInGameCount(GameHelper::chestboxInGameCount() + 1);
     }
     show(BoxMask, false);
-    show(BoxTutorialObj, !DataController::isUIBoxTutorialEnd());
-    show(BoxObj, DataController::isUIBoxTutorialEnd());
+    const bool isNew = !DataController::isUIBoxTutorialEnd() && GameHelper::chestboxInGameCount() > 0;
+    show(BoxTutorialObj, isNew);
+    show(BoxObj, !isNew);
 }
 
 void UIMain::RefreshFingers() {
