@@ -14,14 +14,20 @@
 #include <algorithm>
 #include <cmath>
 
-// All active ones in the scene. Whoever steers asks often, so they are looked for once a frame.
+// All active ones in the scene. Whoever steers asks often, so they are looked for once a frame, in one walk for all
+// kinds.
 template <class T> const std::vector<engine::Ref<T>>& present() {
     static std::vector<engine::Ref<T>> found;
     static int64_t frame = -1;
-    if (frame != engine::frame::count()) {
+    if (frame == engine::frame::count()) return found;
+    frame = engine::frame::count();
+    if constexpr (std::is_same_v<T, engine::Component>) {
         const std::vector<T*> all = engine::SceneObject::findComponents<T>();
         found.assign(all.begin(), all.end());
-        frame = engine::frame::count();
+    } else {
+        found.clear();
+        for (const auto& part : present<engine::Component>())
+            if (part && part->classOf().isA(engine::Describe::of<T>())) found.emplace_back(static_cast<T*>(part.get()));
     }
     return found;
 }
