@@ -55,9 +55,6 @@ void BuildGroup::CreateBuildGroup(std::shared_ptr<const BuildGroupData> data) {
     const auto create = [&](const std::string& name) -> SceneObject& {
         return SceneObject::create(name, &object());
     };
-    buildList.clear();
-    for (const auto& build : data->buildList)
-        BuildGroupTransition::TransBuildInfo(*buildList.emplace_back(std::make_shared<BuildInfo>()), *build);
     deadZone.clear();
     for (const auto& zone : data->deadZone) {
         deadZone.emplace_back(&create(zone->name).add<DeadTrigger>());
@@ -78,6 +75,13 @@ void BuildGroup::CreateBuildGroup(std::shared_ptr<const BuildGroupData> data) {
         roadSpline.emplace_back(&create("道路引导").add<RoadSplineTrigger>());
         roadSpline.back()->Deserialize(*spline, &object());
     }
+    stored = std::move(data);
+}
+
+void BuildGroup::TakeRecords(const BuildGroupData& data) {
+    buildList.clear();
+    for (const auto& build : data.buildList)
+        BuildGroupTransition::TransBuildInfo(*buildList.emplace_back(std::make_shared<BuildInfo>()), *build);
     const auto copy = []<class T>(const Records<T>& records) {
         Records<T> copies;
         for (const auto& record : records) {
@@ -86,11 +90,12 @@ void BuildGroup::CreateBuildGroup(std::shared_ptr<const BuildGroupData> data) {
         }
         return copies;
     };
-    buildPathSelect = copy(data->buildPathSelect);
-    buildHoleControl = copy(data->buildHoleControl);
+    buildPathSelect = copy(data.buildPathSelect);
+    buildHoleControl = copy(data.buildHoleControl);
 }
 
 void BuildGroup::Init(BuildLoadType loadType) {
+    if (stored) TakeRecords(*std::exchange(stored, nullptr));
     builds.assign(buildPathSelect.size() + buildHoleControl.size() + buildList.size(), {});
     buildLoadType = loadType;
     frames = 0;

@@ -70,6 +70,7 @@ protected:
     void onFrame() override;
 
 private:
+    void TakeRecords(const BuildGroupData& data);
     // Each puts a record's building into its slot.
     void Show(BuildPathSelectData& data, Ref<SceneObject>& slot);
     void Show(BuildHoleControlData& data, Ref<SceneObject>& slot);
@@ -86,6 +87,7 @@ private:
     void ApplyRoadLight();
     SceneObject& AddVolume(const char* name, const char* layer, bool isTrigger);
 
+    std::shared_ptr<const BuildGroupData> stored; // until it is first shown: few of a piece's plans ever are
     uint32_t frames = 0;
     Vector3 lastPlace; // of the player when it was looked around last
 };

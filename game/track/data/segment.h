@@ -24,8 +24,14 @@ struct Segment : IDataSerializable {
     virtual bool HasNextChunk(int32_t) const { return true; }
     virtual std::shared_ptr<TrackChunk> GetNextChunk(int32_t) { return nullptr; }
     virtual int32_t GetTrackCount() const { return 0; }
-    virtual Records<ObstacleGroupData> GetObstacles() const { return {}; }
-    virtual Records<BuildGroupData> GetBuilds() const { return {}; }
+    virtual const Records<ObstacleGroupData>& GetObstacles() const {
+        static const Records<ObstacleGroupData> none;
+        return none;
+    }
+    virtual const Records<BuildGroupData>& GetBuilds() const {
+        static const Records<BuildGroupData> none;
+        return none;
+    }
 
 protected:
     virtual void OnInit() {}
@@ -54,8 +60,8 @@ struct SegmentSequence : Segment {
     // A copy, to be placed and initialised.
     std::shared_ptr<TrackChunk> GetNextChunk(int32_t trackId) override;
     int32_t GetTrackCount() const override { return static_cast<int32_t>(chunks.size()); }
-    Records<ObstacleGroupData> GetObstacles() const override { return obstacles; }
-    Records<BuildGroupData> GetBuilds() const override { return builds; }
+    const Records<ObstacleGroupData>& GetObstacles() const override { return obstacles; }
+    const Records<BuildGroupData>& GetBuilds() const override { return builds; }
     bool SelectFlip();
 
     static std::shared_ptr<SegmentSequence> GenerateStraightSegment(float length, const TrackChunk* look);

@@ -69,6 +69,7 @@ TEST(BuildPlans, AreCapturedAndBuiltAgain) {
     ASSERT_TRUE(stored);
     BuildGroup& built = SceneObject::create("plan").add<BuildGroup>();
     built.CreateBuildGroup(stored);
+    built.Init(BuildLoadType::允许动态加载);
 
     ASSERT_EQ(built.buildList.size(), 3u); // the school of fish counts as one
     EXPECT_EQ(built.buildList[0]->buildName, "House");
