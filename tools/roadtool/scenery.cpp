@@ -9,6 +9,7 @@
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
 #include "game/track/mesh/track_material.h"
 
+#include "engine/animation/clip_player.h"
 #include "engine/base/random.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scene_object.h"
@@ -95,7 +96,7 @@ struct Site {
     RandomSource random;
     std::vector<std::vector<TrackWaypoint>> tracks; // middle lines
 
-    // Of all tracks but one.
+    // Of all tracks but one, if there is such a one.
     bool isFree(Vector3 position, size_t track, float room) const {
         for (size_t i = 0; i < tracks.size(); ++i) {
             if (i == track || tracks[i].empty()) continue;
@@ -107,6 +108,29 @@ struct Site {
         return true;
     }
 };
+
+// What sails must not cross a road.
+bool staysOffRoads(const Site& site, SceneObject& build) {
+    const auto player = build.get<ClipPlayer>();
+    if (!player || player->clips.empty()) return true;
+    constexpr float farFromStart = 3, room = 3;
+    const auto places = [&](float part) {
+        player->play();
+        player->defaultState().setNormalizedTime(part);
+        player->sample();
+        std::vector<Vector3> result;
+        for (const SceneObject* child : build.children()) result.push_back(child->position());
+        return result;
+    };
+    const std::vector<Vector3> start = places(0);
+    for (const float part : {0.33f, 0.66f, 1.0f}) {
+        const std::vector<Vector3> now = places(part);
+        for (size_t i = 0; i < now.size(); ++i)
+            if (distance(now[i], start[i]) > farFromStart && !site.isFree(now[i], site.tracks.size(), room))
+                return false;
+    }
+    return true;
+}
 
 // On one side, -1 or 1. `isFixed`: wherever the other tracks are.
 void addBuild(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& row, float along, float side,
@@ -127,9 +151,13 @@ void addBuild(Site& site, const TrackChunk& chunk, size_t track, const RoadRow& 
     if (!source || !(isFixed || site.isFree(spot, track, room))) return;
     SceneObject& build = clone(*source, &site.plan);
     build.setLocalPosition(spot + Vector3::up() * (heightOf(chunk, away, place.position.y) + row.height));
-    build.setLocalEulerAngles(
-        {0, std::atan2(ahead.x, ahead.z) * radiansToDegrees + side * row.turn + turn, 0});
+    const float heading = std::atan2(ahead.x, ahead.z) * radiansToDegrees + side * row.turn;
+    build.setLocalEulerAngles({0, heading + turn, 0});
     build.setLocalScale(Vector3::one() * size);
+    if (!isFixed && !staysOffRoads(site, build)) {
+        build.setLocalEulerAngles({0, heading - turn, 0});
+        if (!staysOffRoads(site, build)) return destroyNow(&build);
+    }
     thinOut(build, row, random);
     if (auto path = build.getBelow<game::BuildPathSelect>(true))
         path->pathId = static_cast<int32_t>(track) + 1;

@@ -19,6 +19,7 @@
 #include "game/run/player/standing.h"
 #include "game/run/props/obstacle_debuff_info.h"
 #include "game/run/rules/game_control.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
 #include "game/run/runner/running.h"
@@ -306,8 +307,10 @@ void ObstacleComponent::OnDebuffTrigger() {
 
 void ObstacleComponent::OnCurvedTrigger() {
     if (!characterCtrl->IsPlayer()) return;
-    if (const Ref<CurvedShaderManager> curve = CurvedShaderManager::Instance())
+    if (const Ref<CurvedShaderManager> curve = CurvedShaderManager::Instance()) {
         curve->SetCurved(*obstacleCurved);
+        RunScope::hold({curve.get(), &CurvedShaderManager::BendAsAtFirst}, Until::End);
+    }
     PutBack();
 }
 

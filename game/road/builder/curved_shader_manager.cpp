@@ -36,7 +36,11 @@ void CurvedShaderManager::onWake() {
 }
 
 void CurvedShaderManager::onFirstFrame() {
-    if (startBend) SetCurved(*startBend);
+    BendAsAtFirst();
+}
+
+void CurvedShaderManager::BendAsAtFirst() {
+    startBend ? SetCurved(*startBend) : InitCurved();
 }
 
 void CurvedShaderManager::onFrame() {

@@ -37,6 +37,7 @@ public:
 
     // A closed record flattens the world at once.
     void SetCurved(const ObstacleComponentCurvedVO& curvedTargetVal);
+    void BendAsAtFirst();
     void InitCurved();
     void UpdateCurved(float dt);
     void SetMaterialShader(float dis, Vector4 vec4);

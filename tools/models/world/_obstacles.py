@@ -467,15 +467,15 @@ def lift():
 def crate(wood="brown", band="sand", size=1.5, reward=False):
     s = Shape()
     h = size / 2
-    s.box(size, size, size, colour=wood, top_colour=light(wood, 0.15))
+    s.box(size, size, size, colour=wood, top_colour=light(wood, 0.15), bottom=True)
     t = 0.16 * size / 1.5
     for x in (-1, 1):
         for y in (-1, 1):
             s.box(t, t, size + 0.06, (x * h, y * h, 0), band)
     for z in (0, size - t + 0.03):
         for a in (-1, 1):
-            s.box(size + t * 0.9, t * 0.9, t, (0, a * h, z), band, bottom=z > 0)
-            s.box(t * 0.9, size + t * 0.9, t, (a * h, 0, z), band, bottom=z > 0)
+            s.box(size + t * 0.9, t * 0.9, t, (0, a * h, z), band, bottom=True)
+            s.box(t * 0.9, size + t * 0.9, t, (a * h, 0, z), band, bottom=True)
     for side in range(4):
         with s.placed(rz=90 * side):
             if reward:
