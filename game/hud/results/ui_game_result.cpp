@@ -27,6 +27,7 @@
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/show.h"
+#include "game/ui/widgets/reward_feast.h"
 #include "game/ui/widgets/ui_level_star.h"
 #include "game/ui/widgets/ui_text_add.h"
 
@@ -74,11 +75,13 @@ void UIGameResult::Show() {
     instance->InitCloneWord();
     instance->OnEnablef();
     instance->InitUI();
+    if (instance->object().localScale() != Vector3()) RewardFeast::Show(ModelLevelManager::instance().TakeGains());
 }
 
 bool UIGameResult::comesBack() {
     if (!instance || !instance->object().isActive()) return false;
     instance->object().setLocalScale(Vector3::one());
+    RewardFeast::Show(ModelLevelManager::instance().TakeGains());
     return true;
 }
 

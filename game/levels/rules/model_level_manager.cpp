@@ -16,6 +16,7 @@
 #include "engine/device/preferences.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace game {
 
@@ -109,6 +110,7 @@ std::shared_ptr<GameOverMessage> ModelLevelManager::gameOverAndGetReward(int32_t
     const auto message = std::make_shared<GameOverMessage>(row, stars, getPlayerVipLevel(), best);
     message->isSuccess = isSuccess;
     lastResult_ = message;
+    gains_.clear();
     const auto saved = engine::preferences().group();
     if (stars == 0) message->rewardItems.clear();
     if (isGetReward) getRewardByItems(message->rewardItems);
@@ -128,7 +130,15 @@ void ModelLevelManager::getRewardByItems(const Items& items) {
         const auto count = static_cast<int32_t>(bonus);
         TobrinLog::Log(engine::str("获得物品：", item->spriteName, "\t", count, "个。"));
         ItemManager::instance->AddItem(item->itemId, count);
+        gains_[item->itemId] += count;
     }
+}
+
+ModelLevelManager::Items ModelLevelManager::TakeGains() {
+    Items gains;
+    for (const auto& [item, count] : std::exchange(gains_, {}))
+        gains.push_back(ItemManager::instance->CloneItem(item, count));
+    return gains;
 }
 
 void ModelLevelManager::getVIPModelLevelReward() {

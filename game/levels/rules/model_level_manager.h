@@ -4,6 +4,8 @@
 
 #include "engine/base/ordered_map.h"
 
+#include <map>
+
 namespace game {
 
 // Where taps and pages of the levels could be counted.
@@ -46,6 +48,7 @@ public:
     const std::shared_ptr<GameOverMessage>& lastResult() const { return lastResult_; }
     bool wasLastWon() const { return lastResult_ && lastResult_->isSuccess; }
     void getRewardByItems(const Items& items);
+    Items TakeGains(); // of the last result, each thing once
     void getVIPModelLevelReward();
 
     int32_t getLevelStarNumer(int32_t level) const;
@@ -78,6 +81,7 @@ private:
     engine::OrderedMap<int32_t, LevelRow> m_dictMessages;
     int32_t curLevelID = 0;
     std::shared_ptr<GameOverMessage> lastResult_;
+    std::map<int32_t, int32_t> gains_; // counts by item
 };
 
 }

@@ -14,9 +14,11 @@
 #include "game/hud/run/game_run_boss_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/server/rank/rank_manager.h"
+#include "game/ui/widgets/reward_feast.h"
 #include "game/ui/widgets/reward_item_ui.h"
 
 #include "engine/base/log.h"
+#include "engine/base/text.h"
 
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -77,6 +79,21 @@ TEST_F(RareResults, ABestScoreIsSeenBeforeALevelsResult) {
     EXPECT_EQ(UIGameResult::instance->object().localScale(), Vector3::one());
     EXPECT_FALSE(isOpen<UIGameOver>());
     EXPECT_EQ(count(ItemID::Coin), before + coins);
+}
+
+TEST_F(RareResults, WhatNewStarsBringIsSeenOnce) {
+    run();
+    ModelLevelManager& levels = ModelLevelManager::instance();
+    levels.setCurLevelID(1);
+    const int32_t before = count(ItemID::Diamond);
+    levels.gameOverAndGetReward(1000, true, true, true);
+    UIGameResult::Show();
+    const auto feast = SceneObject::findComponent<RewardFeast>();
+    ASSERT_TRUE(feast);
+    const auto* first = feast->object().getAllBelow<RewardItemUI>().at(0);
+    EXPECT_EQ(first->m_labNum->text, engine::str("X", count(ItemID::Diamond) - before));
+    levels.gameOverAndGetReward(1000, true, true, true);
+    EXPECT_TRUE(levels.TakeGains().empty()) << "the stars aren't new";
 }
 
 TEST_F(RareResults, ALevelBeginsOnceMoreIfItCan) {
