@@ -42,6 +42,7 @@ void TobrinCameraFadeAlpha::SetTexture(engine::Color color) {
 
 void TobrinCameraFadeAlpha::OnFade() {
     from = 0, to = 1;
+    alpha = fadeType == TobrinCameraFadeType::Out ? 1 : 0; // it may be drawn before its first step
 }
 
 void TobrinCameraFadeAlpha::OnUpdate(float progressVal) {

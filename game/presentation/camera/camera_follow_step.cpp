@@ -301,7 +301,9 @@ void CameraFollow::ChangePath(Vector3 hitPoint) {
 void CameraFollow::FrameLane(float dt) {
     const Character& runner = *player->character;
     const Vector3 right = player->object().right(), place = player->object().position();
-    damp(laneShare_, player->IfDie ? 0 : clamp01(cameraPercent), 5, dt);
+    // From nearby he'd leave the picture.
+    const float share = player->IfDie ? 0 : clamp01(cameraPercent) * clamp01(targetDisMulti);
+    damp(laneShare_, share, 5, dt);
     const float left = laneShare_; // what it doesn't follow
     // Across the segment, not the runner: it turns into a bend only little by little.
     const auto track = player->running->groundTrackInfo;

@@ -598,6 +598,7 @@ void GroundManager::MoveToRoadStart() {
     runner->ResetPosition({start.x, std::max(player->position().y, start.y), start.z});
     // Both look along the new road at once: in the air the camera wouldn't turn.
     player->setRotation(Quaternion::lookRotation({point.forward().x, 0, point.forward().z}));
+    runner->running->FindTrack(); // the camera asks how far he is aside
     if (CameraFollow::Instance) CameraFollow::Instance->AdjustCameraPos();
     if (runner->character->isBounce) runner->running->EndBounce(); // its goal lies on the other road
     if (EnemyManager::instance) EnemyManager::instance->RecycleAll();

@@ -129,9 +129,9 @@ public:
     void UpdateClimpWall(float dt);
     bool CheckClimpWall();
     void ForceTargetPoint();
+    void FindTrack(); // where he is now
 
 private:
-    void FindTrack();
     void EndTransform();
     void RestoreCamera();
     bool WaitsForRightSwipe() const;

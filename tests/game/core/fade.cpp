@@ -51,6 +51,8 @@ TEST_F(ScreenFade, OneFollowsTheOther) {
     EXPECT_NEAR(alpha(), 0.5f, 1e-5f);
     advance(0.05f);
     EXPECT_EQ(heard, "covered clear");
+    fade.FadeOut(0.1f);
+    EXPECT_EQ(alpha(), 1.0f) << "white at once";
     fade.FadeIn(0.1f, hear(" dropped"));
     fade.FadeIn(0.1f, hear(" kept"));
     advance(0.1f);
