@@ -355,7 +355,7 @@ void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig>
     ground.key = key;
     ground.isDistanceFlag = config->distanceFlag;
     for (TrackChunkBehavior* chunk : map->getAllBelow<TrackChunkBehavior>())
-        chunk->ShowQuarter(config->decorationID);
+        chunk->ShowQuarter(config->decorationID, config->mapID);
     if (Obstacles* plans = map->get<Obstacles>())
         plans->SetObstacleID(config->sceneID, config->mapID, config->obstacleID, config->decorationID,
                              ground.buildLoadType);

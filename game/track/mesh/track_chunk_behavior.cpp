@@ -239,11 +239,15 @@ void TrackChunkBehavior::BuildHall(const TrackChunk* lastChunk) {
     AddExtraSidewallMesh(Finish(extraSidewallMeshBuilder, extraSidewallMesh), trackMaterial->material);
 }
 
-void TrackChunkBehavior::ShowQuarter(int32_t decorations) {
+void TrackChunkBehavior::ShowQuarter(int32_t decorations, int32_t mapID) {
     if (!trackMaterial || trackMaterial->quarters.empty()) return;
+    std::vector<const TrackQuarter*> fitting;
+    for (const TrackQuarter& quarter : trackMaterial->quarters)
+        if (std::ranges::find(quarter.decorations, decorations) != quarter.decorations.end())
+            fitting.push_back(&quarter);
     auto sides = trackMaterial->material, surface = trackMaterial->SurfaceMaterial();
-    for (const TrackQuarter& quarter : trackMaterial->quarters) {
-        if (std::ranges::find(quarter.decorations, decorations) == quarter.decorations.end()) continue;
+    if (!fitting.empty()) {
+        const TrackQuarter& quarter = *fitting[static_cast<size_t>(mapID) % fitting.size()];
         if (quarter.material) sides = quarter.material;
         if (quarter.otherMaterial) surface = quarter.otherMaterial;
     }

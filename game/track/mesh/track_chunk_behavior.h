@@ -47,8 +47,8 @@ public:
     // `model` takes the surface, by default this object does. False when the chunk's type has no material.
     bool Init(std::shared_ptr<TrackChunk> chunk, const TrackPointGenerator& pointsGenerator,
               const TrackChunk* lastChunk = nullptr, SceneObject* model = nullptr);
-    // Takes the look that its type has beside these decorations.
-    void ShowQuarter(int32_t decorations);
+    // Takes a look that its type has beside these decorations, by the piece's number.
+    void ShowQuarter(int32_t decorations, int32_t mapID);
     // For rivers, after Init.
     void AddGroundWave(engine::Camera* mainCamera);
     // Something that stands on the chunk and goes with it.

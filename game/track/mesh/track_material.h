@@ -21,7 +21,8 @@ struct RoadShoulderTextureAttribute {
     engine::Vector2 Extent() const;
 };
 
-// The look of a type of track beside some of the decorations, whose numbers begin with 1.
+// The look of a type of track beside some of the decorations, whose numbers begin with 1. Without a material,
+// as usual.
 struct TrackQuarter {
     DESCRIBED(TrackQuarter)
     std::vector<int32_t> decorations;

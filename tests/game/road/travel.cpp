@@ -47,6 +47,7 @@ struct Travel : RunTest {
 
 TEST_F(Travel, LeadsToAnotherCountryAndHome) {
     beginAtPortal(3);
+    player().CoverPits(); // he has just been saved: only what lies beside the entrance may stay closed
     GroundManager& road = *GroundManager::Instance();
     const Ref<MapRandom> home = road.mapRandom;
     const int32_t tunnels = DataController::EnterTunnelTimes();

@@ -100,14 +100,14 @@ def deck():
     """Boards across a pier, each with its own shade, nailed down at both ends."""
     rows = 22
     row = np.floor(Y * rows).astype(int)
-    board = mix("B97846", "DA9E66", np.random.default_rng(17).random(rows)[row])
+    board = mix("A58469", "C6A688", np.random.default_rng(17).random(rows)[row])
     grain = (noise(128, 8, 16) * 0.7 + noise(64, 18, 16) * 0.3).T
-    board = mix(board, "95592F", 0.5 * ramp(grain, 0.55, 0.85))
+    board = mix(board, "866750", 0.5 * ramp(grain, 0.55, 0.85))
     edge = np.abs(Y * rows % 1.0 - 0.5)
-    board = mix(board, "F0BC85", 0.5 * (ramp(Y * rows % 1.0, 0.1, 0.16) - ramp(Y * rows % 1.0, 0.2, 0.3)))
+    board = mix(board, "E2CAAE", 0.5 * (ramp(Y * rows % 1.0, 0.1, 0.16) - ramp(Y * rows % 1.0, 0.2, 0.3)))
     nail = np.hypot((np.minimum(X, 1 - X) - 0.045) * WIDE, (Y * rows % 1.0 - 0.5) * LONG / rows)
-    board = mix(board, "6B4126", 1 - ramp(nail, 0.03, 0.05))
-    return mix(board, "5E3A24", ramp(edge, 0.43, 0.47))
+    board = mix(board, "5C4436", 1 - ramp(nail, 0.03, 0.05))
+    return mix(board, "54402F", ramp(edge, 0.43, 0.47))
 
 
 def paving(across, along, seed, dull, bright, joint, shine, wobble=0.02, arch=0.0):
@@ -571,13 +571,13 @@ PICTURES = {
     "Road/Water": water,
     "Road/Brick": brick,
     "Road/RoadTown": street,
-    "Road/RoadPier": lambda: lanes(deck(), "FFF3D6", "FFF8EC", rim="5E3A24"),
+    "Road/RoadPier": lambda: lanes(deck(), "FFF3D6", "FFF8EC", rim="54402F"),
     "Road/RoadJungle": lambda: lanes(
         mossy(paving(0.9, 0.8, 41, "958C72", "B5AB8A", "4B6B41", "D2C8A2", 0.012), 15), "FFF6D8", "8A6A44", rim="4C5A34"),
     "Road/RoadRuins": lambda: lanes(
         mossy(paving(1.5, 1.33, 43, "8D8B88", "ADA99F", "55614F", "CBC7BA", 0.008), 25), "FFF6D8", "7FA85C", rim="4A5548"),
     "Road/RoadPlaza": lambda: lanes(
-        paving(0.75, 0.45, 9, "C85A48", "E57F62", "9A4340", "FFAC8C", 0), "FFF8EC", "FFC93C", rim="6B2A38"),
+        paving(0.75, 0.45, 9, "B0645F", "CB857A", "854850", "E8AFA0", 0), "FFF8EC", "F3DDB8", rim="5C2F42"),
     "Road/RoadCobbles": lambda: lanes(
         paving(0.45, 0.42, 61, "7F7A94", "B3A7B2", "5A5674", "D3C8D2", 0.004, 0.88), "FFF6E4", "E6DCD6", rim="3E3A5E"),
     "Road/RoadPark": lambda: lanes(flags(1.1, 64, "8F8A9E", "B5ADBA", "5F8F58", "D6D0DC"), "FFF8EC", "8ACB62", rim="3F4F58"),

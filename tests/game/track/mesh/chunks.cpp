@@ -149,11 +149,11 @@ TEST(TrackChunkBehavior, LooksLikeTheQuarterThatItIsLaidIn) {
     const auto paint = [] { return std::make_shared<engine::Material>("Vex/Curved"); };
     road.material = paint();
     road.otherMaterial = paint();
-    road.quarters = {{{2, 6}, nullptr, paint()}, {{5}, paint(), paint()}};
+    road.quarters = {{{2, 6}, nullptr, paint()}, {{5}, paint(), paint()}, {{5}, nullptr, nullptr}};
     TrackChunkBehavior& behavior = makeBehavior();
     ASSERT_TRUE(behavior.Init(makeChunk(TrackMaterialType::室外), TrackPointGeneratorDefault()));
-    const auto looks = [&](int32_t decorations) {
-        behavior.ShowQuarter(decorations);
+    const auto looks = [&](int32_t decorations, int32_t piece = 4) {
+        behavior.ShowQuarter(decorations, piece);
         const auto of = [&](const char* part) {
             return behavior.object().child(part)->get<MeshRenderer>()->sharedMaterial();
         };
@@ -162,7 +162,9 @@ TEST(TrackChunkBehavior, LooksLikeTheQuarterThatItIsLaidIn) {
     };
     EXPECT_EQ(looks(6), std::pair(road.material, road.quarters[0].otherMaterial));
     EXPECT_EQ(looks(5), std::pair(road.quarters[1].material, road.quarters[1].otherMaterial));
-    EXPECT_EQ(looks(1), std::pair(road.material, road.otherMaterial)); // laid again elsewhere
+    EXPECT_EQ(looks(5, 7), std::pair(road.material, road.otherMaterial));
+    EXPECT_EQ(looks(6), std::pair(road.material, road.quarters[0].otherMaterial)); // laid again elsewhere
+    EXPECT_EQ(looks(1), std::pair(road.material, road.otherMaterial));
 }
 
 TEST(TrackMaterialFactory, NamesWhatIsWrong) {

@@ -18,7 +18,8 @@ TEST(TrackMaterials, EveryTypeOfTrackHasItsLook) {
             TrackMaterialFactory::GetMaterial(static_cast<TrackMaterialType>(entry.value));
         ASSERT_TRUE(look) << entry.name;
         std::vector materials{look->material, look->SurfaceMaterial()};
-        for (const TrackQuarter& quarter : look->quarters) materials.push_back(quarter.otherMaterial);
+        for (const TrackQuarter& quarter : look->quarters)
+            if (quarter.otherMaterial) materials.push_back(quarter.otherMaterial);
         for (const auto& material : materials) {
             ASSERT_TRUE(material) << entry.name;
             EXPECT_TRUE(material->texture()) << entry.name;
