@@ -78,7 +78,7 @@ bool DataController::isPkMode() {
 }
 
 void DataController::SetHeroID(int32_t, int32_t id) {
-    engine::logInfo("当前ID是= " + std::to_string(id));
+    engine::logInfo("当前ID is= " + std::to_string(id));
     GameDataManager::setVal(G_DataType::Role_Id, id);
 }
 

@@ -108,7 +108,7 @@ void BossMovie::BossMovieEnd() {
         hero->PutOnEquipInGame(equipId, true);
     }
     CameraFollow::Instance->SetCameraOn(true);
-    engine::logError("camera true 555555555");
+    engine::logGame("camera true 555555555");
     if (bossEvt) bossEvt();
     PutBack();
     showDisplay(true);

@@ -68,7 +68,7 @@ void FeedBackUI::CollectString() {
 
 void FeedBackUI::OnClickUpload() {
     CollectString();
-    engine::logError("上传的意见为" + yijian);
+    engine::logGame("上传的意见为" + yijian);
     close();
 }
 
