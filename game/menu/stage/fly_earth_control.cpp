@@ -11,6 +11,7 @@
 #include "engine/animation/clip_player.h"
 #include "engine/audio/audio_clip.h"
 #include "engine/device/device.h"
+#include "engine/input/input.h"
 
 namespace game {
 
@@ -74,7 +75,8 @@ Routine FlyEarthControl::Fly() {
         hero->getAnimatorCtrl();
         hero->Play("飞行");
     }
-    while (startPlaneAnim->isPlaying()) co_await engine::nextFrame();
+    if (startPlaneAnim->isPlaying()) co_await engine::nextFrame(); // the tap before was for the way out
+    while (startPlaneAnim->isPlaying() && !engine::input::isPointerDown()) co_await engine::nextFrame();
     // Its own object goes to sleep: nothing waits after that.
     const Ref<CoverScene> cover = CoverScene::instance;
     ShowScene(false);

@@ -195,7 +195,9 @@ void CoverScene::StartGame(CallBack_Void callback) {
 Routine CoverScene::PlayCut() {
     cutPlaneAnim->play(cutPlane);
     cutCameraAnim->play(cutCamera);
-    while (cutPlaneAnim->isPlaying() || cutCameraAnim->isPlaying()) co_await engine::nextFrame();
+    do {
+        co_await engine::nextFrame();
+    } while ((cutPlaneAnim->isPlaying() || cutCameraAnim->isPlaying()) && !engine::input::isPointerDown());
     scenes->setActive(false);
 }
 

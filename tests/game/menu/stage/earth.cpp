@@ -7,6 +7,7 @@
 
 #include "engine/animation/clip.h"
 #include "engine/animation/clip_player.h"
+#include "engine/input/input.h"
 
 using namespace game;
 
@@ -51,6 +52,19 @@ TEST_F(Earth, IsFlownOverOnTheWayToARun) {
     for (int i = 0; i < 900 && !Master::IsGameRun(); ++i) frame();
     EXPECT_TRUE(Master::IsGameRun());
     EXPECT_TRUE(hero()->isChildOf(player().object())) << "he runs again";
+}
+
+TEST_F(Earth, WhoTapsHasSeenEnough) {
+    beginWith(2);
+    Master::SetState(GameState::None);
+    int cuts = 0;
+    CoverScene::instance->enterCutSceneCallback = [&] { ++cuts; };
+    GameControl::instance->StartLoadGame();
+    frames(10);
+    EXPECT_EQ(cuts, 0);
+    engine::input::feedTouch(0, engine::TouchPhase::Begin, {360, 640});
+    frame();
+    EXPECT_EQ(cuts, 1);
 }
 
 TEST_F(Earth, NobodyWaitsForAGlobeThatIsMissing) {
