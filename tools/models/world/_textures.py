@@ -150,6 +150,22 @@ def promenade():
     return mix(dark, light, ramp(wave, -0.08, 0.08))
 
 
+def earth():
+    """A trodden path: ruts, pebbles, and grass that comes in from both sides."""
+    ground = mix("857268", "A8937F", clouds(4, 121, 2))
+    ruts = within(np.abs(np.abs(X * WIDE % 3 - 1.5) - 0.75 + 0.12 * np.sin(Y * 4 * np.pi)), 0.22, 0.2)
+    ground = mix(ground, "6D5C57", 0.45 * ruts)
+    rng = np.random.default_rng(122)
+    for _ in range(90):
+        x, y, size = rng.uniform(0.4, WIDE - 0.4), rng.uniform(0.3, LONG - 0.3), rng.uniform(0.07, 0.2)
+        away = np.hypot(X * WIDE - x, (Y * LONG - y) / 0.8)
+        ground = mix(ground, "5B4C4C", 0.5 * within(away, size + 0.05, 0.05))
+        ground = mix(ground, mix("A79A94", "D2C7BC", ramp(Y * LONG - y, -size, size)), within(away, size))
+    tufts = ramp(np.minimum(X, 1 - X) * WIDE, 1.5, 0.1) + 0.9 * (clouds(9, 123) - 0.62)
+    ground = mix(ground, "5B8D4B", ramp(tufts, 0.28, 0.34))
+    return mix(ground, "7FB35E", ramp(tufts, 0.42, 0.5) * ramp(noise(48, 124, 3), 0.4, 0.6))
+
+
 def grass():
     base = mix("6CC648", "8CDB5E", clouds(5, 2))
     blades = noise(64, 21, 4)
@@ -581,6 +597,7 @@ PICTURES = {
     "Road/RoadCobbles": lambda: lanes(
         paving(0.45, 0.42, 61, "7F7A94", "B3A7B2", "5A5674", "D3C8D2", 0.004, 0.88), "FFF6E4", "E6DCD6", rim="3E3A5E"),
     "Road/RoadPark": lambda: lanes(flags(1.1, 64, "8F8A9E", "B5ADBA", "5F8F58", "D6D0DC"), "FFF8EC", "8ACB62", rim="3F4F58"),
+    "Road/RoadEarth": lambda: lanes(earth(), "FFF6D8", "7FA85C", rim="4A4038"),
     "Road/RoadPromenade": lambda: lanes(promenade(), "FFFDF4", "FFF8EC", rim="2F5878"),
     "Road/RoadSnow": lambda: lanes(slope(), "4C78CE", "EEF5FF", rim="7FA0D8"),
     "Road/RoadRainbow": rainbow,
