@@ -312,7 +312,7 @@ void TrailRenderer::emit(const Camera& camera) const {
 
 // ---------------------------------------------------------------- spots on the ground
 
-DESCRIBE(BlobShadow, Renderer, FIELDS(radius, strength, reach, ground))
+DESCRIBE(BlobShadow, Renderer, FIELDS(radius, strength, reach, ground, body))
 
 namespace {
 
@@ -321,8 +321,8 @@ struct GroundPoint {
     float height;
 };
 
-GroundPoint groundBelow(const SceneObject& object, float reach, LayerMask layers) {
-    const Vector3 place = object.position();
+// Not the object itself.
+GroundPoint groundBelow(Vector3 place, const SceneObject& object, float reach, LayerMask layers) {
     physics::Hit hits[8];
     constexpr float above = 0.3f; // feet may stand a little in the ground
     const Ray down{place + Vector3{0, above, 0}, {0, -1, 0}};
@@ -338,16 +338,23 @@ GroundPoint groundBelow(const SceneObject& object, float reach, LayerMask layers
 
 }
 
+Vector3 BlobShadow::place() const {
+    const Vector3 own = object().position();
+    if (!body) return own;
+    const Vector3 above = body->position();
+    return {above.x, own.y, above.z};
+}
+
 Bounds BlobShadow::bounds() const {
-    return {object().position() - Vector3{0, reach / 2, 0}, {radius, reach / 2 + 0.1f, radius}};
+    return {place() - Vector3{0, reach / 2, 0}, {radius, reach / 2 + 0.1f, radius}};
 }
 
 void BlobShadow::emit(const Camera&) const {
-    const auto [place, up, height] = groundBelow(object(), reach, ground);
+    const auto [spot, up, height] = groundBelow(place(), object(), reach, ground);
     const Vector4 wanted = materialOrPlain()->vector("_ShadowRightDir");
     const Vector3 right = projectOnPlane({wanted.x, wanted.y, wanted.z}, up).normalized();
     const float size = radius * (1 + height * 0.15f);
-    const Vector3 center = place + up * 0.02f, x = right * (size * 1.1f), z = cross(right, up) * size;
+    const Vector3 center = spot + up * 0.02f, x = right * (size * 1.1f), z = cross(right, up) * size;
     const Color32 color =
         Color{0.04f, 0.04f, 0.12f, strength * (1 - clamp01(height / std::max(0.01f, reach)))}.bytes();
     const CanvasVertex corners[] = {{center - x - z, {-1, -1}, color},

@@ -134,10 +134,14 @@ public:
     float radius = 0.45f, strength = 0.35f;
     float reach = 6;  // how far down it looks for ground; 0: it lies at the object's origin
     LayerMask ground; // the layers that it falls on
+    Ref<SceneObject> body; // that it follows sideways; none: it stays at its object
 
     Bounds bounds() const override;
     void emit(const Camera& camera) const override;
     const Material* plainMaterial() const override;
+
+private:
+    Vector3 place() const;
 };
 
 }

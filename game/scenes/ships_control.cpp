@@ -34,6 +34,7 @@
 #include "engine/base/random.h"
 #include "engine/render/camera.h"
 #include "engine/render/material.h"
+#include "engine/render/particles.h"
 #include "engine/render/renderer.h"
 #include "engine/tween/tween.h"
 
@@ -162,6 +163,8 @@ void ShipsControl::createPlayer() {
         for (engine::SkinnedMeshRenderer* renderer : Boat->getAllBelow<engine::SkinnedMeshRenderer>(true))
             for (size_t i = 0; i < renderer->sharedMaterials().size(); ++i)
                 renderer->material(static_cast<int>(i))->setShader(engine::Shader::find("Unlit/Texture"));
+    if (const auto shadow = shadowObj ? shadowObj->get<engine::BlobShadow>() : nullptr)
+        shadow->body = Boat->findDepthFirst("hips"); // also where he is thrown back
     characterContrl->characterModelCtrl = Boat->get<PlayerModelController>();
     if (const Ref<PlayerModelController> hero = characterContrl->characterModelCtrl)
         hero->init(characterContrl, false, playerId);

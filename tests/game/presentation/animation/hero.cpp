@@ -15,6 +15,7 @@
 #include "engine/audio/audio_source.h"
 #include "engine/device/device.h"
 #include "engine/render/camera.h"
+#include "engine/render/renderer.h"
 
 using namespace game;
 
@@ -74,6 +75,17 @@ TEST_F(Hero, OneTriggerIsPendingAtATime) {
     control.playSkill();
     EXPECT_FALSE(animator().getBool("IsRide"));
     EXPECT_TRUE(animator().getBool("isSkill"));
+}
+
+TEST_F(Hero, ThrownBackItKeepsItsShadow) {
+    begin({1});
+    player().characterModelCtrl->OnAnimatorEvent(AnimatorEventType::Dead, 0);
+    frames(90);
+    const ShipsControl& models = *player().shipsContrl;
+    const engine::Vector3 body = models.Boat->findDepthFirst("hips")->position();
+    ASSERT_GT(distance(body, position()), 0.5f);
+    const engine::Vector3 shadow = models.shadowObj->get<engine::Renderer>()->bounds().center;
+    EXPECT_LT(std::hypot(shadow.x - body.x, shadow.z - body.z), 0.01f);
 }
 
 TEST_F(Hero, AHiddenHeroForgetsWhatItMissed) {
