@@ -48,6 +48,8 @@ EnemyBase::~EnemyBase() = default;
 
 void EnemyBase::onWake() {
     trans = &object();
+    // Cameras leave enemies out by their layer.
+    for (const auto* part : object().getAllBelow<engine::Renderer>(true)) part->object().setLayer(object().layer());
     hurtAttribute.Initialization();
     for (EnemyDeadAttribute& fade : deadAttribute) fade.Initialization();
     if (sightingEffect)

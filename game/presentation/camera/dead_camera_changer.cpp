@@ -3,6 +3,8 @@
 #include "game/presentation/camera/camera_param.h"
 
 #include "game/presentation/camera/camera_follow.h"
+#include "game/run/player/player_control.h"
+#include "game/scenes/ships_control.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -25,7 +27,14 @@ void DeadCameraChanger::ChangeCamera() {
     engine::logInfo(engine::str("保存相机参数=", camera->targetPos.x, ", ", camera->targetPos.y, ", ",
                                 camera->targetPos.z));
     SaveCameraParam();
-    camera->HeadFor(CameraParam::OfAll(*this));
+    CameraParam view = CameraParam::OfAll(*this);
+    // Who is chased stands raised, and the other way round.
+    if (const Ref<ShipsControl> models = camera->player ? camera->player->shipsContrl : nullptr) {
+        const SceneObject& holder = *models->object().parent();
+        view.targetPos = holder.localPosition() + holder.localRotation() * view.targetPos;
+        view.shiftAngle += holder.localEulerAngles().y;
+    }
+    camera->HeadFor(view);
 }
 
 void DeadCameraChanger::SaveCameraParam() {

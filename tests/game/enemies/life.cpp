@@ -10,7 +10,9 @@
 #include "tests/game/enemies/enemies_test.h"
 
 #include "engine/animation/clip_player.h"
+#include "engine/render/camera.h"
 #include "engine/render/debug_draw.h"
+#include "engine/render/renderer.h"
 
 using namespace game;
 using engine::Key;
@@ -56,6 +58,17 @@ TEST_F(Enemies, TakeHitsUntilTheyDieInABurstOfCoins) {
     EXPECT_GE(GameDataManager::getVali(G_DataType::Coin_Collection), coins + 8);
     EXPECT_TRUE(living().empty());
     EXPECT_EQ(pooled(), 1u);
+}
+
+TEST_F(Enemies, AreLeftOutOfThePictureOfTheDead) {
+    place(Green, 39);
+    frames(10);
+    ASSERT_EQ(living().size(), 1u);
+    player().StartDieCamera();
+    const SceneObject& enemy = living()[0]->object();
+    for (const auto* part : enemy.getAllBelow<engine::Renderer>(true))
+        EXPECT_FALSE(engine::Camera::main()->sees(part->object().layer())) << part->object().name();
+    EXPECT_EQ(enemy.child("Slide")->layer(), engine::layers::find("Slide")) << "fingers still find it";
 }
 
 TEST_F(Enemies, StandStillDuringAPause) {

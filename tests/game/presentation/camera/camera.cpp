@@ -8,6 +8,7 @@
 #include "game/presentation/camera/dead_camera_changer.h"
 #include "game/presentation/camera/smooth_shake_effect.h"
 #include "game/run/rules/level_model_manager.h"
+#include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
 
 #include "engine/physics/collider.h"
@@ -189,6 +190,20 @@ TEST_F(Camera, TheDeadAreSeenFromElsewhereAndTheRevivedAsBefore) {
     EXPECT_EQ(rig().cam->fieldOfView, fov);
     frames(30);
     EXPECT_NEAR(rig().currentDistance, distance, 0.01f);
+}
+
+TEST_F(Camera, SeesTheFaceOfTheDeadAlsoInAChase) {
+    begin({1});
+    SceneObject& hero = *player().shipsContrl->object().parent();
+    hero.setLocalPosition({0, 0.7f, 0});
+    hero.setLocalEulerAngles({0, 180, 0});
+    player().StartDieCamera();
+    player().IfDie = true;
+    frames(240);
+    const engine::SceneObject& view = rig().object();
+    const Vector3 way = hero.pointToWorld(player().deadCameraChanger->targetPos) - view.position();
+    EXPECT_GT(dot(view.forward(), way.normalized()), 0.98f);
+    EXPECT_LT(dot(hero.forward(), way), 0);
 }
 
 TEST_F(Camera, ShakesAndComesToRest) {
