@@ -4,6 +4,7 @@
 #include "game/menu/title/cover_scene.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/effects/quality_manager.h"
+#include "game/presentation/meshes/combine_build_material.h"
 #include "game/road/pieces/asset_manager.h"
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
@@ -45,8 +46,10 @@ void showProgress(float percent) {
 }
 
 void SpawnManager::Fill(const Ref<SceneObject>& prefab, const std::string& name, int32_t count) {
+    const SceneObject* source = prefab;
     for (int32_t i = 0; i < count; ++i) {
-        SceneObject& copy = engine::clone(*prefab, Vector3(0, 1000, 0), Quaternion());
+        SceneObject& copy = engine::clone(*source, Vector3(0, 1000, 0), Quaternion());
+        if (copy.get<CombineBuildMaterial>()) source = &copy; // it has merged its meshes for all
         copy.setName(name);
         PutbackSpawnObject(&copy);
     }
