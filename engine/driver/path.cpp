@@ -325,10 +325,14 @@ Component* findByClass(const Class& type) {
     return nullptr;
 }
 
-Place start(std::string_view name) {
+Place start(std::span<const Step> steps) {
+    const std::string_view name = steps.front().name;
     const Class* type = Class::find(name);
     void* instance = type && type->instance ? type->instance() : nullptr;
     if (instance) return {{}, instance, type, {}, {}, {}};
+    uint32_t offset = 0;
+    const Member* field = type && steps.size() > 1 ? type->findField(steps[1].name, offset) : nullptr;
+    if (field && field->isStatic) return {{}, {}, type, {}, {}, {}}; // without a search through the scene
     if (type && type->toObject)
         if (Component* component = findByClass(*type)) return placeOf(component);
     if (SceneObject* object = findObject(name)) return placeOf(object);
@@ -417,7 +421,7 @@ Place called(Place owner, const Step& step) {
 }
 
 Place walk(std::span<const Step> steps) {
-    Place place = start(steps.front().name);
+    Place place = start(steps);
     for (size_t i = 0; i < steps.size(); ++i) {
         if (i) place = steps[i].isCall ? called(place, steps[i]) : step(place, steps[i].name);
         for (size_t index : steps[i].indexes) place = item(place, index);

@@ -73,13 +73,12 @@ private:
                     static_cast<size_t>(size * width) >
                 bytes.size())
             throw std::runtime_error("numbers reach beyond the file's end");
-        std::vector<float> result;
-        result.reserve(a.count * static_cast<size_t>(width));
-        for (size_t i = 0; i < a.count; ++i)
-            for (int k = 0; k < width; ++k)
-                result.push_back(
-                    number(&bytes[first + i * static_cast<size_t>(stride) + static_cast<size_t>(k * size)],
-                           a.componentType, a.normalized));
+        std::vector<float> result(a.count * static_cast<size_t>(width));
+        float* next = result.data();
+        for (size_t i = 0; i < a.count; ++i) {
+            const unsigned char* entry = bytes.data() + first + i * static_cast<size_t>(stride);
+            for (int k = 0; k < width; ++k) *next++ = number(entry + k * size, a.componentType, a.normalized);
+        }
         return result;
     }
 
@@ -117,9 +116,11 @@ private:
         int width = 0;
         const std::vector<float> all = numbers(accessor, width);
         std::vector<Vector4> result(all.size() / static_cast<size_t>(std::max(1, width)), {0, 0, 0, fourth});
-        for (size_t i = 0; i < all.size(); ++i)
-            if (const int place = static_cast<int>(i) % width; place < 4)
-                result[i / static_cast<size_t>(width)][place] = all[i];
+        const float* next = all.data();
+        for (Vector4& entry : result) {
+            for (int k = 0; k < std::min(width, 4); ++k) entry[k] = next[k];
+            next += width;
+        }
         return result;
     }
 
