@@ -3,6 +3,7 @@
 #include "game/presentation/animation/animator_control.h"
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/run_scope.h"
 #include "game/run/rules/tutorial_manager.h"
 
 #include "engine/animation/animator.h"
@@ -69,6 +70,7 @@ void PlayLook::Begin() {
     isOn = true;
     if (look) look->setActive(true);
     onBegin();
+    if (play == SpecialPlay::SnowBall) RunScope::hold({this, &PlayLook::Leave});
     Pose();
     if (const Ref<TutorialManager> hints = TutorialManager::instance; hints && !words.empty())
         hints->ShowTutorialTip(words, 3);
@@ -84,6 +86,11 @@ void PlayLook::End() {
     if (body) body->setLocalPosition({});
     if (AnimatorControl* animator = Animator(); animator && kindOf(play).pose)
         animator->SetBool("isInLooping", false);
+}
+
+// The dead sit on the road.
+void PlayLook::Leave() {
+    if (isOn) End();
 }
 
 AnimatorControl* PlayLook::Animator() {

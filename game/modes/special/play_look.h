@@ -35,6 +35,7 @@ private:
     void OnChange(const engine::Value& sender, const GameEvent& evt);
     void Begin();
     void End();
+    void Leave();
     void Pose() const;
     static AnimatorControl* Animator();
 };

@@ -6,6 +6,7 @@
 #include "game/modes/special/snow_ball_trigger.h"
 #include "game/modes/special/swiming_trigger.h"
 #include "game/road/pieces/ground.h"
+#include "game/run/events.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/spline_run.h"
 #include "game/scenes/ships_control.h"
@@ -311,6 +312,19 @@ TEST_F(Plays, OnlyTheBeginningOfASnowballStretchShowsItsHeap) {
         EXPECT_EQ(heap.get<engine::MeshRenderer>()->isEnabled(), isBegin);
         engine::destroyNow(&volume);
     }
+}
+
+TEST_F(Plays, WhoDiesOnASnowballSitsOnTheRoad) {
+    begin({1});
+    const SceneObject& models = *player().shipsContrl->object().parent();
+    const SnowBallChangeEvent ball(true, 2, 1, &player());
+    GameEventDispatcher::dispatcherEvent({}, &ball);
+    frames(60);
+    ASSERT_GT(models.localPosition().y, 0.5f);
+    state().healthy->setHealthyValue(0);
+    player().OnDead(DeathType::普通陆地死亡);
+    frames(30);
+    EXPECT_EQ(models.localPosition(), Vector3());
 }
 
 // ---------------------------------------------------------------- the slingshot
