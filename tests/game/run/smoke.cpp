@@ -38,8 +38,9 @@ struct Smoke : RunTest {
             SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y
                                             << ' ' << position().z);
             inAir = isGrounded() || isTravelling() ? 0 : inAir + 1;
-            // A step or two over the edge of a roof are fine.
-            floating = isGrounded() && heightOfFeet() > 0.05f ? floating + 1 : 0;
+            // A step or two over the edge of a roof are fine. His round feet stand a little above a ramp; a
+            // rainbow carries him.
+            floating = isGrounded() && !player().isRoadSpline && heightOfFeet() > 0.1f ? floating + 1 : 0;
             EXPECT_LE(floating, 3) << "it floats";
             EXPECT_LE(inAir, 60) << "a jump doesn't end";
 
