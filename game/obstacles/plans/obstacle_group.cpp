@@ -105,6 +105,7 @@ int32_t ObstacleGroup::ComparerPickupSpawnGroup(Ref<PickupSpawnGroup> a, Ref<Pic
 // ---------------------------------------------------------------- shown
 
 void ObstacleGroup::ShowObstacles(BuildStyle buildStyle) {
+    TakeObstacles();
     showAllContainer = true;
     curbuildStyle = buildStyle;
     obstacleObjs.assign(obstacleInfoList.size(), {});

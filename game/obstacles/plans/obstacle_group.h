@@ -149,10 +149,13 @@ private:
     void UpdatePickups(Vector3 playerPos);
     void OnItemTaken(Ref<PickupSpawn> item);
     void OnObstacleCleared(Ref<ObstacleComponent> obstacle);
+    void TakeObstacles();
     void CreateContainers(const ObstacleGroupData& data);
     void NestContainers();
     void CreateCameraSettings(const ObstacleGroupData& data, bool isPlaying);
     SceneObject& AddChild(std::string name, const char* layer = nullptr);
+
+    std::shared_ptr<const ObstacleGroupData> stored; // until it is first shown: few of a piece's plans ever are
 };
 
 }

@@ -60,7 +60,8 @@ void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData>
             trans(list.emplace_back(&AddChild(name, layer).add<Live>()), *record);
     };
 
-    copy(obstacleInfoList, data->obstacleInfoList, To::TransObstacleComponentFiledInfo);
+    stored = data;
+    if (!isPlaying) TakeObstacles();
     CreateContainers(*data);
     copy(propSpawnInfos, data->propSpawnInfos, To::TransPropSpawnInfo);
     copy(buffPropInfos, data->buffPropInfos, To::TransBuffPropInfo);
@@ -94,6 +95,15 @@ void ObstacleGroup::CreateObstacleGroup(std::shared_ptr<const ObstacleGroupData>
     create(gamePushItem, data->gamePushItem, "游戏推送", nullptr, To::TransGamePushItem);
     defendEnemyObstacleData = data->defendEnemyObstacle;
     if (!isPlaying) ShowDefendObstacles(true);
+}
+
+void ObstacleGroup::TakeObstacles() {
+    if (!stored) return;
+    obstacleInfoList.clear();
+    for (const auto& record : stored->obstacleInfoList)
+        To::TransObstacleComponentFiledInfo(
+            *obstacleInfoList.emplace_back(std::make_shared<ObstacleComponentFieldInfo>()), *record);
+    stored = nullptr;
 }
 
 void ObstacleGroup::CreateContainers(const ObstacleGroupData& data) {
