@@ -106,6 +106,10 @@ void GameOpenning::gameStart() {
     if (player->shipsContrl) player->shipsContrl->showShadow();
     game->StartGameRun();
     const bool isRunAfter = runningLevel::isRunAfter();
+    if (isRunAfter && CameraFollow::Instance) {
+        player->trans->setRotation({}); // in the show he has turned round
+        CameraFollow::Instance->AdjustCameraPos();
+    }
     if (CameraFollow::Instance && !DataController::isPkMode()) CameraFollow::Instance->SetCameraOn(true);
     if (AnimatorControl* animator = player->Animator()) {
         if (isRunAfter)

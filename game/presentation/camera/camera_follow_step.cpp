@@ -347,9 +347,12 @@ void CameraFollow::Turn(float dt) {
     if (!isAutoRotate) {
         const Vector3 aim = tr->pointToWorld(curTargetPos), here = tr->pointToWorld(tr->position());
         tr->setPosition(tr->pointToLocal({aim.x, here.y, here.z}));
-    } else if (!isSlopLerp && !isCameraPosLerp) {
+    } else if (!isCameraPosLerp) {
+        Quaternion wanted = LookAt(curTargetPos);
+        // On the way to another height it keeps its tilt, but goes along with a bend.
+        if (isSlopLerp) wanted = Quaternion::euler(tr->eulerAngles().x, wanted.eulerAngles().y, 0);
         // It swings round the dead quickly, and keeps them in the picture.
-        tr->setRotation(lerp(tr->rotation(), LookAt(curTargetPos), (player->IfDie ? 40 : 10) * dt));
+        tr->setRotation(lerp(tr->rotation(), wanted, (player->IfDie ? 40 : 10) * dt));
     }
 }
 

@@ -7,6 +7,7 @@
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/running_level.h"
 #include "game/scenes/ships_control.h"
 
 #include "engine/animation/animator.h"
@@ -141,9 +142,13 @@ Routine GameBrimbleOpen::PlayCG() {
         main.setNormalizedTime(1);
         anim->sample();
     }
-    UpdateCameraFollowData();
     m_open = false;
     CountShow();
+    if (runningLevel::isRunAfter()) { // who is chased is seen from the other side
+        Finish();
+        co_return;
+    }
+    UpdateCameraFollowData();
     OnOpenningFinished();
 }
 

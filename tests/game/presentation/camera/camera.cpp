@@ -54,6 +54,19 @@ TEST_F(Camera, MovesWithoutAJerk) {
     }
 }
 
+TEST_F(Camera, GoesAlongWithABendWhileItsHeightChanges) {
+    begin({2}, 24);
+    frames(60);
+    float turned = 0;
+    for (int i = 0; i < 60 * 8; ++i) {
+        rig().isSlopLerp = rig().isSlopeLerpInAir = true;
+        frame();
+        const Vector3 runner = rig().tr->pointToLocal(position());
+        turned = std::max(turned, std::abs(runner.x / runner.z));
+    }
+    EXPECT_LT(turned, 0.2f) << "he's in the picture";
+}
+
 TEST_F(Camera, KeepsItsHeightInAJump) {
     begin({1});
     frames(60);
