@@ -337,10 +337,10 @@ private:
     }
 
     static bool isKnown(xml_node node, std::string_view name) {
-        if (name == "path" || name == "base")
-            return (name == "path") == (std::string_view(node.name()) == "template");
-        return name == "name" || name == "remove" || name == "anchors" || name == "pivot" || name == "size" ||
-               name == "at";
+        const bool isTemplate = std::string_view(node.name()) == "template";
+        if (name == "path" || name == "base") return (name == "path") == isTemplate;
+        if (name == "remove") return !isTemplate; // it adds an object
+        return name == "name" || name == "anchors" || name == "pivot" || name == "size" || name == "at";
     }
 
     template <class T, class Use> static std::string set(xml_attribute attribute, Use&& use) {

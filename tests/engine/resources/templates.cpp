@@ -325,7 +325,7 @@ TEST_F(Template, EveryMistakeIsOneMessageAndTheRestLoads) {
     <object/>
     <template path="Nowhere"/>
     lost
-    <template path="Held" name="H1"/><template path="Held" name="H2"/>
+    <template path="Held" name="H1"/><template path="Held" name="H2" remove="true"/>
     <object name="Hinge"><Light power="2" enabled="maybe"/></object>
 </object>)");
     const auto object = resources::loadTemplate("Door");
@@ -336,6 +336,7 @@ TEST_F(Template, EveryMistakeIsOneMessageAndTheRestLoads) {
                             "Door.xml:15: this object has no name\n"
                             "Door.xml:16: there is no template \"Nowhere\"\n"
                             "Door.xml:17: text outside of a field: \"lost\"\n"
+                            "Door.xml:18: remove: \"Held\" has no such knob\n"
                             "Door.xml:19: enabled: \"maybe\" is neither true nor false\n"
                             "Door.xml:4: Door has no field \"sped\"\n"
                             "Door.xml:5: Door.speed: \"fast\" is not a number\n"
