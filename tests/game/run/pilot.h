@@ -2,6 +2,7 @@
 
 #include "game/enemies/enemy_base.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/pickups/spawn_manager.h"
 #include "game/road/travel/time_travel_triggers.h"
 #include "game/run/player/player_control.h"
 #include "game/run/runner/character.h"
@@ -14,6 +15,15 @@
 #include <algorithm>
 #include <cmath>
 
+// All active components at or below an object, but for the pools, where thousands of objects wait.
+inline void gather(const engine::SceneObject& object, std::vector<engine::Ref<engine::Component>>& into) {
+    const auto& pools = game::SpawnManager::instance;
+    if (!object.isActive() || (pools && &pools->object() == &object)) return;
+    for (engine::Component* part : object.components())
+        if (part && !part->isCondemned()) into.emplace_back(part);
+    for (int i = 0; i < object.childCount(); ++i) gather(*object.child(i), into);
+}
+
 // All active ones in the scene. Whoever steers asks often, so they are looked for once a frame, in one walk for all
 // kinds.
 template <class T> const std::vector<engine::Ref<T>>& present() {
@@ -21,11 +31,10 @@ template <class T> const std::vector<engine::Ref<T>>& present() {
     static int64_t frame = -1;
     if (frame == engine::frame::count()) return found;
     frame = engine::frame::count();
+    found.clear();
     if constexpr (std::is_same_v<T, engine::Component>) {
-        const std::vector<T*> all = engine::SceneObject::findComponents<T>();
-        found.assign(all.begin(), all.end());
+        for (const engine::SceneObject* root : engine::SceneObject::roots()) gather(*root, found);
     } else {
-        found.clear();
         for (const auto& part : present<engine::Component>())
             if (part && part->classOf().isA(engine::Describe::of<T>())) found.emplace_back(static_cast<T*>(part.get()));
     }
