@@ -13,13 +13,18 @@
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <fstream>
 #include <map>
+#include <random>
 #include <regex>
+#include <thread>
 
 namespace {
 
 constexpr unsigned mostSeconds = 300; // for a case
 constexpr int skipped = 77;
+constexpr int manyReaders =
+    8; // of a resource that is then read once for all: more memory makes each fork dearer
 
 // Whether it plays once more what the one before it played, with another seed, plan or pace.
 bool isFurtherSample(const testing::TestSuite& suite, int i) {
@@ -30,20 +35,19 @@ bool isFurtherSample(const testing::TestSuite& suite, int i) {
     return i > 0 && std::string_view(suite.name()).starts_with("Samples/") && stem(i) == stem(i - 1);
 }
 
-// Those of a part whose names fit the expression in CASES. Without it, one of several samples is enough with sanitizers.
-std::vector<std::string> casesOf(int part, int parts) {
+// Those whose names fit the expression in CASES. Without it, one of several samples is enough with
+// sanitizers.
+std::vector<std::string> chosenCases() {
     const char* wanted = std::getenv("CASES");
     const std::regex fits(wanted ? wanted : "");
     std::vector<std::string> result;
     const testing::UnitTest& tests = *testing::UnitTest::GetInstance();
-    int number = 0;
     for (int i = 0; i < tests.total_test_suite_count(); ++i) {
         const testing::TestSuite& suite = *tests.GetTestSuite(i);
         for (int j = 0; j < suite.total_test_count(); ++j) {
             if (isSanitized() && !wanted && isFurtherSample(suite, j)) continue;
             std::string name = engine::str(suite.name(), ".", suite.GetTestInfo(j)->name());
-            if (std::regex_search(name, fits) && number++ % parts == part - 1)
-                result.push_back(std::move(name));
+            if (std::regex_search(name, fits)) result.push_back(std::move(name));
         }
     }
     return result;
@@ -71,9 +75,11 @@ int runCase(const std::string& name, bool isLastOfSuite, std::FILE* output, std:
     const int result = run();
     for (const std::string& resource : engine::resources::loadedNames())
         std::fprintf(read, "%s\n", resource.c_str());
-    if (isSanitized()) { // what comes after main is tested without sanitizers: it takes them half a second
-        std::fflush(nullptr);
-        if (isLastOfSuite) leakSearch()(); // in one case of each suite: it takes as long as a short one
+    std::fflush(nullptr);
+    // The search for leaks and what comes after main take as long as a short case each.
+    if (!isLastOfSuite) _exit(result);
+    if (isSanitized()) {
+        leakSearch()();
         _exit(result);
     }
     return result;
@@ -83,49 +89,97 @@ double secondsOf(const timeval& time) {
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_usec) / 1e6;
 }
 
-// Runs each case in a process of its own, forked from this one. What two cases had to read is read here, so
-// that the others have it at once.
-int runApart(const std::vector<std::string>& cases) {
-    std::string folder = std::filesystem::temp_directory_path() / "tests-XXXXXX"; // takes what cases leave
-    setenv("TMPDIR", mkdtemp(folder.data()), 1);
-    std::map<std::string, int> readers;
-    int failed = 0;
-    for (size_t i = 0; i < cases.size(); ++i) {
-        const std::string& name = cases[i];
-        const std::string suite = name.substr(0, name.find('.') + 1);
-        const bool isLastOfSuite = i + 1 == cases.size() || !cases[i + 1].starts_with(suite);
-        std::FILE* output = std::tmpfile();
-        std::FILE* read = std::tmpfile();
+// Runs each case in a process of its own, forked from this one, as many at once as there are processors.
+class Apart {
+public:
+    // What each took is kept in a file, so that next time the longest come first and none is left over at the
+    // end.
+    Apart(std::vector<std::string> cases, std::string timesFile)
+        : cases_(std::move(cases)), timesFile_(std::move(timesFile)) {
+        std::ifstream times(timesFile_);
+        std::string name;
+        for (double seconds; times >> seconds >> name;) seconds_[name] = seconds;
+        std::ranges::shuffle(cases_, std::mt19937()); // neighbours would all read the same at once
+        std::ranges::stable_sort(cases_, std::greater(), [&](const std::string& name) {
+            const auto known = seconds_.find(name);
+            return known != seconds_.end()        ? known->second
+                   : name.starts_with("Samples/") ? 1
+                                                  : 0; // most of these are long
+        });
+        for (const std::string& name : cases_) ++left_[suiteOf(name)];
+    }
+
+    int run() {
+        std::string folder =
+            std::filesystem::temp_directory_path() / "tests-XXXXXX"; // takes what cases leave
+        setenv("TMPDIR", mkdtemp(folder.data()), 1);
+        const size_t atOnce = std::max(std::thread::hardware_concurrency(), 1u);
+        for (size_t next = 0; next < cases_.size() || !running_.empty();) {
+            if (next < cases_.size() && running_.size() < atOnce)
+                start(cases_[next++]);
+            else
+                awaitOne();
+        }
+        std::filesystem::remove_all(folder);
+        std::ofstream times(timesFile_);
+        for (const auto& [name, seconds] : seconds_) times << seconds << ' ' << name << '\n';
+        std::printf("%zu cases, %d failed\n", cases_.size(), failed_);
+        std::fflush(stdout);
+        return failed_ ? 1 : cases_.empty() ? skipped : 0;
+    }
+
+private:
+    struct Running {
+        std::string name;
+        std::FILE* output;
+        std::FILE* read;
+    };
+
+    std::vector<std::string> cases_;
+    std::string timesFile_;
+    std::map<std::string, double> seconds_;
+    std::map<std::string, int> left_; // cases of each suite
+    std::map<pid_t, Running> running_;
+    std::map<std::string, int> readers_; // of each resource
+    size_t done_ = 0;
+    int failed_ = 0;
+
+    static std::string suiteOf(const std::string& name) { return name.substr(0, name.find('.')); }
+
+    void start(const std::string& name) {
+        const Running started{name, std::tmpfile(), std::tmpfile()};
+        const bool isLastOfSuite = --left_[suiteOf(name)] == 0;
         std::fflush(stdout);
         const pid_t process = fork();
-        if (process == 0) std::exit(runCase(name, isLastOfSuite, output, read));
+        if (process == 0) std::exit(runCase(name, isLastOfSuite, started.output, started.read));
+        running_[process] = started;
+    }
+
+    void awaitOne() {
         int status = 0;
         rusage used{};
-        wait4(process, &status, 0, &used);
-        const std::string said = textOf(output);
+        const Running ended = running_.extract(wait4(-1, &status, 0, &used)).mapped();
+        const std::string said = textOf(ended.output);
         if (status != 0) {
-            ++failed;
-            std::printf("%s\nFAILED: %s\n", said.c_str(), name.c_str());
+            ++failed_;
+            std::printf("%s\nFAILED: %s\n", said.c_str(), ended.name.c_str());
         }
-        std::printf("%5.1f s  %s\n", secondsOf(used.ru_utime) + secondsOf(used.ru_stime), name.c_str());
+        seconds_[ended.name] = secondsOf(used.ru_utime) + secondsOf(used.ru_stime);
+        if (++done_ % 100 == 0) std::printf("%zu of %zu cases\n", done_, cases_.size());
+        std::fflush(stdout);
         engine::setLogOn(false); // the case has shown its errors
-        for (const std::string& resource : engine::split(textOf(read), "\n"))
-            if (++readers[resource] == 2) engine::resources::loadNamed(resource);
+        for (const std::string& resource : engine::split(textOf(ended.read), "\n"))
+            if (++readers_[resource] == manyReaders) engine::resources::loadNamed(resource);
         engine::setLogOn(true);
     }
-    std::filesystem::remove_all(folder);
-    std::printf("%zu cases, %d failed\n", cases.size(), failed);
-    std::fflush(stdout);
-    return failed ? 1 : cases.empty() ? skipped : 0;
-}
+};
 
 }
 
-// With "--apart 2 3" it runs the second of three parts of its cases, as ctest does; else those of
-// --gtest_filter, all in this process.
+// With "--apart" as ctest runs them, each case for itself; else those of --gtest_filter, all in this process.
 int main(int count, char** words) {
     testing::InitGoogleTest(&count, words);
-    if (count == 4 && std::string(words[1]) == "--apart")
-        _exit(runApart(casesOf(std::atoi(words[2]), std::atoi(words[3]))));
+    if (count == 2 && std::string_view(words[1]) == "--apart")
+        _exit(Apart(chosenCases(), std::string(words[0]) + ".times").run());
     return run();
 }

@@ -8,5 +8,6 @@ inline auto leakSearch() {
 }
 
 inline bool isSanitized() {
-    return leakSearch() != nullptr;
+    static const bool is = leakSearch() != nullptr;
+    return is;
 }

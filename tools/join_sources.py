@@ -87,8 +87,10 @@ class Source:
 
 
 def target_of(path):
-    """As in CMakeLists.txt: folders that become one program or library."""
-    return path.parent if path.parts[0] in ("tests", "tools") else path.parts[0]
+    """As in CMakeLists.txt: what becomes one program or library."""
+    if path.parts[0] == "tests":
+        return path if path.parts[1] in ("main.cpp", "bench") else path.parts[1] == "engine"
+    return path.parent if path.parts[0] == "tools" else path.parts[0]
 
 
 def joined(sources):
@@ -111,11 +113,10 @@ def main():
     for folder in ("engine", "game", "platform", "tests", "tools"):
         for path in sorted((ROOT / folder).rglob("*.cpp")):
             units.setdefault(target_of(path.relative_to(ROOT)), []).append(Source(path))
-    units = [joined(sources) for sources in units.values()]
-    for groups in units:
-        for number, group in enumerate(groups):
-            files = " ".join(f'"{source.path}"' for source in group)
-            print(f"set_source_files_properties({files} PROPERTIES UNITY_GROUP {number})")
+    groups = [group for sources in units.values() for group in joined(sources)]
+    for number, group in enumerate(groups):
+        files = " ".join(f'"{source.path}"' for source in group)
+        print(f"set_source_files_properties({files} PROPERTIES UNITY_GROUP {number})")
 
 
 if __name__ == "__main__":

@@ -12,8 +12,8 @@ using namespace engine;
 
 namespace {
 
-class Watcher : public Component {
-    DESCRIBED(Watcher)
+class Witness : public Component {
+    DESCRIBED(Witness)
 public:
     std::string heard;
 
@@ -21,7 +21,7 @@ protected:
     void onSeen() override { heard += "+"; }
     void onUnseen() override { heard += "-"; }
 };
-DESCRIBE(Watcher, Component)
+DESCRIBE(Witness, Component)
 
 std::shared_ptr<Mesh> cube() {
     auto mesh = std::make_shared<Mesh>();
@@ -34,7 +34,7 @@ TEST(Visibility, IsToldOnceAChangeAlsoWithoutGraphics) {
     auto& renderer = SceneObject::create("Thing").add<MeshRenderer>();
     renderer.setMesh(cube());
     SceneObject& thing = renderer.object();
-    auto& watcher = thing.add<Watcher>();
+    auto& watcher = thing.add<Witness>();
     const auto after = [&](auto change) {
         change();
         frame::advance(0.02f);

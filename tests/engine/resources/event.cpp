@@ -7,8 +7,8 @@ using namespace engine;
 
 namespace {
 
-class Lamp : public Component {
-    DESCRIBED(Lamp)
+class Dimmer : public Component {
+    DESCRIBED(Dimmer)
 public:
     Event<float> onDimmed;
     float level = 0;
@@ -17,19 +17,19 @@ public:
     void Count() { ++calls; }
     void Added(float) { ++calls; }
 };
-DESCRIBE(Lamp, Component, FIELDS(onDimmed) METHODS(Dim, Count))
+DESCRIBE(Dimmer, Component, FIELDS(onDimmed) METHODS(Dim, Count))
 
 }
 
 TEST(Event, TemplatesBindingsComeFirstAndOutliveHandlersOfTheCode) {
-    Lamp& lamp = SceneObject::create("Lamp").add<Lamp>();
+    Dimmer& lamp = SceneObject::create("Dimmer").add<Dimmer>();
     lamp.onDimmed.bindings = {{&lamp, "Dim", {}}, {&lamp, "Count", {}}};
-    lamp.onDimmed += Event<float>::Handler(&lamp, &Lamp::Added);
+    lamp.onDimmed += Event<float>::Handler(&lamp, &Dimmer::Added);
     lamp.onDimmed(0.5f);
     EXPECT_EQ(lamp.level, 0.5f);
     EXPECT_EQ(lamp.calls, 2);
 
-    Lamp& copy = cloneOf(lamp);
+    Dimmer& copy = cloneOf(lamp);
     copy.onDimmed(0.25f);
     EXPECT_EQ(copy.calls, 1) << "bindings are cloned, handlers are not";
     EXPECT_EQ(copy.level, 0.25f);

@@ -14,8 +14,8 @@ float x(const SceneObject& object) {
     return object.localPosition().x;
 }
 
-class Lamp : public Component, public Tintable {
-    DESCRIBED(Lamp)
+class Lantern : public Component, public Tintable {
+    DESCRIBED(Lantern)
 public:
     Color color = Color::white();
     std::string trace;
@@ -23,7 +23,7 @@ public:
     Color tint() const override { return color; }
     void setTint(Color c) override { color = c; }
 };
-DESCRIBE(Lamp, Component, FIELDS(color) METHODS(Note))
+DESCRIBE(Lantern, Component, FIELDS(color) METHODS(Note))
 
 }
 
@@ -196,14 +196,14 @@ using TweenTemplate = ContentTest;
 
 TEST_F(TweenTemplate, PlaysForwardsAndBackAndTellsOnlyTheEndOfForwardPlay) {
     write("Card.xml", R"xml(<object anchors="center" size="10 10" at="3 4">
-        <Lamp/>
-        <TweenAnimation from="-97" duration="0.4" delay="0.2" ease="Linear" onComplete="Lamp.Note('in')"/>
-        <TweenAnimation kind="Alpha" to="0" duration="0.2" ease="Linear" autoplay="false" onComplete="Lamp.Note('out')"/>
+        <Lantern/>
+        <TweenAnimation from="-97" duration="0.4" delay="0.2" ease="Linear" onComplete="Lantern.Note('in')"/>
+        <TweenAnimation kind="Alpha" to="0" duration="0.2" ease="Linear" autoplay="false" onComplete="Lantern.Note('out')"/>
         <TweenAnimation kind="Color" to="red" autoplay="false"/>
     </object>)xml");
     SceneObject& card = clone(*resources::loadTemplate("Card"));
     EXPECT_EQ(takeErrors(), "");
-    Lamp& lamp = *card.get<Lamp>();
+    Lantern& lamp = *card.get<Lantern>();
     const std::vector<TweenAnimation*> tweens = card.getAll<TweenAnimation>();
     EXPECT_EQ(card.anchoredPosition(), (Vector2{-97, 4}));
     step(4);

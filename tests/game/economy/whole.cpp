@@ -24,7 +24,7 @@ namespace {
 
 constexpr int32_t firstHero = 100, secondHero = 101, pet = 31;
 
-struct Evening : CoreTest, testing::WithParamInterface<const char*> {
+struct ShoppingEvening : CoreTest, testing::WithParamInterface<const char*> {
     static void play(const std::string& script) {
         std::istringstream lines(script);
         EXPECT_EQ(engine::runScript(lines, "evening",
@@ -42,7 +42,7 @@ struct Evening : CoreTest, testing::WithParamInterface<const char*> {
 
 }
 
-TEST_P(Evening, BuysImprovesRunsShortAndTakesAPetAlong) {
+TEST_P(ShoppingEvening, BuysImprovesRunsShortAndTakesAPetAlong) {
     const std::string store = GetParam();
     engine::useProfile(store);
     engine::random::seed(3);
@@ -77,4 +77,4 @@ TEST_P(Evening, BuysImprovesRunsShortAndTakesAPetAlong) {
     EXPECT_GE(coinsOfTheRun(), alone + 50);
 }
 
-INSTANTIATE_TEST_SUITE_P(Stores, Evening, testing::Values("gp", "ios", "domestic"));
+INSTANTIATE_TEST_SUITE_P(Stores, ShoppingEvening, testing::Values("gp", "ios", "domestic"));

@@ -6,7 +6,7 @@
 
 using namespace game;
 
-struct Curve : testing::Test {
+struct BezierWay : testing::Test {
     static Ref<SceneObject> point(Vector3 place, float turn = 0) {
         SceneObject& object = SceneObject::create("point");
         object.setPose(place, Quaternion::euler(0, turn, 0));
@@ -22,7 +22,7 @@ struct Curve : testing::Test {
     }
 };
 
-TEST_F(Curve, LeadsThroughItsPointsTheWayTheyFace) {
+TEST_F(BezierWay, LeadsThroughItsPointsTheWayTheyFace) {
     follow({point({0, 0, 0}), point({0, 0, 1.5f}), point({2, 0, 1.5f}, 90)});
     ASSERT_EQ(way.position.size(), 3u + 4 + 1);
     EXPECT_LT(distance(way.position[3], {0, 0, 1.5f}), 1e-5f);
@@ -32,7 +32,7 @@ TEST_F(Curve, LeadsThroughItsPointsTheWayTheyFace) {
     EXPECT_GT(way.position[7].x - way.position[6].x, std::abs(way.position[7].z - way.position[6].z));
 }
 
-TEST_F(Curve, IsWalkedByItsLength) {
+TEST_F(BezierWay, IsWalkedByItsLength) {
     follow({point({0, 0, 0}), point({0, 0, 10})});
     ASSERT_EQ(way.position.size(), 21u);
     EXPECT_EQ(way.GetPointAtDistance(0), Vector3(0, 0, 0));
@@ -49,7 +49,7 @@ TEST_F(Curve, IsWalkedByItsLength) {
     EXPECT_NEAR(overshoots[0], 0.3f, 1e-4f);
 }
 
-TEST_F(Curve, BuiltAnewBeginsAnewAndStillTellsItsEnd) {
+TEST_F(BezierWay, BuiltAnewBeginsAnewAndStillTellsItsEnd) {
     follow({point({0, 0, 0}), point({0, 0, 10})});
     way.GetPointAtDistance(6);
     way.Init({point({5, 0, 0}), point({5, 0, 3})}, 0.5f);
@@ -58,7 +58,7 @@ TEST_F(Curve, BuiltAnewBeginsAnewAndStillTellsItsEnd) {
     EXPECT_EQ(overshoots.size(), 1u);
 }
 
-TEST_F(Curve, WithTwoPointsInOnePlaceGoesOnFromThere) {
+TEST_F(BezierWay, WithTwoPointsInOnePlaceGoesOnFromThere) {
     follow({point({0, 0, 0}), point({0, 0, 0}), point({0, 0, 2})});
     EXPECT_NEAR(way.totalDistance, 2, 1e-4f);
     EXPECT_NEAR(way.GetPointAtDistance(1).z, 1, 1e-4f);

@@ -5,7 +5,7 @@
 #include <regex>
 
 // The code in the guide is the code that is built: each block stands under the name of its file.
-TEST(Guide, ShowsTheFilesAsTheyAre) {
+TEST(FileGuide, ShowsTheFilesAsTheyAre) {
     const std::string guide = engine::files::read("docs/engine.md").value_or("");
     const std::regex block("`([^`\n]+)`\n```\\w+\n([^`]*)\n```");
     int count = 0;

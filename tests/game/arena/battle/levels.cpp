@@ -68,18 +68,18 @@ struct TurnLevel : RunTest {
 };
 
 // A level, and who is met there.
-struct Meeting {
+struct Encounter {
     int32_t level;
     std::set<OneKey> kinds;
 };
-struct EachTurnLevel : TurnLevel, testing::WithParamInterface<Meeting> {};
+struct EachTurnLevel : TurnLevel, testing::WithParamInterface<Encounter> {};
 INSTANTIATE_TEST_SUITE_P(Levels, EachTurnLevel,
-                         testing::Values(Meeting{503, {OneKey::None, OneKey::宝箱}},
-                                         Meeting{504, {OneKey::None, OneKey::人物, OneKey::宠物}},
-                                         Meeting{505, {OneKey::None, OneKey::翅膀, OneKey::腰带}},
-                                         Meeting{506, {OneKey::None, OneKey::武器}},
-                                         Meeting{507, {OneKey::None, OneKey::宝箱, OneKey::武器}},
-                                         Meeting{520, {OneKey::None}}),
+                         testing::Values(Encounter{503, {OneKey::None, OneKey::宝箱}},
+                                         Encounter{504, {OneKey::None, OneKey::人物, OneKey::宠物}},
+                                         Encounter{505, {OneKey::None, OneKey::翅膀, OneKey::腰带}},
+                                         Encounter{506, {OneKey::None, OneKey::武器}},
+                                         Encounter{507, {OneKey::None, OneKey::宝箱, OneKey::武器}},
+                                         Encounter{520, {OneKey::None}}),
                          [](const auto& info) { return engine::str(info.param.level); });
 
 TEST_P(EachTurnLevel, IsWonByWhoFights) {

@@ -330,7 +330,7 @@ TEST_F(Relay, GoesOnUntilNobodyIsLeft) {
 
 // ---------------------------------------------------------------- what is offered beside it
 
-struct Offers : testing::Test {
+struct RevivalOffers : testing::Test {
     void SetUp() override {
         engine::files::useFreshPersistentFolder();
         SceneObject::create("Items").add<ItemManager>();
@@ -341,7 +341,7 @@ struct Offers : testing::Test {
     }
 };
 
-TEST_F(Offers, FitTheMoment) {
+TEST_F(RevivalOffers, FitTheMoment) {
     const auto row = std::make_shared<PushMessage>();
     PushManager::pushItemsForLevel[1] = {row};
     struct {
@@ -365,7 +365,7 @@ TEST_F(Offers, FitTheMoment) {
     EXPECT_EQ(row->calcType(), PushTypes::Random);
 }
 
-TEST_F(Offers, PagesOfTheLevelComeFirst) {
+TEST_F(RevivalOffers, PagesOfTheLevelComeFirst) {
     const auto add = [](int32_t id, int32_t level, PropConfigType type) {
         const auto page = std::make_shared<PropPageConfig>();
         page->id = id;

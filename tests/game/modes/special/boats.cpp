@@ -50,7 +50,7 @@ TEST(Scroll, ReadsEachSwipeOnce) {
     }
 }
 
-TEST(ModelShow, GoesRound) {
+TEST(TurningModel, GoesRound) {
     Made<ModelShow> show;
     for (int i = 0; i < 3; ++i) {
         SceneObject& model = SceneObject::create(engine::str(i), &show.object);

@@ -37,11 +37,11 @@ std::shared_ptr<Mesh> meshOf(int triangles) {
     return mesh;
 }
 
-struct Building {
+struct House {
     SceneObject& root = SceneObject::create("House");
     std::shared_ptr<Material> paint = std::make_shared<Material>("Vex/Curved");
 
-    Building() {
+    House() {
         root.setActive(false);
         root.add<MeshRenderer>();
         root.setPosition({10, 0, 0});
@@ -65,7 +65,7 @@ bool facesFront(const Mesh& mesh, size_t triangle) {
 }
 
 TEST(MeshMerge, MakesOneMeshOfABuilding) {
-    Building house;
+    House house;
     MeshRenderer &wall = house.add("Wall", 1, {}), &roof = house.add("Roof", 3, {0, 5, 0});
     roof.object().setLocalScale({-1, 1, 1});
     wall.lightmapIndex = 2;
@@ -91,7 +91,7 @@ TEST(MeshMerge, MakesOneMeshOfABuilding) {
 }
 
 TEST(MeshMerge, WithoutPiecesNothingIsThere) {
-    Building house;
+    House house;
     house.root.add<CombineBuildMaterial>().combinePrefab = true;
     house.root.setActive(true);
     ASSERT_TRUE(house.merged().mesh());
@@ -100,7 +100,7 @@ TEST(MeshMerge, WithoutPiecesNothingIsThere) {
 }
 
 TEST(MeshMerge, GroupsLoseTheirPieces) {
-    Building group;
+    House group;
     MeshRenderer& plank = group.add("Plank", 2, {});
     plank.object().setLocalScale({-1, 1, 1});
     group.add("Plank", 1, {3, 0, 0});
@@ -115,7 +115,7 @@ TEST(MeshMerge, GroupsLoseTheirPieces) {
 }
 
 TEST(MeshMerge, TheOtherWayKeepsThePieces) {
-    Building group;
+    House group;
     MeshRenderer& plank = group.add("Plank", 1, {1, 0, 0});
     plank.lightmapIndex = 3;
     group.add("Plank", 1, {3, 0, 0}).lightmapIndex = 5;
@@ -131,7 +131,7 @@ TEST(MeshMerge, TheOtherWayKeepsThePieces) {
 }
 
 TEST(MeshMerge, RoadPiecesAreSortedByName) {
-    Building road;
+    House road;
     for (int i = 0; i < 3; ++i) road.add("Plank", 1, {static_cast<float>(i), 0, 0});
     SceneObject& post = road.add("Post", 1, {}).object();
     road.add("Plank", 1, {0, 2, 0}, &post);

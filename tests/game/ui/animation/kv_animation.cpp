@@ -154,7 +154,7 @@ TEST(KVAnimations, WakeTheirTargetAndMayEndThemselves) {
     engine::destroyNow(&other);
 }
 
-struct Groups : testing::Test {
+struct AnimationGroups : testing::Test {
     SceneObject& object = SceneObject::create("Group");
     SceneObject& window = SceneObject::create("Window");
     TwoSteps &first = window.add<TwoSteps>(), &second = window.add<TwoSteps>();
@@ -177,7 +177,7 @@ struct Groups : testing::Test {
     }
 };
 
-TEST_F(Groups, TellHowManyOfThemAreWhere) {
+TEST_F(AnimationGroups, TellHowManyOfThemAreWhere) {
     listen();
     group->startBaseOnGroup = true;
     first.startOnEnable = true;
@@ -198,7 +198,7 @@ TEST_F(Groups, TellHowManyOfThemAreWhere) {
     EXPECT_EQ(group->mStatus, KVAnimation::AnimaStatus::HIDE);
 }
 
-TEST_F(Groups, WithoutListenerStayOnTheirWay) {
+TEST_F(AnimationGroups, WithoutListenerStayOnTheirWay) {
     object.setActive(true);
     group->startIntro(false);
     step(6);
@@ -209,7 +209,7 @@ TEST_F(Groups, WithoutListenerStayOnTheirWay) {
     EXPECT_EQ(group->mStatus, KVAnimation::AnimaStatus::SHOW);
 }
 
-TEST_F(Groups, LeaveTheirMembersInPeace) {
+TEST_F(AnimationGroups, LeaveTheirMembersInPeace) {
     listen();
     object.setActive(true);
     engine::destroyNow(group);

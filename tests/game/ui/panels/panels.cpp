@@ -338,11 +338,11 @@ TEST_F(Tips, RiseOneAfterTheOtherAndVanish) {
 
 // ---------------------------------------------------------------- pools of panels
 
-struct Pools : Panels {
+struct PanelPools : Panels {
     bool isReady(const char* name) const { return ui->GetPanel(name); }
 };
 
-TEST_F(Pools, KeepTheStatesPanelsReady) {
+TEST_F(PanelPools, KeepTheStatesPanelsReady) {
     GameHelper::addPoor(ui, "UI", {"A", "B"});
     GameHelper::addPoor(ui, "GAME", {"B"});
     GameHelper::addPoorDontClear(ui, {"C"});
@@ -357,7 +357,7 @@ TEST_F(Pools, KeepTheStatesPanelsReady) {
     EXPECT_TRUE(isReady("A"));
 }
 
-TEST_F(Pools, SmallDevicesKeepNothing) {
+TEST_F(PanelPools, SmallDevicesKeepNothing) {
     engine::device().memory = 512;
     GameHelper::addPoor(ui, "UI", {"A"});
     engine::device().memory = 4096; // is asked once
@@ -370,19 +370,19 @@ TEST_F(Pools, SmallDevicesKeepNothing) {
     EXPECT_FALSE(isReady("A"));
 }
 
-TEST_F(Pools, DevicesAreSmallBelow513Megabytes) {
+TEST_F(PanelPools, DevicesAreSmallBelow513Megabytes) {
     engine::device().memory = 513;
     GameHelper::addPoor(ui, "UI", {});
     EXPECT_FALSE(GameHelper::s_isLowRAM);
 }
 
-TEST_F(Pools, UnknownMemoryIsEnough) {
+TEST_F(PanelPools, UnknownMemoryIsEnough) {
     engine::device().memory = -1;
     GameHelper::addPoor(ui, "UI", {});
     EXPECT_FALSE(GameHelper::s_isLowRAM);
 }
 
-TEST_F(Pools, OpenPanelsAreKnownLatestFirst) {
+TEST_F(PanelPools, OpenPanelsAreKnownLatestFirst) {
     const Callback_I_ListString place = [](const std::vector<std::string>& list) {
         return list.empty() ? 77 : list.front() == "B" ? 14 : 1;
     };

@@ -185,7 +185,7 @@ TEST(Timers, ShowWhatIsLeftAndCallAtTheEnd) {
     engine::setClockSource(nullptr);
 }
 
-TEST(Rows, ShowFilledOtherAndEmptyOnes) {
+TEST(ValueRows, ShowFilledOtherAndEmptyOnes) {
     for (const char* name : {"full", "other", "empty"})
         ImageUtil::AddSprite(name, std::make_shared<engine::Sprite>(std::make_shared<engine::Texture>(1, 1)));
     auto& row = put<UILevelStar>("Row");
