@@ -2,6 +2,7 @@
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/resources/source.h"
+#include "engine/scene/scene.h"
 #include "tests/sanitizers.h"
 
 #include <gtest/gtest.h>
@@ -23,8 +24,8 @@ namespace {
 
 constexpr unsigned mostSeconds = 300; // for a case
 constexpr int skipped = 77;
-constexpr int manyReaders =
-    8; // of a resource that is then read once for all: more memory makes each fork dearer
+// What so many cases have read is read once for all others. Not sooner: more memory makes each fork dearer.
+constexpr int manyReaders = 8;
 
 // Whether it plays once more what the one before it played, with another seed, plan or pace.
 bool isFurtherSample(const testing::TestSuite& suite, int i) {
@@ -76,8 +77,9 @@ int runCase(const std::string& name, bool isLastOfSuite, std::FILE* output, std:
     for (const std::string& resource : engine::resources::loadedNames())
         std::fprintf(read, "%s\n", resource.c_str());
     std::fflush(nullptr);
-    // The search for leaks and what comes after main take as long as a short case each.
-    if (!isLastOfSuite) _exit(result);
+    // The search for leaks and what comes after main take as long as a short case each. Only tools/unseen
+    // needs every end.
+    if (!isLastOfSuite && !std::getenv("WHOLE_EXITS")) _exit(result);
     if (isSanitized()) {
         leakSearch()();
         _exit(result);
@@ -101,10 +103,8 @@ public:
         for (double seconds; times >> seconds >> name;) seconds_[name] = seconds;
         std::ranges::shuffle(cases_, std::mt19937()); // neighbours would all read the same at once
         std::ranges::stable_sort(cases_, std::greater(), [&](const std::string& name) {
-            const auto known = seconds_.find(name);
-            return known != seconds_.end()        ? known->second
-                   : name.starts_with("Samples/") ? 1
-                                                  : 0; // most of these are long
+            if (const auto known = seconds_.find(name); known != seconds_.end()) return known->second;
+            return name.starts_with("Samples/") ? 1.0 : 0.0; // most samples are long
         });
         for (const std::string& name : cases_) ++left_[suiteOf(name)];
     }
@@ -170,6 +170,7 @@ private:
         engine::setLogOn(false); // the case has shown its errors
         for (const std::string& resource : engine::split(textOf(ended.read), "\n"))
             if (++readers_[resource] == manyReaders) engine::resources::loadNamed(resource);
+        engine::scene::endAll(); // frees what reading has left over, or each case's process would do it
         engine::setLogOn(true);
     }
 };

@@ -53,12 +53,12 @@ def names(text, is_own):
 
 
 @cache
-def included(path):
-    """What the headers of a file declare, with those that they include."""
+def included(path, folder=""):
+    """What the headers of a file declare, with those that they include; only those of a folder."""
     result = set()
     for header in re.findall(r'^#include "(.*?)"', path.read_text(), re.M):
-        if (ROOT / header).exists():
-            result |= included(ROOT / header) | declared(ROOT / header)
+        if header.startswith(folder) and (ROOT / header).exists():
+            result |= included(ROOT / header, folder) | declared(ROOT / header)
     return result
 
 
@@ -76,7 +76,8 @@ class Source:
         text = NOISE.sub(" ", text)
         self.own = set(names(text, True)) - KEYWORDS
         self.mentioned = set(MENTIONED.findall(text)) - {"game"} | self.own  # the namespace
-        self.included = set() if "tests" in path.relative_to(ROOT).parts else included(path) # tests have no namespace
+        is_test = path.relative_to(ROOT).parts[0] == "tests"  # without a namespace, as their headers
+        self.included = included(path, "tests/" if is_test else "")
 
     def fits(self, other):
         return self.spaces == other.spaces and not self.disturbs(other) and not other.disturbs(self)

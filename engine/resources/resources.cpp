@@ -5,7 +5,6 @@
 #include "engine/base/text.h"
 #include "engine/resources/source.h"
 #include "engine/resources/tree_reader.h"
-#include "engine/scene/scene.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -117,7 +116,6 @@ void loadNamed(const std::string& name) {
     if (space == 0) loadTemplate(path);
     for (const auto& [type, kind] : kinds())
         if (name.substr(0, space) == type.name()) loadFrom(content(), type, path);
-    scene::endAll(); // frees what reading has left over, or each process forked from this one would do it
 }
 
 Source* packOf(std::string_view file) {

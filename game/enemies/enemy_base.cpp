@@ -49,7 +49,8 @@ EnemyBase::~EnemyBase() = default;
 void EnemyBase::onWake() {
     trans = &object();
     // Cameras leave enemies out by their layer.
-    for (const auto* part : object().getAllBelow<engine::Renderer>(true)) part->object().setLayer(object().layer());
+    for (const auto* part : object().getAllBelow<engine::Renderer>(true))
+        part->object().setLayer(object().layer());
     hurtAttribute.Initialization();
     for (EnemyDeadAttribute& fade : deadAttribute) fade.Initialization();
     if (sightingEffect)

@@ -44,9 +44,9 @@ DESCRIBE(UIGameResult, AutoFitLanguage,
                 m_type, m_listDropItem, m_objectNormal, m_buttonHelper, m_objectGuid, m_stars)
              METHODS(Show, OnEnablef, InitCloneWord, InitUI, initGuid, submitScore, Refresh,
                      RefreshButtonChange, RefreshHighScore, getType, close, OnClose, OnClickMenu,
-                     OnClickPackage, OnClickMap, OnClickLevels, OnClickRestart, OnClickRankUIShow, OnclickRankUI,
-                     PlayWordAudio, OnClickUpgrade, OnClickUpgradeInPushPlane, GradePushPlane, isCanPush,
-                     SetRanksCallBack, receiveVIP, receiveDrop, RefreshModel, OnClickUnlockUpgrade,
+                     OnClickPackage, OnClickMap, OnClickLevels, OnClickRestart, OnClickRankUIShow,
+                     OnclickRankUI, PlayWordAudio, OnClickUpgrade, OnClickUpgradeInPushPlane, GradePushPlane,
+                     isCanPush, SetRanksCallBack, receiveVIP, receiveDrop, RefreshModel, OnClickUnlockUpgrade,
                      OnClickGiftLog))
 
 static const DeveloperScreens::Entry gameResultScreen(UIGameResult::c_name, [] {
@@ -75,7 +75,9 @@ void UIGameResult::Show() {
     instance->InitCloneWord();
     instance->OnEnablef();
     instance->InitUI();
-    if (instance->object().localScale() != Vector3()) RewardFeast::Show(ModelLevelManager::instance().TakeGains());
+    const bool waits =
+        instance->object().localScale() == Vector3(); // for the record's show, until comesBack()
+    if (!waits) RewardFeast::Show(ModelLevelManager::instance().TakeGains());
 }
 
 bool UIGameResult::comesBack() {

@@ -77,6 +77,7 @@ Routine FlyEarthControl::Fly() {
     }
     if (startPlaneAnim->isPlaying()) co_await engine::nextFrame(); // the tap before was for the way out
     while (startPlaneAnim->isPlaying() && !engine::input::isPointerDown()) co_await engine::nextFrame();
+    startPlaneAnim->stop(); // or the next flight would go on from here
     // Its own object goes to sleep: nothing waits after that.
     const Ref<CoverScene> cover = CoverScene::instance;
     ShowScene(false);

@@ -181,6 +181,8 @@ Routine CoverScene::EnterCutScene() {
     sendFlyStep(times);
     while ((startPlaneAnim->isPlaying() || startCameraAnim->isPlaying()) && !engine::input::isPointerDown())
         co_await engine::nextFrame();
+    startPlaneAnim->stop(); // or the next departure would go on from here
+    startCameraAnim->stop();
     ShowStartCamera(false);
     scenes->setActive(false);
     startGameCallback();
@@ -198,6 +200,8 @@ Routine CoverScene::PlayCut() {
     do {
         co_await engine::nextFrame();
     } while ((cutPlaneAnim->isPlaying() || cutCameraAnim->isPlaying()) && !engine::input::isPointerDown());
+    cutPlaneAnim->stop();
+    cutCameraAnim->stop();
     scenes->setActive(false);
 }
 

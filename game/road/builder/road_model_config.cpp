@@ -205,13 +205,13 @@ void RoadModelConfig::CreateObstacles(std::shared_ptr<Segment> segment, Ref<Scen
     std::vector<Ref<SceneObject>> obstacles, builds;
     for (const auto& data : segment->GetObstacles()) {
         SceneObject& plan = createNode(engine::str("障碍方案", obstacles.size() + 1), root);
-        plan.add<ObstacleGroup>().CreateObstacleGroup({segment, data.get()}, true);
+        plan.add<ObstacleGroup>().CreateObstacleGroup(data, true);
         plan.setActive(false);
         obstacles.push_back(&plan);
     }
     for (const auto& data : segment->GetBuilds()) {
         SceneObject& plan = createNode(engine::str("装饰方案", builds.size() + 1), root);
-        plan.add<BuildGroup>().CreateBuildGroup({segment, data.get()});
+        plan.add<BuildGroup>().CreateBuildGroup(data);
         plan.setActive(false);
         builds.push_back(&plan);
     }

@@ -17,7 +17,6 @@
 #include "engine/animation/animator.h"
 #include "engine/base/log.h"
 #include "engine/base/text.h"
-#include "engine/device/device.h"
 #include "engine/input/screen.h"
 #include "engine/scene/frame.h"
 #include "engine/ui/gui.h"

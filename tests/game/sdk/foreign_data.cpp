@@ -9,12 +9,16 @@
 using namespace game;
 using engine::SceneObject;
 
+namespace {
+
 // Every reader of what comes from outside, with a proper text.
 struct Reader {
     const char* name;
     const char* proper;
     std::function<void(const std::string&)> read;
 };
+
+}
 
 // To a method of a component.
 template <class T> std::function<void(const std::string&)> message(const char* method) {
