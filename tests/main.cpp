@@ -11,6 +11,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -18,6 +19,7 @@
 #include <map>
 #include <random>
 #include <regex>
+#include <set>
 #include <thread>
 
 namespace {
@@ -68,7 +70,7 @@ int run() {
     return RUN_ALL_TESTS();
 }
 
-int runCase(const std::string& name, bool isLastOfSuite, std::FILE* output, std::FILE* read) {
+int runCase(const std::string& name, bool endsWhole, std::FILE* output, std::FILE* read) {
     dup2(fileno(output), STDOUT_FILENO);
     dup2(fileno(output), STDERR_FILENO);
     testing::GTEST_FLAG(filter) = name;
@@ -77,10 +79,9 @@ int runCase(const std::string& name, bool isLastOfSuite, std::FILE* output, std:
     for (const std::string& resource : engine::resources::loadedNames())
         std::fprintf(read, "%s\n", resource.c_str());
     std::fflush(nullptr);
-    // The search for leaks and what comes after main take as long as a short case each. Only tools/unseen
-    // needs every end.
-    if (!isLastOfSuite && !std::getenv("WHOLE_EXITS")) _exit(result);
+    if (!endsWhole) _exit(result);
     if (isSanitized()) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(20)); // threads that end free what they hold
         leakSearch()();
         _exit(result);
     }
@@ -101,12 +102,13 @@ public:
         std::ifstream times(timesFile_);
         std::string name;
         for (double seconds; times >> seconds >> name;) seconds_[name] = seconds;
+        for (size_t i = 0; i < cases_.size(); i += std::getenv("WHOLE_ENDS") ? 1 : 10)
+            endWhole_.insert(cases_[i]);
         std::ranges::shuffle(cases_, std::mt19937()); // neighbours would all read the same at once
         std::ranges::stable_sort(cases_, std::greater(), [&](const std::string& name) {
             if (const auto known = seconds_.find(name); known != seconds_.end()) return known->second;
             return name.starts_with("Samples/") ? 1.0 : 0.0; // most samples are long
         });
-        for (const std::string& name : cases_) ++left_[suiteOf(name)];
     }
 
     int run() {
@@ -138,20 +140,19 @@ private:
     std::vector<std::string> cases_;
     std::string timesFile_;
     std::map<std::string, double> seconds_;
-    std::map<std::string, int> left_; // cases of each suite
+    // The search for leaks and what comes after main take as long as a short case each, so only one in ten
+    // does that. With WHOLE_ENDS all do: tools/unseen needs it.
+    std::set<std::string> endWhole_;
     std::map<pid_t, Running> running_;
     std::map<std::string, int> readers_; // of each resource
     size_t done_ = 0;
     int failed_ = 0;
 
-    static std::string suiteOf(const std::string& name) { return name.substr(0, name.find('.')); }
-
     void start(const std::string& name) {
         const Running started{name, std::tmpfile(), std::tmpfile()};
-        const bool isLastOfSuite = --left_[suiteOf(name)] == 0;
         std::fflush(stdout);
         const pid_t process = fork();
-        if (process == 0) std::exit(runCase(name, isLastOfSuite, started.output, started.read));
+        if (process == 0) std::exit(runCase(name, endWhole_.contains(name), started.output, started.read));
         running_[process] = started;
     }
 
