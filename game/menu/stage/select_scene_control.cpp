@@ -110,6 +110,7 @@ void SelectSceneControl::ShowSelectScene(bool isShow, CameraType display, bool) 
 }
 
 void SelectSceneControl::onLateFrame() {
+    if (leftPanel && curState != Leaving) BarLeftPanel(false); // something else came up meanwhile
     if (!isSceneActive) return;
     type == CameraType::主角 ? StepHeroDisplay() : StepMechDisplay();
     const auto hero = Hero();

@@ -122,6 +122,7 @@ protected:
     void onLateFrame() override;
 
 private:
+    Ref<SceneObject> leftPanel; // takes no input until the hero is off the mech
     static Ref<PlayerModelController> Hero();
     static Ref<MechModelControl> Mech();
     static float ofHero(const std::vector<float>& values); // 0 for one without
@@ -147,6 +148,7 @@ private:
     void StepJumpOn();
     void StepLeaving();
     void EndLeave();
+    void BarLeftPanel(bool isBarred);
     const Ref<SceneObject>& Framing(int32_t state) const;
     void OnVideo(bool isSuccess);
     void HideVideoBox();

@@ -10,10 +10,12 @@
 #include "game/scenes/ships_control.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/tasks/offers/ui_video_box_reward.h"
+#include "game/ui/panels/ui_manager.h"
 
 #include "engine/animation/animator.h"
 #include "engine/base/random.h"
 #include "engine/scene/frame.h"
+#include "engine/ui/canvas.h"
 
 #include <cmath>
 
@@ -146,6 +148,8 @@ void SelectSceneControl::OnBack(CallBack_Void callback) {
         return;
     OnBackEvent = std::move(callback);
     curState = Leaving;
+    if (const Ref<UIManager> panels = UIManager::instance) leftPanel = panels->GetTopPanel();
+    BarLeftPanel(true);
     curCameraMoveTime = 0;
     startCameraPos = rt->localPosition();
     startCameraRot = rt->localRotation();
@@ -187,7 +191,13 @@ void SelectSceneControl::StepLeaving() {
     if (isOver) EndLeave();
 }
 
+void SelectSceneControl::BarLeftPanel(bool isBarred) {
+    if (leftPanel) leftPanel->getOrAdd<engine::CanvasGroup>().isInteractable = !isBarred;
+    if (!isBarred) leftPanel = nullptr;
+}
+
 void SelectSceneControl::EndLeave() {
+    BarLeftPanel(false);
     if (OnBackEvent) {
         backToRoleUI = true;
         std::exchange(OnBackEvent, {})();
