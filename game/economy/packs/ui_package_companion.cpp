@@ -26,13 +26,18 @@ namespace game {
 DESCRIBE(UIPackageCompanion, Component,
          FIELDS(m_listObjectIsNotGet, m_textIsGet, m_textPayfig, m_stringGet, m_stringGetNot,
                 m_obejctRewardItem, m_objectRewardLevel, m_level, m_payPos, title, description, contents,
-                price) METHODS(Show, Refresh, OnClickBuy, OnClose, OpenedByName))
+                price, stage, giftHeight) METHODS(Show, Refresh, OnClickBuy, OnClose, OpenedByName))
 
 static void fromStore() {
     UIPackageCompanion::Show(PayPosCustom::商店界面, nullptr, nullptr, 0);
 }
 static const PackPanels::Entry pack(UIPackageCompanion::c_pack, fromStore);
 static const DeveloperScreens::Entry packageCompanionScreen(UIPackageCompanion::c_name, fromStore);
+
+void UIPackageCompanion::onWake() {
+    Panel::onWake();
+    if (stage) m_stageSize = stage->sizeDelta();
+}
 
 void UIPackageCompanion::OpenedByName() {
     fromStore();
@@ -75,6 +80,8 @@ void UIPackageCompanion::Refresh() {
         m_objectRewardLevel->object().setActive(m_levelReward != nullptr);
         if (m_levelReward) m_objectRewardLevel->init(m_levelReward, m_level);
     }
+    const int gifts = (m_rewardTimeItem ? 1 : 0) + (m_levelReward ? 1 : 0);
+    if (stage) stage->setSizeDelta(m_stageSize - Vector2(0, giftHeight * static_cast<float>(gifts)));
     if (m_textPayfig) m_textPayfig->text = "";
     if (price)
         price->init(

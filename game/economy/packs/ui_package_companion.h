@@ -41,6 +41,8 @@ public:
     Ref<engine::Text> title, description;
     Ref<RewardReveal> contents;
     Ref<ButtonPayConfig> price;
+    Ref<SceneObject> stage; // gets lower by giftHeight for each reward
+    float giftHeight = 0;
 
     static void Show(PayPosCustom payPos, const std::shared_ptr<RewardTimeItem>& timeReward,
                      const std::shared_ptr<ModelLevelReward>& levelReward, int32_t level);
@@ -48,6 +50,12 @@ public:
     void OnClickBuy();
     void OnClose();
     void OpenedByName();
+
+protected:
+    void onWake() override;
+
+private:
+    Vector2 m_stageSize;
 };
 
 }

@@ -15,8 +15,8 @@
 namespace game {
 
 DESCRIBE(ModelLevelRewardButton, Component,
-         FIELDS(m_level, m_objectButton, m_textButton, m_stringGet, m_stringGetNot, m_listReward, m_FOffset,
-                m_tweenAnimation) METHODS(m_isGet, Refresh, OnClickGet))
+         FIELDS(m_level, m_objectButton, m_textButton, m_stringGet, m_stringGetNot, m_textLevel, m_listReward,
+                m_FOffset, m_tweenAnimation) METHODS(m_isGet, Refresh, OnClickGet))
 
 void ModelLevelRewardButton::onWake() {
     GameHelper::addListenerCount({this, &ModelLevelRewardButton::OnCount});
@@ -43,6 +43,8 @@ bool ModelLevelRewardButton::m_isGet() const {
 
 void ModelLevelRewardButton::Refresh() {
     showRewards(m_listReward, m_reward->listItem, m_FOffset);
+    if (m_textLevel)
+        m_textLevel->text = engine::format(GameHelper::GetStrByCHS("第{0}关"), m_reward->LevelID);
     const bool isCollected = m_reward->isGet();
     m_textButton->text = GameHelper::GetStrByCHS(isCollected ? m_stringGet : m_stringGetNot);
     const Color color = m_isGet() && !isCollected ? Color::white() : Color(0.5f, 0.5f, 0.5f, 1);

@@ -24,9 +24,10 @@ public:
     int32_t m_level = 0; // the player's
     Ref<SceneObject> m_objectButton;
     Ref<engine::Text> m_textButton;
+    Ref<engine::Text> m_textLevel;               // optional: which one brings it
     std::string m_stringGet, m_stringGetNot;     // collected, and not yet
     std::vector<Ref<RewardItemUI>> m_listReward; // the first one is copied
-    float m_FOffset = 0; // from cell to cell
+    float m_FOffset = 0;                         // from cell to cell
     Ref<engine::TweenAnimation> m_tweenAnimation;
 
     void init(const std::shared_ptr<ModelLevelReward>& reward, int32_t level);

@@ -105,6 +105,7 @@ void AssignmentSceneUI::AfterRefreshMission() {
     map.setLocalScale(Vector3::one());
     mapImage->color = Color::white().withAlpha(alphaDefault);
     menghui->color.a = 0;
+    NewZlandText->color.a = 0; // named when the map comes close
 
     logo->setActive(true);
     logo->setLocalPosition(logoSartPos);

@@ -189,13 +189,14 @@ void UIAssignment::RefreshButton() {
                                  (DataController::CurTaskEnterTimes() > 0 || delivered >= tasksADay));
     btnDelivered->setActive(delivered < tasksADay);
     RefreshBtnPrice();
-    bool isNextFound = false;
+    size_t next = collectButtonList.size();
     for (size_t i = 0; i < collectButtonList.size(); ++i) {
         const bool isDelivered = i < tasks.size() && tasks[i]->state == 1;
         collectButtonList[i]->setActive(isDelivered && !collectFlags.at(i).get());
-        if (isDelivered || std::exchange(isNextFound, true)) continue;
-        btnDelivered->setPosition(collectButtonList[i]->position());
+        if (!isDelivered) next = std::min(next, i);
     }
+    if (next < collectButtonList.size()) btnDelivered->setPosition(collectButtonList[next]->position());
+    ObjRefreshMission->setPosition(collectButtonList.at(next == 1 ? 2 : 1)->position()); // beside that one
     BtnRefresh->setActive(
         std::ranges::all_of(collectFlags, [](const CollectFlag& flag) { return flag.get(); }));
 }
@@ -208,8 +209,7 @@ void UIAssignment::RefreshBtnPrice() {
     if (const int32_t delivered = deliveredCount(); delivered < tasksADay)
         showPrice(payitemDelivered.at(static_cast<size_t>(delivered)), deliveredImg, deliveredTxt,
                   deliveredADS);
-    else
-        showPrice(payRefresh, refreshImg, refreshTxt, refreshADS);
+    showPrice(payRefresh, refreshImg, refreshTxt, refreshADS);
 }
 
 // ---------------------------------------------------------------- what is paid for

@@ -7,6 +7,7 @@
 #include "game/tasks/board/task_progress.h"
 #include "game/tasks/board/ui_assignment.h"
 #include "game/tasks/board/ui_history_mission.h"
+#include "game/tasks/deliveries/collect_flags.h"
 #include "game/tasks/deliveries/task_manger.h"
 
 #include "engine/base/files.h"
@@ -113,6 +114,24 @@ TEST_F(Board, OthersComeOnceAllArePaid) {
     EXPECT_FALSE(board().BtnRefresh->activeSelf());
     EXPECT_EQ(badges(), 0);
     EXPECT_EQ(progress().SliderProgressBar->value(), 0);
+}
+
+// As on the day after: the rewards were collected, the parcels are new.
+TEST_F(Board, OthersCanBeHadBesideADelivery) {
+    DataController::setFirstPackageisDeliverd(true);
+    for (const CollectFlag& flag : collectFlags) flag.set(true);
+    show();
+    ItemManager::instance->AddItem(ItemID::Coin, 5000);
+    ItemManager::instance->AddItem(ItemID::Diamond, 500);
+    for (int32_t i = 0; i < 3; ++i) {
+        DataController::setCurTaskEnterTimes(1); // he ran in between
+        board().Refresh();
+        ASSERT_TRUE(sees(board().BtnRefresh));
+        EXPECT_NE(sees(&board().refreshImg->object()), sees(board().refreshADS)); // one price
+        EXPECT_NE(board().BtnRefresh->position(), board().btnDelivered->position());
+        board().OnclickComplete();
+        seconds(1);
+    }
 }
 
 TEST_F(Board, WhoHasTooLittlePaysNothing) {
