@@ -34,7 +34,7 @@ namespace game {
 
 DESCRIBE(GameRetreatPanel, Component,
          FIELDS(m_imageIcon, m_textInfo, m_objectCenter, m_animatorWihter, m_privilegeFreeCount, m_level,
-                m_slider, m_buttonRetreat, m_endlessType)
+                m_slider, m_buttonRetreat, m_endlessType, m_title, m_stringClose, m_stringFar)
              METHODS(Show, m_privilegeFreeUseCount, setM_privilegeFreeUseCount, init, OnClickRetreat,
                      OnClickClose, OnClose, Retreat, DealRetreat1, DealRetreat2))
 
@@ -77,6 +77,16 @@ void GameRetreatPanel::setM_privilegeFreeUseCount(int32_t value) {
     PlayerUtils::Save(engine::str("game_layer_free_privilege_", m_level), value);
 }
 
+GameRetreatPanel::Progress GameRetreatPanel::progress(const ModelLevelMessage& level) {
+    const bool isWhole = isWonOrLost(level);
+    const int32_t point = isWhole ? 0 : engine::toInt(KVUIInterface::instance->mInf->getCurNum()),
+                  goal = isWhole ? level.getFinishGameNumber() : level.getStartCondition(1);
+    if (point < goal) return {point, goal, false};
+    // Who has done enough, or has nothing to count, missed only the end of the road.
+    const int32_t way = engine::toInt(DynamicData::RunDistance());
+    return {way, std::max(way + 1, lengthOfRoad()), true};
+}
+
 void GameRetreatPanel::init() {
     m_animatorWihter->object().setActive(false);
     m_objectCenter->setActive(true);
@@ -85,31 +95,26 @@ void GameRetreatPanel::init() {
 
     ModelLevelManager& levels = ModelLevelManager::instance();
     const LevelRow row = levels.getModelLevelMessage();
-    const bool isWhole = row && isWonOrLost(*row);
-    const int32_t point = isWhole ? 0 : engine::toInt(KVUIInterface::instance->mInf->getCurNum());
+    const int32_t point =
+        row && isWonOrLost(*row) ? 0 : engine::toInt(KVUIInterface::instance->mInf->getCurNum());
     const auto failed = levels.challengeFailed(point);
     m_message = levels.gameOverAndGetReward(failed->targetPoint, m_endlessType == 1, false, true);
     const auto& level = *m_message->Full_Message;
-    const int32_t goal = isWhole ? level.getFinishGameNumber() : level.getStartCondition(1);
-    // Who has done enough, or has nothing to count, missed only the end of the road.
-    const bool isRoad = point >= goal;
-    const int32_t way = engine::toInt(DynamicData::RunDistance());
-    const int32_t shown = isRoad ? way : point;
-    m_slider->max = static_cast<float>(isRoad ? std::max(way + 1, lengthOfRoad()) : goal);
-    m_slider->setValue(static_cast<float>(shown));
+    const Progress way = progress(level);
+    m_title->text = GameHelper::GetStrByCHS(way.isClose() ? m_stringClose : m_stringFar);
+    m_slider->max = static_cast<float>(way.goal);
+    m_slider->setValue(static_cast<float>(way.done));
     const bool isRace = row && row->levelType == static_cast<int32_t>(LevelType::BuffPropMatch);
     m_slider->object().setActive(!isRace);
-    GameHelper::SetSpriteCustom(m_imageIcon, isRoad ? "flag" : level.iconSpriteName);
+    GameHelper::SetSpriteCustom(m_imageIcon, way.isRoad ? "flag" : level.iconSpriteName);
     m_buttonRetreat->init(
         mPrice(), [] { return true; }, "立即补充", "", TypeButtonPay::None, 0);
-
-    if (const auto button = m_buttonRetreat->object().get<engine::Button>())
-        button->isInteractable = m_privilegeFreeUseCount() < m_privilegeFreeCount;
+    m_buttonRetreat->object().setActive(m_privilegeFreeUseCount() < m_privilegeFreeCount);
 
     constexpr char id[] = "GameRetreatPanel_slider";
     engine::tween::pause(id);
     if (isRace) return showPlace();
-    engine::tween::value(0, static_cast<float>(shown), 2, {this, &GameRetreatPanel::showProgress}).id(id);
+    engine::tween::value(0, static_cast<float>(way.done), 2, {this, &GameRetreatPanel::showProgress}).id(id);
 }
 
 void GameRetreatPanel::showPlace() {

@@ -12,6 +12,7 @@ class Slider;
 namespace game {
 
 class ButtonPayConfig;
+class ModelLevelMessage;
 class PayConfigItem;
 struct GameOverMessage;
 
@@ -33,6 +34,19 @@ public:
     Ref<ButtonPayConfig> m_buttonRetreat;
     int32_t m_endlessType = 0;
     std::shared_ptr<PayConfigItem> _mPrice;
+
+    Ref<engine::Text> m_title;
+    std::string m_stringClose = "还差一点！",
+                m_stringFar = "下次加油！"; // from half of the goal on, and before
+
+    // What counts, and of how much.
+    struct Progress {
+        int32_t done, goal;
+        bool isRoad; // steps on the road
+
+        bool isClose() const { return done * 2 >= goal; }
+    };
+    static Progress progress(const ModelLevelMessage& level);
 
     static void Show();
     std::shared_ptr<PayConfigItem> mPrice();

@@ -93,6 +93,9 @@ void UIResurrection::init() {
         moveY(*resurrectionBtn, hasVideo ? -60 : -120);
         commonVideoBtn->setActive(hasVideo);
     }
+    // The time that is left belongs to the lowest button.
+    const auto& lowest = commonVideoBtn->activeSelf() ? commonVideoBtn : resurrectionBtn;
+    moveY(*progeress->object().parent(), lowest->layout().anchoredPosition.y - 82);
     RefreshDis();
     m_times = Times;
     curTimes = 0;

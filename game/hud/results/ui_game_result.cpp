@@ -27,7 +27,7 @@
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/panels/developer_screens.h"
 #include "game/ui/panels/show.h"
-#include "game/ui/widgets/reward_feast.h"
+#include "game/ui/widgets/reward_reveal.h"
 #include "game/ui/widgets/ui_level_star.h"
 #include "game/ui/widgets/ui_text_add.h"
 
@@ -41,7 +41,7 @@ DESCRIBE(UIGameResult, AutoFitLanguage,
          FIELDS(highBest, m_nodeInterval, normal, highlight, m_listNode, m_states, m_musicBtn, txt_ScoreAdd,
                 txt_CoinAdd, m_upgrade, m_start, m_startPos, m_endPos, btnRank, btnRestart, ImgFinger,
                 m_isSuccess, m_receivedIndex, m_textCoin, m_textDistance, m_textScore, m_model, m_payData,
-                m_type, m_listDropItem, m_objectNormal, m_buttonHelper, m_objectGuid, m_stars)
+                m_type, m_listDropItem, m_objectNormal, m_buttonHelper, m_objectGuid, m_stars, title, gains)
              METHODS(Show, OnEnablef, InitCloneWord, InitUI, initGuid, submitScore, Refresh,
                      RefreshButtonChange, RefreshHighScore, getType, close, OnClose, OnClickMenu,
                      OnClickPackage, OnClickMap, OnClickLevels, OnClickRestart, OnClickRankUIShow,
@@ -72,19 +72,34 @@ void UIGameResult::Show() {
     const auto result = ModelLevelManager::instance().lastResult();
     instance->m_isSuccess = result && result->isSuccess;
     if (instance->m_stars) instance->m_stars->init(result ? result->starNumber : 0, 0);
+    instance->showTitle();
+    instance->gains->object().setActive(false);
     instance->InitCloneWord();
     instance->OnEnablef();
     instance->InitUI();
     const bool waits =
         instance->object().localScale() == Vector3(); // for the record's show, until comesBack()
-    if (!waits) RewardFeast::Show(ModelLevelManager::instance().TakeGains());
+    if (!waits) instance->showGains();
 }
 
 bool UIGameResult::comesBack() {
     if (!instance || !instance->object().isActive()) return false;
     instance->object().setLocalScale(Vector3::one());
-    RewardFeast::Show(ModelLevelManager::instance().TakeGains());
+    instance->showGains();
     return true;
+}
+
+void UIGameResult::showTitle() {
+    const int32_t level = ModelLevelManager::instance().CurLevelID();
+    title->text = m_isSuccess && !GameHelper::isSpecialLevel(level)
+                      ? engine::format(GameHelper::GetStrByCHS("第{0}关通过！"), level)
+                      : GameHelper::GetStrByCHS("本次成绩");
+}
+
+void UIGameResult::showGains() {
+    const auto items = ModelLevelManager::instance().TakeGains();
+    gains->object().setActive(!items.empty());
+    gains->Show(items);
 }
 
 void UIGameResult::onEnabled() {

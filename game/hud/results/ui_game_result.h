@@ -8,6 +8,7 @@ namespace game {
 
 class IPayData;
 class Item;
+class RewardReveal;
 class UILevelStar;
 class UIModelHelper;
 class UITextAdd;
@@ -39,6 +40,8 @@ public:
     Ref<SceneObject> m_objectNormal;
     UIGameResultButtonHelper m_buttonHelper;
     Ref<UILevelStar> m_stars;
+    Ref<engine::Text> title;       // names a level that was won
+    Ref<RewardReveal> gains;       // what its stars brought
     Ref<SceneObject> m_objectGuid; // leads through the first result ever
 
     static void Show();
@@ -90,6 +93,8 @@ protected:
     void onEnabled() override;
 
 private:
+    void showTitle();
+    void showGains();
     void OfferPackage();
     void sendLogPackage() const;
 };

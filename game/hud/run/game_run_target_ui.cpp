@@ -6,6 +6,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
@@ -31,8 +32,8 @@ DESCRIBE(GameRunTargetUI, Component,
          FIELDS(m_objectTips, m_imageTargetTips, m_textTargetTips, m_objectTop, m_imageTargetTop,
                 m_textTargetTop, m_listObjectsTop, m_listStartAnimtor, m_timeMove, m_objectBezier,
                 m_objectBezierEnemy, m_vec3Bezier, m_vec3BezierEnemy, m_isShowChange, m_tempPoint,
-                m_animatorFinal, m_textFinal, m_stringFinalSeccuss, m_stringFinalFail, Gold100Particle,
-                Gold50Particle, m_imageBingGan)
+                m_animatorFinal, m_textFinal, m_stringFinalSeccuss, m_stringFinalFail, m_stringFinalFar,
+                Gold100Particle, Gold50Particle, m_imageBingGan)
              METHODS(init, initObject, callback_showTops, changeUIShow, RefreshTopFormat, playBezierIcon,
                      ShowAnimationFinal, callback_hideFinal, PlayGameEndAni, HideUIElements, GameFinish,
                      ShowGold50, PlayBingan, GameDead, GameTimeOver, RefreshLeftAsNPCDistance))
@@ -187,7 +188,11 @@ void GameRunTargetUI::ShowAnimationFinal(bool isSuccess) {
     for (const Ref<SceneObject>& part :
          {m_objectTips, m_objectTop, GameRunUI::instance->m_objectBlackBackground})
         show(part, false);
-    m_textFinal->text = GameHelper::GetStrByCHS(isSuccess ? m_stringFinalSeccuss : m_stringFinalFail);
+    const auto level = ModelLevelManager::instance().getModelLevelMessage();
+    const bool isFar = !isSuccess && level && !GameRetreatPanel::progress(*level).isClose();
+    m_textFinal->text = GameHelper::GetStrByCHS(isSuccess ? m_stringFinalSeccuss
+                                                : isFar   ? m_stringFinalFar
+                                                          : m_stringFinalFail);
     restart(*m_animatorFinal);
 }
 

@@ -38,7 +38,7 @@ public:
     int32_t m_tempPoint = 0;                         // the last number for which one flew
     Ref<engine::Animator> m_animatorFinal;
     Ref<engine::Text> m_textFinal;
-    std::string m_stringFinalSeccuss, m_stringFinalFail;
+    std::string m_stringFinalSeccuss, m_stringFinalFail, m_stringFinalFar; // far: before half of the goal
     Ref<SceneObject> Gold100Particle, Gold50Particle;
     Ref<TweenPop> m_imageBingGan;
 

@@ -14,7 +14,7 @@
 #include "game/hud/run/game_run_boss_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/server/rank/rank_manager.h"
-#include "game/ui/widgets/reward_feast.h"
+#include "game/ui/widgets/reward_reveal.h"
 #include "game/ui/widgets/reward_item_ui.h"
 
 #include "engine/base/log.h"
@@ -88,9 +88,8 @@ TEST_F(RareResults, WhatNewStarsBringIsSeenOnce) {
     const int32_t before = count(ItemID::Diamond);
     levels.gameOverAndGetReward(1000, true, true, true);
     UIGameResult::Show();
-    const auto feast = SceneObject::findComponent<RewardFeast>();
-    ASSERT_TRUE(feast);
-    const auto* first = feast->object().getAllBelow<RewardItemUI>().at(0);
+    const auto* first = UIGameResult::instance->gains->object().getAllBelow<RewardItemUI>().at(0);
+    EXPECT_TRUE(first->object().isActive());
     EXPECT_EQ(first->m_labNum->text, engine::str("X", count(ItemID::Diamond) - before));
     levels.gameOverAndGetReward(1000, true, true, true);
     EXPECT_TRUE(levels.TakeGains().empty()) << "the stars aren't new";

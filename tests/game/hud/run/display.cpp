@@ -213,7 +213,10 @@ TEST_F(DisplayTest, WhoLosesToABossGetsNothing) {
     for (int i = 0; i < 20; ++i) GameRetreatPanel::Show();
     EXPECT_EQ(owned(), before);
     seconds(2.5f);
-    EXPECT_EQ(GameRetreatPanel::instance->m_textInfo->text, "0/1");
+    const GameRetreatPanel& panel = *GameRetreatPanel::instance;
+    EXPECT_EQ(panel.m_textInfo->text, "0/1");
+    EXPECT_EQ(panel.m_title->text, GameHelper::GetStrByCHS(panel.m_stringFar));
+    EXPECT_FALSE(panel.object().child("Window/Buttons/Again")->isActive()) << "nobody gave a free try";
 }
 
 TEST_F(DisplayTest, WhoDiedBehindTheGoalMissedTheEndOfTheRoad) {
@@ -229,6 +232,7 @@ TEST_F(DisplayTest, WhoDiedBehindTheGoalMissedTheEndOfTheRoad) {
         EXPECT_TRUE(panel.m_slider->object().isActive());
         EXPECT_EQ(panel.m_slider->value(), 540);
         EXPECT_GT(panel.m_slider->max, 540);
+        EXPECT_EQ(panel.m_title->text, GameHelper::GetStrByCHS(panel.m_stringClose));
     }
 }
 
