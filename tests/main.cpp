@@ -12,8 +12,10 @@
 #include <unistd.h>
 
 #include <chrono>
+#include <csignal>
 #include <cstdio>
 #include <cstdlib>
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -86,6 +88,13 @@ int runCase(const std::string& name, bool endsWhole, std::FILE* output, std::FIL
         _exit(result);
     }
     return result;
+}
+
+// Why a case ended that had no time to say it.
+std::string reasonOf(int status) {
+    if (!WIFSIGNALED(status)) return "";
+    if (WTERMSIG(status) == SIGALRM) return engine::str(" ran longer than ", mostSeconds, " seconds");
+    return engine::str(" ended by signal ", WTERMSIG(status), ", ", strsignal(WTERMSIG(status)));
 }
 
 double secondsOf(const timeval& time) {
@@ -163,7 +172,7 @@ private:
         const std::string said = textOf(ended.output);
         if (status != 0) {
             ++failed_;
-            std::printf("%s\nFAILED: %s\n", said.c_str(), ended.name.c_str());
+            std::printf("%s\nFAILED: %s%s\n", said.c_str(), ended.name.c_str(), reasonOf(status).c_str());
         }
         seconds_[ended.name] = secondsOf(used.ru_utime) + secondsOf(used.ru_stime);
         if (++done_ % 100 == 0) std::printf("%zu of %zu cases\n", done_, cases_.size());

@@ -74,9 +74,9 @@ void UIMain::refreshBoxTutorial() {
         GameHelper::setChestboxInGameCount(GameHelper::chestboxInGameCount() + 1);
     }
     show(BoxMask, false);
-    const bool isNew = !DataController::isUIBoxTutorialEnd() && GameHelper::chestboxInGameCount() > 0;
-    show(BoxTutorialObj, isNew);
-    show(BoxObj, !isNew);
+    const bool isKnown = DataController::isUIBoxTutorialEnd();
+    show(BoxTutorialObj, !isKnown && GameHelper::chestboxInGameCount() > 0);
+    show(BoxObj, isKnown);
 }
 
 void UIMain::RefreshFingers() {

@@ -33,6 +33,7 @@ void BoxPuzzleUI::Show() {
 }
 
 void BoxPuzzleUI::onEnabled() {
+    cancelCalls("OnClose");
     m_isLock = false;
     OpenDestory();
     show(closedBox, true);
@@ -56,6 +57,7 @@ void BoxPuzzleUI::OnClickBox() {
     m_isLock = true;
     show(closedBox, false);
     show(openBox, true);
+    callLater("OnClose", 2.5f);
     if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();
 }
 

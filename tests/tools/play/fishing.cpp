@@ -19,7 +19,7 @@ press DailyAdReward/Window/Close
 )";
 
 constexpr char toThePool[] = R"(
-press UIMain/Right/Fun/Activities
+press UIMain/Right/Doors/Activities
 press UIActivity/Entries/Fish
 press UIActivityIntroduction/Window/Fish/Go
 wait 60 FishPool.isOn == true
@@ -45,7 +45,7 @@ seconds 1
 )";
 
 constexpr char meetBosses[] = R"(
-press UIMain/Right/Fun/Activities
+press UIMain/Right/Doors/Activities
 press UIActivity/Entries/Shoot
 press UIActivityIntroduction/Window/Shoot/Start
 wait 60 Master.gameState == Running

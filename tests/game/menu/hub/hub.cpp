@@ -171,6 +171,7 @@ TEST_F(Hub, AnImprovedHeroIsNoLongerOnTrial) {
 }
 
 TEST_F(Hub, TheCountdownOfPacksRunsToItsEnd) {
+    stage->knowsAll = true;
     open();
     const engine::DateTime end = hub().m_timerPackage->m_timeFinish;
     const double minutes = (end - engine::DateTime::now()) / 60;
@@ -269,9 +270,10 @@ TEST_F(Hub, OpensItsDoorsBitByBit) {
     };
     stage->isLearning = false;
     const int afterOneRun = comeHome();
-    EXPECT_GT(afterOneRun, atFirst + 10);
+    EXPECT_GT(afterOneRun, atFirst);
+    EXPECT_LE(afterOneRun, atFirst + 8);
     stage->knowsAll = true;
-    EXPECT_GE(comeHome(), afterOneRun + 5);
+    EXPECT_GE(comeHome(), afterOneRun + 15);
     hub().OnClickToUpgrade();
     EXPECT_FALSE(isShown(hub().m_listAfterLessons.back()));
 }
