@@ -134,7 +134,7 @@ void DataController::QuorlinManager_OnNetErrorShowEvent(bool show) {
     engine::logInfo(engine::str("打开登录注册界面 isgamerunstate =", isRunning));
     if (!show || !isRunning) return;
     screens->PauseGame();
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PauseBGM();
+    MusicManager::PauseBGM();
     PauseUI::Show();
 }
 

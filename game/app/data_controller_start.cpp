@@ -128,9 +128,7 @@ void DataController::onFirstFrame() {
     if (GameHelper::IsGP() || GameHelper::IsIos())
         curPropCreateDistance = engine::random::range(minPropCreateDistance, maxPropCreateDistance);
     GameDataManager::Initialize();
-    UIUniversalView::s_callbackMusic = [] {
-        if (const Ref<MusicManager> music = MusicManager::instance) music->PlayUniversalView();
-    };
+    UIUniversalView::s_callbackMusic = [] { MusicManager::PlayUniversalView(); };
     UniversalVideoManager::DeleteVideoKey();
     engine::logInfo("DataController has started");
 }

@@ -32,7 +32,7 @@ Character& hero() {
 }
 
 void playSound(const SkillV2& skill) {
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlaySkillSound(skill.itemID);
+    MusicManager::PlaySkillSound(skill.itemID);
 }
 
 float runDistance(int32_t rivalInList) {

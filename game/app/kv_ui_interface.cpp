@@ -154,12 +154,10 @@ Routine KVUIInterface::ShowMenu(int32_t menu, bool withMusic) {
     hide("GameSendPanel");
     OpenMenu(menu);
     co_await engine::nextFrame();
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (!music) co_return;
-    music->PauseBGM();
+    MusicManager::PauseBGM();
     if (!withMusic) co_return;
-    music->PlayMenuBGM();
-    music->SetMenuBGMVolume(0.5f);
+    MusicManager::PlayMenuBGM();
+    MusicManager::SetMenuBGMVolume(0.5f);
 }
 
 void KVUIInterface::OpenMenu(int32_t menu) {

@@ -132,8 +132,7 @@ void KVUIInterface::ResumeGame(bool isResumeMusic) {
     ResumeGameSimple(isResumeMusic);
 }
 void KVUIInterface::ResumeGameSimple(bool isResumeMusic) {
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (isResumeMusic && music) music->ContinueBackMusic();
+    if (isResumeMusic) MusicManager::ContinueBackMusic();
     mInf->ResumeGame();
 }
 

@@ -40,8 +40,7 @@ void EnemyManager::Refresh() {
     const auto sound =
         std::find_if(enemyDeadSoundData.begin(), enemyDeadSoundData.end(),
                      [this](const EnemyDeadSoundData& data) { return data.count == enemyDeadCount; });
-    if (sound != enemyDeadSoundData.end() && MusicManager::instance)
-        MusicManager::instance->PlayKillEnemy(sound->soundId);
+    if (sound != enemyDeadSoundData.end()) MusicManager::PlayKillEnemy(sound->soundId);
 }
 
 void EnemyManager::ClearEnemy() {

@@ -59,8 +59,7 @@ void PickupSpawn::AddPickupData() {
 void PickupSpawn::PlayEffects() {
     if (QualityManager::isLow) return;
     const bool isEnergy = object().tag() == "Energy";
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        isEnergy ? music->PlayEnergy() : music->PlayCoin();
+    isEnergy ? MusicManager::PlayEnergy() : MusicManager::PlayCoin();
     const Ref<AssetManager> assets = AssetManager::instance;
     const Ref<SceneObject> sparks = assets && playerCtrl ? assets->getPickupParticle(isEnergy) : nullptr;
     if (!sparks) return;
@@ -81,8 +80,7 @@ void PickupSpawn::UseSpecialEffect() {
     if (spawnID == 11) {
         if (DataController::instance)
             DataController::setCurCollectEnergyNum(DataController::curCollectEnergyNum() + 1);
-        if (MusicManager::instance)
-            MusicManager::instance->PlayAudioNew("CollectEnergy", false, 0, false, false);
+        MusicManager::PlayAudioNew("CollectEnergy");
         return;
     }
     if (!GameHelper::isFromLoading()) return;

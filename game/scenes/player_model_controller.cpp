@@ -393,11 +393,11 @@ void PlayerModelController::playIdleAni(int32_t idleId) {
 }
 
 void PlayerModelController::OnCGJump() {
-    if (MusicManager* music = MusicManager::instance) music->PlayJump();
+    MusicManager::PlayJump();
 }
 
 void PlayerModelController::OnCGEnd() {
-    if (MusicManager* music = MusicManager::instance) music->PlayCGSound();
+    MusicManager::PlayCGSound();
 }
 
 }

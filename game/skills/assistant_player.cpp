@@ -40,7 +40,7 @@ DESCRIBE(AssistantPlayerTrigger, Component)
 namespace {
 
 void speak(const char* key) {
-    if (MusicManager* music = MusicManager::instance) music->PlayAudioNew(key, true, 0, false, false);
+    MusicManager::PlayAudioNew(key, true);
 }
 
 float partBetween(float start, float end, float at) {

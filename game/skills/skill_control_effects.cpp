@@ -38,12 +38,11 @@ void changeCamera(float shift, float height, float distance) {
 }
 
 void playEnter() {
-    if (MusicManager* music = MusicManager::instance)
-        music->PlayRoleEnter(GameDataManager::getCurrentRoleIndex());
+    MusicManager::PlayRoleEnter(GameDataManager::getCurrentRoleIndex());
 }
 
 void playHurt() {
-    if (MusicManager* music = MusicManager::instance) music->PlayHurt();
+    MusicManager::PlayHurt();
 }
 
 }

@@ -67,7 +67,7 @@ Routine SkillControl::WiatSetStatus(float waitDuration, float duration) {
     player->character->isJustEndFly = false;
     const Ref<CameraFollow> camera = CameraFollow::Instance;
     if (camera) camera->StartFly();
-    if (MusicManager* music = MusicManager::instance) music->PlayFly();
+    MusicManager::PlayFly();
     const Ref<ShipsControl> models = characterCtrl->shipsContrl;
     if (models && characterCtrl->IsPlayer()) Master::gameMode = GameMode::Fly;
 
@@ -87,8 +87,7 @@ Routine SkillControl::WiatSetStatus(float waitDuration, float duration) {
     FlyByItemEnd();
     if (flyType == 1) FlyByPetStart();
     if (flyType == 2) FlyByItemStart();
-    if (MusicManager* music = MusicManager::instance)
-        music->PlayerFlySpeed(GameDataManager::getCurrentRoleIndex());
+    MusicManager::PlayerFlySpeed(GameDataManager::getCurrentRoleIndex());
 }
 
 bool SkillControl::CheckStartFly() {

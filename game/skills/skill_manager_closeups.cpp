@@ -144,7 +144,7 @@ Routine SkillManager::PlayYiJiBiSha() {
 
     TurnCamera(YiJiBiShaState::等待);
     player->ShowYiJiBiSha();
-    if (MusicManager* music = MusicManager::instance) music->PlayOneKeyKill();
+    MusicManager::PlayOneKeyKill();
     co_await engine::seconds(yijibishaWaitTime);
 
     player->HideYiJiBiSha();

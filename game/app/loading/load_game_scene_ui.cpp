@@ -64,7 +64,7 @@ std::string LoadGameSceneUI::getStringByInt(int32_t i) {
 void LoadGameSceneUI::onEnabled() {
     PlayerUtils::Save(
         engine::str("game_layer_free_privilege_", GameDataManager::getVali(G_DataType::Game_Level)), 0);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->StopBGM();
+    MusicManager::StopBGM();
     uptime = targetProgress = progress = 0;
     ShowLevel();
     SetProgress(0);

@@ -131,10 +131,8 @@ Routine LoadingGameUI::LoadScene() {
     GameHelper::initPoor(UIManager::instance, "UI");
     while (KVUIInterface::instance->GetGameLoadProgress() < 1) co_await engine::nextFrame();
     OnGameLoaded();
-    if (const Ref<MusicManager> music = MusicManager::instance) {
-        MusicManager::isMusic() ? music->TurnVolumeOn() : music->TurnVolumeOff();
-        music->PlayLoadingEnd();
-    }
+    MusicManager::isMusic() ? MusicManager::TurnVolumeOn() : MusicManager::TurnVolumeOff();
+    MusicManager::PlayLoadingEnd();
     engine::destroy(&object());
 }
 

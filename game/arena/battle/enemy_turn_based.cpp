@@ -186,7 +186,7 @@ void EnemyTurnBased::Flash() {
 
 void EnemyTurnBased::OnHurt(float damage, int32_t skillID) {
     if (!m_isActived) return;
-    MusicManager::PlayOneShotGame("turnbasedEnemyHurt", false, 0);
+    MusicManager::PlayOneShotGame("turnbasedEnemyHurt");
     constexpr int32_t defenceBreaker = 1;
     if (skillID == defenceBreaker) BreakDefence();
     m_FhurtTime = DynamicData::RunTime() + m_FhurtDuration;

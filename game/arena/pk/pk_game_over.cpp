@@ -96,8 +96,7 @@ void PKGameOver::Show(const std::vector<int32_t>& order, int32_t place,
     const Ref<UIManager> panels = UIManager::instance;
     if (const SceneObject* pause = panels->GetPanel(pausePanel); pause && pause->isActive())
         GameHelper::HidePanelPoor(panels, pausePanel, false);
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("PKGameOver", true, 0, false, false);
+    MusicManager::PlayAudioNew("PKGameOver", true);
 }
 
 void PKGameOver::UpdateScoreCompelete(float, float, const std::string&) {

@@ -38,8 +38,7 @@ UIInterface& race() {
 }
 
 void play(const char* key, bool isCommon = false) {
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew(key, true, 0, false, isCommon);
+    MusicManager::PlayAudioNew(key, true, 0, false, isCommon);
 }
 
 void show(const PKRunReady::Offer& offer, const Ref<SceneObject>& shown) {
@@ -204,8 +203,7 @@ Routine PKRunReady::CountDown() {
     CountDownObj->setActive(true);
     CountDownImg->object().setActive(false);
     SetObjActive(false);
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (music) music->PlayBGM1();
+    MusicManager::PlayBGM1();
     co_await engine::seconds(0.6);
     const std::pair<std::shared_ptr<engine::Sprite>, const char*> steps[] = {
         {C3, "RaceStart3"}, {C2, "RaceStart2"}, {C1, "RaceStart1"}};
@@ -216,7 +214,7 @@ Routine PKRunReady::CountDown() {
         CountDownImg->object().setActive(false);
     }
     play("RaceGo");
-    if (music) music->PlayRaceStart();
+    MusicManager::PlayRaceStart();
     const Ref<languageManager> texts = languageManager::instance;
     displayStart(texts && texts->isLanType(engine::Language::Chinese) ? CStartCH : CStartEng);
     co_await engine::seconds(1);

@@ -42,8 +42,7 @@ void PKRunStartPanel::Show(const CallBack_Void& callback) {
     openOnTop();
     instance->m_callback = callback;
     instance->Init();
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("RaceStartUI", true, 0, false, false);
+    MusicManager::PlayAudioNew("RaceStartUI", true);
 }
 
 void PKRunStartPanel::Init() {

@@ -34,7 +34,7 @@ namespace {
 constexpr int32_t depth = 500;
 
 void click() {
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayButtonClick();
+    MusicManager::PlayButtonClick();
 }
 
 void play(const Ref<SceneObject>& figure, const char* state) {
@@ -63,8 +63,7 @@ void UIRank::Refresh() {
 void UIRank::onEnabled() {
     if (PlayerObj.empty()) CreatRewardPrize();
     RankBoard::onEnabled();
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew(c_name, true, 0, false, false);
+    MusicManager::PlayAudioNew(c_name, true);
 }
 
 void UIRank::CreatRewardPrize() {

@@ -95,14 +95,14 @@ Routine GameOverTurnBased::RefreshAniamtionSuccess1() {
     }
     m_animationOpenBox->stop();
     m_animationOpenBox->play();
-    MusicManager::PlayOneShotUI("winResult", false, 0, false);
+    MusicManager::PlayOneShotUI("winResult");
     co_await engine::seconds(m_animationOpenBox->clips.at(0)->length);
     for (size_t i = 0; i < std::min(m_listDropItem.size(), m_listAnimation.size()); ++i) {
         engine::TweenAnimation& jump = *m_listAnimation[i];
         jump.object().setActive(true);
         jump.restart();
         m_listReward.at(i)->init(*m_listDropItem[i], "X{0}", false, std::shared_ptr<engine::Sprite>());
-        MusicManager::PlayOneShotUI("getRewardClip", false, 0, false);
+        MusicManager::PlayOneShotUI("getRewardClip");
         co_await engine::seconds(jump.duration);
     }
     m_isLockSuccess = false;

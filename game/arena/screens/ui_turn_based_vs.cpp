@@ -84,7 +84,7 @@ Routine UITurnBasedVS::RefreshAnimation1() {
     m_objectTime->setActive(true);
     while (m_Itime > 0) {
         m_textTime->text = engine::format(m_stringTimeFormat, m_Itime);
-        MusicManager::PlayOneShotUI("Countdown", false, 0, false);
+        MusicManager::PlayOneShotUI("Countdown");
         --m_Itime;
         co_await engine::seconds(1);
     }

@@ -18,7 +18,7 @@ DESCRIBE(UITurnBasedVSFailure, AutoFitLanguage,
 void UITurnBasedVSFailure::Show() {
     open();
     instance->hasLeft = false;
-    MusicManager::PlayOneShotUI("GameFail", false, 0, false);
+    MusicManager::PlayOneShotUI("GameFail");
 }
 
 void UITurnBasedVSFailure::OnClose() {

@@ -28,7 +28,7 @@ void UITurnBasedVSWin::init() {
     hasLeft = false;
     TurnBasedData::addProgress();
     Refresh();
-    MusicManager::PlayOneShotUI("winResult", false, 0, false);
+    MusicManager::PlayOneShotUI("winResult");
 }
 
 void UITurnBasedVSWin::Refresh() {
@@ -71,7 +71,7 @@ Routine UITurnBasedVSWinGetReward::RefreshEraser1() {
     m_objectEraser->setActive(true);
     co_await Erase();
     m_objectEraser->setActive(false);
-    MusicManager::PlayOneShotUI("getRewardClip", false, 0, false);
+    MusicManager::PlayOneShotUI("getRewardClip");
 }
 
 void UITurnBasedVSWinGetReward::OnClose() {

@@ -94,7 +94,7 @@ void BossControl::SetHittable(bool isHittable) {
 void BossControl::OnHurt(int32_t damage) {
     if (!collider->isEnabled()) return;
     bossLifeCurr = std::max(0.0f, bossLifeCurr - static_cast<float>(damage));
-    if (MusicManager::instance) MusicManager::instance->PlayTouchEnemy(hurtSoundId);
+    MusicManager::PlayTouchEnemy(hurtSoundId);
     if (display) display->RefreshBlood(static_cast<int32_t>(std::ceil(bossLifeCurr)));
     if (bossLifeCurr <= 0) SetBossState(BossState::坠落);
 }

@@ -189,11 +189,11 @@ void SummonedEnemy::OnHurt(int32_t attack) {
 }
 
 void SummonedEnemy::PlayHurtSound(int32_t soundId) const {
-    if (MusicManager::instance) MusicManager::instance->PlayTouchEnemy(soundId);
+    MusicManager::PlayTouchEnemy(soundId);
 }
 
 void SummonedEnemy::PlayDeadSound(int32_t soundId) const {
-    if (MusicManager::instance) MusicManager::instance->PlayTouchEnemyDie(soundId);
+    MusicManager::PlayTouchEnemyDie(soundId);
 }
 
 }

@@ -63,7 +63,7 @@ void BossCtrl::onFrame() {
     case BossState::InActive:
         if (distance(playerTrans->position(), object().position()) >= ActiveDistance) break;
         state = BossState::Active;
-        if (MusicManager::instance) MusicManager::instance->PlayAlert();
+        MusicManager::PlayAlert();
         break;
     case BossState::Active:
         upTime += dt;

@@ -83,7 +83,7 @@ void PlebControl::callback_slide() {
 void PlebControl::OnHurtBySlide(int32_t hurt) {
     if (IsShowing() || isDead()) return;
     LoseHealth(hurt);
-    MusicManager::PlayOneShotUI("plebSlide", false, 0, false);
+    MusicManager::PlayOneShotUI("plebSlide");
     if (isDead()) return OnDead();
     if (m_objectEffectHurt) PlayEffect(m_objectEffectHurt);
     m_isLockThrow = m_isLockThrow1 = false;

@@ -134,7 +134,7 @@ void PlebControl::FinishLevel() {
     if (const Ref<ShipsControl> models = playerControl()->shipsContrl) models->SetBossSpecail(true);
     if (const Ref<LevelModelManager> level = LevelModelManager::Instance)
         level->PlayFinishAniAndMusicOff(m_deadDelay);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayBGM2();
+    MusicManager::PlayBGM2();
     if (const Ref<GroundManager> roads = GroundManager::Instance())
         roads->SetLoopNextTime(GroundManager::Special_Type_LoopSecondTime);
 }

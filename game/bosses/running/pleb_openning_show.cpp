@@ -26,7 +26,7 @@ void PlebOpenningShow::init(Ref<PlebControl> control, Ref<AnimatorControl> anima
     m_state = state;
     if (m_objectOpenningShow) m_objectOpenningShow->setActive(state != 1);
     control->FeatureOn();
-    MusicManager::PlayOneShotUI("bossOpenning", false, state - 1, false);
+    MusicManager::PlayOneShotUI("bossOpenning", false, state - 1);
     control->OnOnpenningShow();
     initAnimationCamera();
 }

@@ -119,9 +119,9 @@ void UIPackageBasic::addPosition(float z) {
 void UIPackageBasic::PlayMusic() {
     const int32_t id = m_config->itemID;
     if (id == petPack)
-        MusicManager::PlayOneShotUI("packagePet", true, 0, false);
+        MusicManager::PlayOneShotUI("packagePet", true);
     else
-        MusicManager::PlayOneShotUI("packageAudio", true, id - firstPack, false);
+        MusicManager::PlayOneShotUI("packageAudio", true, id - firstPack);
 }
 
 void UIPackageBasic::StopMusic() {

@@ -54,7 +54,7 @@ void UIPackageCompanion::Show(PayPosCustom payPos, const std::shared_ptr<RewardT
     screen.m_rewardTimeItem = timeReward;
     screen.m_levelReward = levelReward;
     screen.m_level = level;
-    if (MusicManager* music = MusicManager::instance) music->PlayPackageOpen(1);
+    MusicManager::PlayPackageOpen(1);
     screen.m_payConfig = PayConfigManager::getPayConfig(screen.m_config->unlockPayID);
     screen.object().setLocalPosition(screen.object().localPosition() +
                                      Vector3(0, 0, UIPackageBasic::c_panelZ));

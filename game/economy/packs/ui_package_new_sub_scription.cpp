@@ -54,7 +54,7 @@ void UIPackageNewSubScription::Show(const CallBack_Void&) {
     const bool isChinese = languageManager::instance->isLanType(engine::Language::Chinese);
     for (const auto& text : {instance->descriptionObject1, instance->descriptionObject2})
         if (text && !isChinese) text->setActive(false);
-    MusicManager::PlayOneShotUI("packageMonthly", true, 0, false);
+    MusicManager::PlayOneShotUI("packageMonthly", true);
 }
 
 void UIPackageNewSubScription::showButtons() {

@@ -55,7 +55,7 @@ Routine UIPackagePet::parade() {
         for (const Ref<engine::Animator>& pet : m_listAnimator) pet->speed = 0;
         engine::Animator& pet = *m_listAnimator[static_cast<size_t>(chosen)];
         show(pet);
-        MusicManager::PlayOneShotUI("petSelect", true, chosen, false);
+        MusicManager::PlayOneShotUI("petSelect", true, chosen);
         const auto voice = MusicManager::getAudioClip("petSelect", chosen, false, false);
         co_await engine::seconds(std::max(voice ? voice->length : 0, pet.stateLength()));
     }

@@ -76,7 +76,7 @@ void UIVIP::Show(int32_t level, int32_t, const CallBack_Void& callback) {
     const CallBack_Void closed = whenClosed<UIVIP>(&UIVIP::m_callback, callback);
     openOnTop(500);
     instance->init(level, closed);
-    if (MusicManager* music = MusicManager::instance) music->PlayAudioNew("UIVIP", true, 0, false, false);
+    MusicManager::PlayAudioNew("UIVIP", true);
 }
 
 void UIVIP::onEnabled() {
@@ -98,7 +98,7 @@ void UIVIP::init(int32_t, const CallBack_Void& callback) {
     }
     if (!m_message) return VideoGetRewardBtn->setActive(false); // there are no levels
     Refresh(true);
-    if (MusicManager* music = MusicManager::instance) music->PlaySpecialRight();
+    MusicManager::PlaySpecialRight();
 }
 
 void UIVIP::Refresh(bool isAnimation) {

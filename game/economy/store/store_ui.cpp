@@ -86,10 +86,8 @@ void StoreUI::init() {
     m_index = 0;
     GameHelper::sendLogPage("商城界面", GameHelper::getStringSendLogPos(placeOf), "");
     Refresh();
-    MusicManager* music = MusicManager::instance;
-    if (!music) return;
-    music->PlayStore();
-    music->PlayAudioNew("StoreUI", true, 0, false, false);
+    MusicManager::PlayStore();
+    MusicManager::PlayAudioNew("StoreUI", true);
 }
 
 // ---------------------------------------------------------------- pages

@@ -15,16 +15,16 @@ bool EnemyKind::InitGameState(int32_t newState) {
 }
 
 void EnemyKind::PlayHurtSound(int32_t soundId) {
-    if (MusicManager::instance) MusicManager::instance->PlayTouchEnemy(soundId);
+    MusicManager::PlayTouchEnemy(soundId);
 }
 
 void EnemyKind::PlayDeadSound(int32_t soundId) {
-    if (MusicManager::instance) MusicManager::instance->PlayTouchEnemyDie(soundId);
+    MusicManager::PlayTouchEnemyDie(soundId);
 }
 
 void EnemyKind::Announce() {
     enemySound = this;
-    MusicManager::PlayOneShotUI("enemyEnter", false, hurtSoundId, false);
+    MusicManager::PlayOneShotUI("enemyEnter", false, hurtSoundId);
 }
 
 void EnemyKind::GetReady() {

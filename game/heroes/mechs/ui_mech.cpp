@@ -150,10 +150,8 @@ void UIMech::RefreshTexts() {
 }
 
 void UIMech::RefreshModel() {
-    if (MusicManager* music = MusicManager::instance) {
-        music->PlayerRiderByMecha(m_index - 1);
-        music->PlayerTransformToMecha(false);
-    }
+    MusicManager::PlayerRiderByMecha(m_index - 1);
+    MusicManager::PlayerTransformToMecha(false);
     stage().ShowMechModelUI();
 }
 

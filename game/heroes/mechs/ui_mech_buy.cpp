@@ -46,7 +46,7 @@ void UIMechBuy::Show(const std::shared_ptr<MechConfig>& payData, bool autoClose,
 void UIMechBuy::init(const std::shared_ptr<MechConfig>& payData, bool autoClose,
                      const CallBack_Void_B& callback) {
     m_autoClose = autoClose;
-    MusicManager::PlayOneShotUI("packageAudio", true, 6, false);
+    MusicManager::PlayOneShotUI("packageAudio", true, 6);
     offer(payData, soldWith(payData), callback);
     if (const auto skill = SkillConfigManager::getSkill(payData->skillID)) describe(*skill->Iitem());
 }

@@ -189,7 +189,7 @@ void UIMechSkillPush::OnResult(bool success) {
 void UIMechSkillPush::OnClose() {
     std::exchange(m_callBack, {})();
     close();
-    if (MusicManager::instance) MusicManager::instance->StopUIAudio();
+    MusicManager::StopUIAudio();
     TobrinLog::Log("SetCameraH1");
     if (UIReady::instance) UIReady::instance->RefreshBG();
 }

@@ -143,13 +143,12 @@ void UIStrenthen::RefreshPreview() {
     }
     if (!isPreview) return;
     if (pet) {
-        if (const auto skill = SkillConfigManager::getSkill(pet->m_Config->m_SkillId);
-            skill && MusicManager::instance)
-            MusicManager::instance->PlaySkillSound(skill->itemID);
+        if (const auto skill = SkillConfigManager::getSkill(pet->m_Config->m_SkillId))
+            MusicManager::PlaySkillSound(skill->itemID);
         return m_helper->init(-1, -1, pet->Iitem()->itemId, GameHelper::getRebornCount(*pet), -1, false,
                               false, false);
     }
-    MusicManager::PlayOneShotUI("wingSelect", true, wing->itemID - firstWing, false);
+    MusicManager::PlayOneShotUI("wingSelect", true, wing->itemID - firstWing);
     const auto weapon = owner->equipmentConfig();
     const int32_t reached = weapon ? GameHelper::getRebornCount(*weapon) : 0;
     const int32_t stage =

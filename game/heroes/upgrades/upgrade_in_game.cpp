@@ -59,7 +59,7 @@ void UpgradeInGame::Show(const std::shared_ptr<IPayData>& payData, bool isGuid) 
 void UpgradeInGame::init(const std::shared_ptr<IPayData>& payData, bool isGuid) {
     m_payData = payData ? payData : GameHelper::getDataCurrent(RoleManager::instance());
     if (isGuid && m_guid) m_guid->ShowNextStep();
-    if (MusicManager::instance) MusicManager::instance->PlayEnger();
+    MusicManager::PlayEnger();
     Refresh();
     startRoutine(PlayModelAni(), "PlayModelAni");
 }

@@ -64,8 +64,7 @@ void UIEquipmentSkill::init(const std::shared_ptr<EquipmentConfig>& ec, TypeEqui
     m_equipmentConfig = ec;
     m_type = mode;
     m_callback = callback;
-    if (const auto shown = skill(); !isHero() && shown && MusicManager::instance)
-        MusicManager::instance->PlaySkillSound(shown->itemID - 150);
+    if (const auto shown = skill(); !isHero() && shown) MusicManager::PlaySkillSound(shown->itemID - 150);
     Refresh();
 }
 
@@ -207,7 +206,7 @@ void UIEquipmentSkill::OnClose() {
 }
 
 void UIEquipmentSkill::close() {
-    if (MusicManager::instance) MusicManager::instance->StopUIAudio();
+    MusicManager::StopUIAudio();
     Panel::close();
     std::exchange(m_callback, {})();
 }

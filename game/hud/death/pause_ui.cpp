@@ -35,8 +35,7 @@ void PauseUI::Show() {
     panel.currentTimes->text = KVUIInterface::instance->GetPlayerRunTime();
     UniversalVideoManager::PlayVideo(2, 0, 0);
     UniversalVideoManager::ShowBanner(0, true);
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("PauseUI", false, 0, false, false);
+    MusicManager::PlayAudioNew("PauseUI");
 }
 
 void PauseUI::OnClose() {

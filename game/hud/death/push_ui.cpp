@@ -174,7 +174,7 @@ void PushUI::init(PushPageType pageType, PushTypes, int32_t, bool isWin, bool is
         GameRunUI::instance->setVisibleForGame(false);
     initTypeItemIDEnemy();
     initGuidManager();
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayerSound(MusicType::Die);
+    MusicManager::PlayerSound(MusicType::Die);
     Refresh();
 }
 

@@ -62,8 +62,7 @@ void moveY(SceneObject& object, float y) {
 
 void UIResurrection::Show() {
     openOnTop(200);
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("UIResurrection", false, 0, false, false);
+    MusicManager::PlayAudioNew("UIResurrection");
     instance->init();
 }
 
@@ -138,8 +137,7 @@ void UIResurrection::onFrame() {
     if (remaining >= 0) {
         progeress->fillAmount = remaining / Times;
         const int32_t second = engine::ceilToInt(remaining);
-        if (second < std::exchange(second_, second))
-            MusicManager::PlayOneShotUI("Countdown", false, 0, false);
+        if (second < std::exchange(second_, second)) MusicManager::PlayOneShotUI("Countdown");
         return;
     }
     engine::logInfo("UPDATE");

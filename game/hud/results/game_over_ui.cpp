@@ -43,7 +43,7 @@ std::shared_ptr<ModelLevelMessage> GameOverUI::m_message() {
 void GameOverUI::init(bool isPause) {
     m_endlessType = static_cast<GameModel>(GameDataManager::getVali(G_DataType::Game_Mode));
     m_isPause = isPause;
-    if (MusicManager::instance) MusicManager::instance->PlayGameOver();
+    MusicManager::PlayGameOver();
     SendPlayLog();
     Refresh();
 }

@@ -41,7 +41,7 @@ void HighScoreScene::ShowHighScoreScene() {
     pre_pos = flyPoint.at(0)->position();
     *flyBezier = {};
     flyBezier->Init(flyPoint, dis);
-    if (MusicManager* music = MusicManager::instance) music->PlayHighScore();
+    MusicManager::PlayHighScore();
     flyBezier->OnFinished([self = Ref<HighScoreScene>(this)](float) {
         if (self) self->Arrive();
     });

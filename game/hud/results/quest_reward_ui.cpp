@@ -50,8 +50,7 @@ void QuestRewardUI::onWake() {
 void QuestRewardUI::Show() {
     UIManager::instance->ShowPanel(c_name, UIManager::instance->GetTopPanelZ() + 100);
     instance->Init();
-    if (MusicManager* music = MusicManager::instance)
-        music->PlayAudioNew("QuestRewardUI", true, 0, false, false);
+    MusicManager::PlayAudioNew("QuestRewardUI", true);
 }
 
 QuestRewardUI::Rewards QuestRewardUI::CurRew() {
@@ -165,8 +164,7 @@ void QuestRewardUI::Arrive() {
     existRewardItemid.push_back(Present().itemId);
     if (curRewardIndex + 1 < static_cast<int32_t>(curRewardList.size()))
         ShowRewardWithAnimation(curRewardIndex + 1);
-    if (MusicManager* music = MusicManager::instance)
-        music->PlayAudioNew("QuestRewardArrive", false, 0, false, true);
+    MusicManager::PlayAudioNew("QuestRewardArrive", false, 0, false, true);
 }
 
 void QuestRewardUI::OnClose() {

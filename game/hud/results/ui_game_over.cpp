@@ -155,10 +155,8 @@ void UIGameOver::onEnabled() {
     show(pushBtn, DataController::instance && DataController::instance->isOpenPush);
     const int32_t chosen = engine::random::range(0, 2);
     for (size_t i = 0; i < pushIcon.size(); ++i) show(pushIcon[i], static_cast<int32_t>(i) == chosen);
-    if (MusicManager* music = MusicManager::instance)
-        music->PlayAudioNew(
-            engine::str("GameOverResult", GameDataManager::getCurrentRoleId() - firstHero + 1), true, 0,
-            false, false);
+    MusicManager::PlayAudioNew(
+        engine::str("GameOverResult", GameDataManager::getCurrentRoleId() - firstHero + 1), true);
 }
 
 void UIGameOver::onDisabled() {
@@ -177,7 +175,7 @@ void UIGameOver::FirstOnComplete() {
 
 void UIGameOver::LastOnComplete() {
     if (!object().isActive()) return; // closed before it had counted
-    if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
+    startRoutine(MusicManager::playCoinDingDingDing());
     if (!m_textCoin || !m_textCoin->object().isActive()) return;
     const int32_t times = isVideoMulity ? 2 : 1;
     m_textCoin->init(runCoins() * times, ResultType::Coin, 0);
@@ -185,7 +183,7 @@ void UIGameOver::LastOnComplete() {
 }
 
 void UIGameOver::PlayroleSound() {
-    if (MusicManager* music = MusicManager::instance) music->PlayHighScore();
+    MusicManager::PlayHighScore();
 }
 
 // ---------------------------------------------------------------- twice the coins
@@ -207,7 +205,7 @@ void UIGameOver::OnResult(bool isSuccess) {
     if (m_textCoin) m_textCoin->init(coins * 2, ResultType::Coin, coins);
     OfferDouble(false);
     show(GuidDouble, false);
-    if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
+    startRoutine(MusicManager::playCoinDingDingDing());
 }
 
 void UIGameOver::OnClickTutorialBtn() {

@@ -121,7 +121,7 @@ void UIGameResult::InitCloneWord() {
 
 void UIGameResult::InitUI() {
     KVUIInterface& run = *KVUIInterface::instance;
-    if (MusicManager::instance) MusicManager::instance->PlayGameResult();
+    MusicManager::PlayGameResult();
     const int32_t coins = run.GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
     m_textCoin->init(run.GetPlayerSingleRoundCurrency(ItemID::Coin), ResultType::Coin, 0);
     showBonus(txt_CoinAdd, run.GetPlayerSingleRoundCurrencyAdd(ItemID::Coin));
@@ -251,7 +251,7 @@ void UIGameResult::OfferPackage() {
 }
 
 void UIGameResult::PlayWordAudio() {
-    if (MusicManager::instance) MusicManager::instance->PlayFly();
+    MusicManager::PlayFly();
 }
 
 }

@@ -64,7 +64,7 @@ void UIHighScore::PutGetButton(bool isBesideVideo) {
 }
 
 void UIHighScore::waitShowObj() {
-    if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
+    startRoutine(MusicManager::playCoinDingDingDing());
     if (LaterShowObj) LaterShowObj->setActive(true);
 }
 
@@ -93,7 +93,7 @@ void UIHighScore::OnclickVideogetReward() {
 
 void UIHighScore::OnVideo(bool isSuccess) {
     if (!isSuccess || isTaken_ || !object().isActive()) return;
-    if (MusicManager* music = MusicManager::instance) startRoutine(music->playCoinDingDingDing());
+    startRoutine(MusicManager::playCoinDingDingDing());
     mulreward = 3;
     m_textCoin->init(ItemCount * 3, ResultType::None, 0);
     commVideoBtn->setActive(false);

@@ -66,7 +66,7 @@ Routine GameRunBossSpecialUI::Warn() {
         co_await engine::nextFrame();
     }
     m_objectWarnning->setActive(true);
-    MusicManager::PlayOneShotUI("bossWarnning", false, 0, false);
+    MusicManager::PlayOneShotUI("bossWarnning");
     m_animatorWarnning->playAgain();
     do {
         co_await engine::nextFrame();

@@ -79,7 +79,7 @@ void GameRunBossUI::ShowBossTips(CallBack_Void callback) {
 }
 
 void GameRunBossUI::PlayBossTips() {
-    if (MusicManager::instance) MusicManager::instance->PlayBossTips();
+    MusicManager::PlayBossTips();
 }
 
 void GameRunBossUI::HideBossTips() {

@@ -58,8 +58,8 @@ void GameRunRelay::ResetVideoBtn() {
 }
 
 void GameRunRelay::Show(CallBack_Void callBack) {
-    if (const Ref<MusicManager> music = MusicManager::instance) music->StopdDialogAudio();
-    MusicManager::PlayOneShotUI("relayPanel", false, engine::random::range(0, 2), false);
+    MusicManager::StopdDialogAudio();
+    MusicManager::PlayOneShotUI("relayPanel", false, engine::random::range(0, 2));
     m_callBack = std::move(callBack);
     object().setActive(true);
     m_time = m_totalTs;
@@ -102,7 +102,7 @@ void GameRunRelay::onFrame() {
     ShowTime();
     deltaTime = 0;
     if (m_time <= 0) return GotoNoraml();
-    MusicManager::PlayOneShotUI("Countdown", false, 0, false);
+    MusicManager::PlayOneShotUI("Countdown");
 }
 
 void GameRunRelay::OnClickReduice() {

@@ -81,11 +81,11 @@ void GameRunSend::SetFirstTip(std::shared_ptr<TaskConfig> cfg) {
 
 Routine GameRunSend::Welcome(int32_t taskId) {
     if (taskId == 6 || taskId == 7) co_return; // nobody has said these names
-    MusicManager::PlayOneShotUI("welcomeToCity", false, 0, false);
+    MusicManager::PlayOneShotUI("welcomeToCity");
     const auto clip = MusicManager::getAudioClip("welcomeToCity", 0, false, false);
     if (clip && languageManager::instance->isLanType(engine::Language::Chinese))
         co_await engine::seconds(clip->length);
-    MusicManager::PlayOneShotUI("cityName", false, taskId, false);
+    MusicManager::PlayOneShotUI("cityName", false, taskId);
 }
 
 void GameRunSend::SetSecondTip() {
@@ -94,7 +94,7 @@ void GameRunSend::SetSecondTip() {
 
 Routine GameRunSend::TellOfDelivery() {
     co_await engine::seconds(6.5f);
-    MusicManager::PlayOneShotUI("missionComplete", false, engine::random::range(0, 2), false);
+    MusicManager::PlayOneShotUI("missionComplete", false, engine::random::range(0, 2));
     secondObject->play();
 }
 

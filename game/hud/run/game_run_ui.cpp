@@ -221,9 +221,8 @@ void logTap(LogBtnID button) {
 
 void GameRunUI::OnClickSkillPetLog() {
     logTap(LogBtnID::宠物技能按钮);
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("GameRunUIPetBtn", true, PetManager::instance().getCurPetItemID() - 31, false,
-                            true);
+    MusicManager::PlayAudioNew("GameRunUIPetBtn", true, PetManager::instance().getCurPetItemID() - 31, false,
+                               true);
 }
 
 void GameRunUI::OnClickSkillMechLog() {

@@ -219,8 +219,7 @@ void GameRunUI::OnclickSpeedUp() {
     if (energyBar) energyBar->object().setActive(true);
     DataController::setCurCollectEnergyNum(0);
     iscollectEnergy = true;
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("Speedup", false, 0, false, false);
+    MusicManager::PlayAudioNew("Speedup");
 }
 
 // ---------------------------------------------------------------- the way to the delivery

@@ -42,8 +42,7 @@ void GameRunUI::RandomHelpRole(engine::Delegate<void(int32_t)> callback) {
     const int32_t index = recordHelpRoleIndex;
     if (curGameHelpTimes++ == 0) testcurGameFirstHelpRoleIndex = index;
     const Banner& banner = index == selvo ? bannerOfSelvo : bannerOfTarro;
-    if (MusicManager* music = MusicManager::instance)
-        music->PlayAudioNew(banner.voice, true, 0, false, false);
+    MusicManager::PlayAudioNew(banner.voice, true);
     if (!HelpRoleAnimation) return callback(index);
     if (helpRoleImage) {
         helpRoleImage->object().setSize(banner.size);

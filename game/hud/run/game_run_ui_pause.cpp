@@ -25,7 +25,7 @@ void GameRunUI::PauseSimple(CallBack_Void callback) {
 
 void GameRunUI::OnClose() {
     Pause({this, [] {
-               if (const Ref<MusicManager> music = MusicManager::instance) music->PauseBGM();
+               MusicManager::PauseBGM();
                PauseUI::Show();
            }});
 }

@@ -132,8 +132,7 @@ void GameRunUI::CheckQuestComplete(std::shared_ptr<Quest> quest, float value) {
     OnBoxStartFly();
     DataController::setCompleteQuestCount(DataController::CompleteQuestCount() + 1);
     NextQuest();
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("MissionFinish", true, 0, false, false);
+    MusicManager::PlayAudioNew("MissionFinish", true);
 }
 
 void GameRunUI::OnBoxStartFly() {

@@ -342,20 +342,19 @@ void LevelModelInterface::ShowGuidNextStep(SceneObject* obj) {
 }
 
 void LevelModelInterface::PlayMusic(PlayMusicID type) {
-    if (!MusicManager::instance) return;
     switch (type) {
     case PlayMusicID::获得奖励:
-        return MusicManager::instance->PlayGetReward();
+        return MusicManager::PlayGetReward();
     case PlayMusicID::切换界面:
-        return MusicManager::instance->PlayChangePage();
+        return MusicManager::PlayChangePage();
     case PlayMusicID::按钮点击:
-        return MusicManager::instance->PlayButtonClick();
+        return MusicManager::PlayButtonClick();
     case PlayMusicID::返回按钮:
-        return MusicManager::instance->PlayBackButtonClick();
+        return MusicManager::PlayBackButtonClick();
     }
 }
 void LevelModelInterface::PlayGameResultVoice() {
-    if (MusicManager::instance) MusicManager::instance->PlayGameOver();
+    MusicManager::PlayGameOver();
 }
 void LevelModelInterface::clearFishData() {
     FishManager::instance().clearFishData();
@@ -364,15 +363,15 @@ void LevelModelInterface::clearFishData() {
 void LevelModelInterface::PlayGameFishAudio(bool isSuccess) {
     if (isSuccess)
         ModelLevelUIController::ModelLevelImpl().PlayMusic(PlayMusicID::获得奖励);
-    else if (MusicManager::instance)
-        MusicManager::instance->PlayFail();
+    else
+        MusicManager::PlayFail();
 }
 void LevelModelInterface::StopBGMWhenModelLevelGameOver() {
     KVUIInterface::instance->SaveGameStateAndPause();
-    if (MusicManager::instance) MusicManager::StopGame();
+    MusicManager::StopGame();
 }
 void LevelModelInterface::StopUIAudio() {
-    if (MusicManager::instance) MusicManager::StopUI();
+    MusicManager::StopUI();
 }
 
 // --- models on the screens of levels

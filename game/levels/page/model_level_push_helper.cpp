@@ -265,18 +265,16 @@ void ModelLevelPushHelper::RefreshItem() {
 }
 
 void ModelLevelPushHelper::Speak() const {
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (!music) return;
-    const auto play = [&music](int32_t skill) {
+    const auto play = [](int32_t skill) {
         if (const auto found = SkillConfigManager::getSkill(skill))
-            music->PlaySkillSound(found->itemID - 150);
+            MusicManager::PlaySkillSound(found->itemID - 150);
     };
     if (const auto hero = std::dynamic_pointer_cast<RoleAttr>(m_payData))
-        music->PlayerRoleSound(hero->itemID - firstHero, 0);
+        MusicManager::PlayerRoleSound(hero->itemID - firstHero, 0);
     else if (const auto weapon = std::dynamic_pointer_cast<EquipmentConfig>(m_payData))
         play(weapon->isGet() ? weapon->skillIDEvolution : weapon->skillID);
     else if (const auto wing = std::dynamic_pointer_cast<WingConfig>(m_payData))
-        MusicManager::PlayOneShotUI("wingSelect", true, wing->itemID - firstWing, false);
+        MusicManager::PlayOneShotUI("wingSelect", true, wing->itemID - firstWing);
     else if (const auto pet = std::dynamic_pointer_cast<PetAttribute>(m_payData))
         play(pet->m_Config->m_SkillId);
 }

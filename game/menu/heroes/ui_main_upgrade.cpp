@@ -36,7 +36,7 @@ void celebrate() {
 void celebrateAloud(bool isUpgraded) {
     if (!isUpgraded) return;
     celebrate();
-    if (MusicManager::instance) MusicManager::instance->PlayAudioNew("RoleUpgrade", true, 0, false, false);
+    MusicManager::PlayAudioNew("RoleUpgrade", true);
 }
 
 }
@@ -67,8 +67,7 @@ void UIMain::SwapFighting() {
     m_maskItem->init(false).onComplete({this, [this] {
                                             m_maskItem->init(true);
                                             RefreshItemMask(m_isUpgrade);
-                                            if (m_isUpgrade && MusicManager::instance)
-                                                MusicManager::instance->PlayUpgradeMenu();
+                                            if (m_isUpgrade) MusicManager::PlayUpgradeMenu();
                                         }});
 }
 

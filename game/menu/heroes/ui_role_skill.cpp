@@ -50,7 +50,7 @@ void UIRoleSkill::Show(const std::shared_ptr<RoleAttr>& roleAttr, int32_t skillI
     sheet.skill = SkillConfigManager::getSkill(skillID);
     sheet.callback = callback;
     sheet.preview->InitRole(roleAttr->itemID);
-    if (MusicManager::instance) MusicManager::instance->PlayRoleSKill(roleAttr->showIndex - 1);
+    MusicManager::PlayRoleSKill(roleAttr->showIndex - 1);
     sheet.Refresh();
 }
 
@@ -146,7 +146,7 @@ void UIRoleSkill::OnClose() {
     if (!isInRun && !KVUIInterface::instance->PauseGame())
         UniversalVideoManager::PlayVideo(closingAdvert, 0, 0);
     close();
-    if (MusicManager::instance) MusicManager::instance->StopUIAudio();
+    MusicManager::StopUIAudio();
     std::exchange(callback, {})();
 }
 

@@ -247,7 +247,7 @@ void UIMain::onLevel(int32_t itemID) {
             if (RoleManager::instance().curFreeRoleID() == itemID)
                 RoleManager::instance().setCurFreeRoleID(0);
             Refresh(false, true);
-            if (MusicManager::instance) MusicManager::instance->PlayUpgradeRole(itemID - firstHero);
+            MusicManager::PlayUpgradeRole(itemID - firstHero);
         }
         if (ItemManager::instance->GetItem(itemID)->tag == "package") RefreshPackage();
     } else if (itemID == heroPack) {

@@ -100,18 +100,17 @@ void UIMain::onLateFrame() {
 }
 
 void UIMain::Speak(bool isEntering) {
-    const Ref<MusicManager> voices = MusicManager::instance;
     const auto isReached = [this](const std::vector<float>& moments) {
         return stage().normalizedTime() > std::clamp(ofHero(moments, m_roleIndex, 1), 0.f, 1.f);
     };
     if (isEntering && m_musicLock && isReached(m_selectRoleMusicRatio)) {
         m_musicLock = false;
         const SceneObject* top = UIManager::instance->GetTopPanel();
-        if (voices && top && top->name() == object().name()) voices->PlayerRoleSound(m_roleIndex - 1, 0);
+        if (top && top->name() == object().name()) MusicManager::PlayerRoleSound(m_roleIndex - 1, 0);
     }
     if (isEntering && m_musicJump && m_roleAni == RoleAni::Select && isReached(m_jumpMusicRatio)) {
         m_musicJump = false;
-        if (voices) voices->PlayLaught();
+        MusicManager::PlayLaught();
     }
     if (m_musicLock) return;
     if (!GameHelper::IsOnlyPanel()) m_waitTime = 0;
@@ -119,7 +118,6 @@ void UIMain::Speak(bool isEntering) {
     constexpr float idleTime = 15;
     if (m_waitTime < idleTime) return;
     m_waitTime = 0;
-    if (voices) voices->PlayerBaseTimeSound(m_roleIndex - 1);
+    MusicManager::PlayerBaseTimeSound(m_roleIndex - 1);
 }
-
 }

@@ -58,8 +58,7 @@ void UIMain::ShowUiPointer(Ref<SceneObject>, Vector2) {
 
 void UIMain::OnSetTutorialPet(bool isShow) {
     _pointer->object().parent()->setActive(isShow);
-    if (isShow && MusicManager::instance)
-        MusicManager::instance->PlayAudioNew("TutorialPetBtn", true, 0, true, false);
+    if (isShow) MusicManager::PlayAudioNew("TutorialPetBtn", true, 0, true);
 }
 
 void UIMain::initGuid() {

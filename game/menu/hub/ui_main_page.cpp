@@ -100,7 +100,7 @@ void UIMain::RefreshDescription() {
 void UIMain::RefreshPackage() {
     show(m_objectPackageHide, m_roleIndex > 0);
     initTime();
-    if (m_roleIndex == 0 && MusicManager::instance) MusicManager::instance->PlayPackageOpen(0);
+    if (m_roleIndex == 0) MusicManager::PlayPackageOpen(0);
     ChoosePackage();
 }
 

@@ -75,7 +75,7 @@ void beginEndless() {
 }
 
 void silence() {
-    if (const Ref<MusicManager> music = MusicManager::instance) music->StopUIAudio();
+    MusicManager::StopUIAudio();
 }
 
 // "6000 coins", by the table's rules: coins come first.
@@ -145,8 +145,7 @@ void UIMain::OnClickStartGame() {
 }
 
 void UIMain::StartGameClick() {
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("MainUIStartBtn", true, 0, false, false);
+    MusicManager::PlayAudioNew("MainUIStartBtn", true);
     setMode(GameModel::冒险模式);
     DataController::instance->SendBtnClickLog(10003, 11013);
     DebugLog::SendButtonLog(2, 8, "");

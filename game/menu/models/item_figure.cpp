@@ -23,10 +23,8 @@ bool isBackpack(const Item& item) {
     return item.tag == BackpackConfig::c_tag;
 }
 
-void playSound(const Item& item, void (MusicManager::*backpack)(int32_t),
-               void (MusicManager::*companion)(int32_t)) {
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        (music.get()->*(isBackpack(item) ? backpack : companion))(item.itemId);
+void playSound(const Item& item, void (*backpack)(int32_t), void (*companion)(int32_t)) {
+    (isBackpack(item) ? backpack : companion)(item.itemId);
 }
 
 const SceneObject* templateOf(const Item& item) {
@@ -56,12 +54,12 @@ void ItemFigure::init(const std::shared_ptr<Item>& item) {
     figure->setLocalPosition(pose.pos);
     figure->setLocalEulerAngles(pose.rotate);
     figure->setLocalScale(Vector3::one() * pose.size);
-    playSound(*item, &MusicManager::PlayBackpackSelect, &MusicManager::PlayCompanionSelect);
+    playSound(*item, MusicManager::PlayBackpackSelect, MusicManager::PlayCompanionSelect);
 }
 
 void ItemFigure::celebrate() {
     if (!figure) return;
-    playSound(*shown, &MusicManager::PlayBackpackUnlock, &MusicManager::PlayCompanionUnlock);
+    playSound(*shown, MusicManager::PlayBackpackUnlock, MusicManager::PlayCompanionUnlock);
     const auto clips = figure->getBelow<engine::ClipPlayer>();
     if (!clips || !clips->has("Happy")) return;
     clips->stop();

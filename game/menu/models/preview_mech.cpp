@@ -44,10 +44,8 @@ void PreviewMech::CreateModel() {
     Reset();
     KVUIInterface::instance->mInf->PreviewMechaInit(m_model, GameDataManager::getCurrentRoleIndex());
     GameHelper::sSetLayer(m_model, engine::layers::find("UI2"));
-    if (MusicManager* music = MusicManager::instance) {
-        music->PlayerRiderByMecha(m_itemID - firstMech);
-        music->PlayerTransformToMecha(false);
-    }
+    MusicManager::PlayerRiderByMecha(m_itemID - firstMech);
+    MusicManager::PlayerTransformToMecha(false);
 }
 
 void PreviewMech::DestroyModel() {
@@ -99,7 +97,7 @@ void PreviewMech::PlayMechOut() {
 }
 
 void PreviewMech::PlayMusic(int32_t index) {
-    MusicManager::PlayOneShotUI("PackageMechPreviews", false, index, false);
+    MusicManager::PlayOneShotUI("PackageMechPreviews", false, index);
 }
 
 }

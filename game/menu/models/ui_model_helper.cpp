@@ -220,12 +220,10 @@ void UIModelHelper::DestroyModel() {
 }
 
 void UIModelHelper::PlaySelectSound() {
-    MusicManager* music = MusicManager::instance;
-    if (!music) return;
     if (m_item->tag == "Wing")
-        MusicManager::PlayOneShotUI("wingSelect", true, m_item->itemId - 1500, false);
+        MusicManager::PlayOneShotUI("wingSelect", true, m_item->itemId - 1500);
     else if (m_item->tag == "equipment")
-        music->PlayEquipmentSelect(m_item->itemId - equipment, m_rebornCount);
+        MusicManager::PlayEquipmentSelect(m_item->itemId - equipment, m_rebornCount);
 }
 
 void UIModelHelper::SendMessageByModel(const std::string& message, const engine::Value& value) {
@@ -268,7 +266,7 @@ void UIModelHelper::AnimateEquipment() {
 
 Routine UIModelHelper::EquipmentSound() {
     co_await engine::nextFrame();
-    MusicManager::PlayOneShotUI("m_equipmentanimation", false, 0, false);
+    MusicManager::PlayOneShotUI("m_equipmentanimation");
 }
 
 void UIModelHelper::AnimateWing() {
@@ -368,12 +366,10 @@ void UIModelHelper::HidePetEffect() {
 Routine UIModelHelper::LoopPetIdle() {
     while (m_model) {
         if (!isOnlyShowIdle) {
-            if (MusicManager* music = MusicManager::instance) {
-                if (UIPet::instance && !music->isUpgradeOrBuy)
-                    music->PlayAudioNew(engine::str("PetDialog", UIPet::instance->m_index), true, 0, false,
-                                        true);
-                music->isUpgradeOrBuy = false;
-            }
+            if (UIPet::instance && !MusicManager::isUpgradeOrBuy)
+                MusicManager::PlayAudioNew(engine::str("PetDialog", UIPet::instance->m_index), true, 0, false,
+                                           true);
+            MusicManager::isUpgradeOrBuy = false;
             m_model->send("playIdleAni", 0);
         }
         HidePetEffect();
@@ -472,7 +468,6 @@ void UIModelHelper::ShowTexts() {
 
 void UIModelHelper::OnLevel(int32_t itemID) {
     if (!m_item || m_item->itemId != itemID || !m_isMusicUpgrade) return;
-    MusicManager* music = MusicManager::instance;
     const std::string& tag = m_item->tag;
     const auto isFirst = [](const auto& record) {
         return record && GameHelper::getLevel(*record) == record->getMinLevel();
@@ -480,19 +475,19 @@ void UIModelHelper::OnLevel(int32_t itemID) {
     if (tag == "role") {
         const auto hero = RoleManager::instance().getRoleAttrsByItemID(itemID);
         if (m_model && hero) SyncMaterial(hero->isGetExtened());
-        if (music)
-            isFirst(hero) ? music->PlayRoleUnlock(itemID - heroes) : music->PlayUpgradeRole(itemID - heroes);
-    } else if (tag == "pet" && music) {
+        isFirst(hero) ? MusicManager::PlayRoleUnlock(itemID - heroes)
+                      : MusicManager::PlayUpgradeRole(itemID - heroes);
+    } else if (tag == "pet") {
         isFirst(PetManager::instance().getPetAttributeByItemID(itemID))
-            ? music->PlayPetUnlock(itemID - pets)
-            : music->PlayUpgradePet(itemID - pets);
-    } else if (tag == "equipment" && music) {
+            ? MusicManager::PlayPetUnlock(itemID - pets)
+            : MusicManager::PlayUpgradePet(itemID - pets);
+    } else if (tag == "equipment") {
         isFirst(EquipmentManage::instance().getEquipmentByItemID(itemID))
-            ? music->PlayEquipmentUnlock(itemID - equipment)
-            : music->PlayEquipmentUpgrade(itemID - equipment);
-    } else if (tag == "Wing" && music) {
+            ? MusicManager::PlayEquipmentUnlock(itemID - equipment)
+            : MusicManager::PlayEquipmentUpgrade(itemID - equipment);
+    } else if (tag == "Wing") {
         const bool isNew = isFirst(GameHelper::getDataByItemID<WingConfig>(WingManager::instance(), itemID));
-        MusicManager::PlayOneShotUI(isNew ? "wingUnlock" : "wingUpgrade", true, itemID - 1500, false);
+        MusicManager::PlayOneShotUI(isNew ? "wingUnlock" : "wingUpgrade", true, itemID - 1500);
     }
 }
 
@@ -507,7 +502,7 @@ void UIModelHelper::RestBox() {
     if (!m_model) return;
     ShowBoxParticles(false);
     if (const auto box = m_model->getBelow<engine::ClipPlayer>(true)) box->play();
-    if (m_isMusicModel) MusicManager::PlayOneShotUI("treasureBox", true, 0, false);
+    if (m_isMusicModel) MusicManager::PlayOneShotUI("treasureBox", true);
 }
 
 void UIModelHelper::PlayTreasureAnimation(CallBack_Void callback, bool isStopAnimation, bool isParticle) {

@@ -92,10 +92,8 @@ void UIReady::init(const std::shared_ptr<MechConfig>& mech, const CallBack_Void&
     m_callback = startCallback;
     nameLabel->text = GameHelper::GetStrByCHS(mech->Iitem()->name);
     chooseGroup();
-    if (const Ref<MusicManager> music = MusicManager::instance) {
-        music->PlayerRiderByMecha(mech->index - 1);
-        music->PlayerTransformToMecha(false);
-    }
+    MusicManager::PlayerRiderByMecha(mech->index - 1);
+    MusicManager::PlayerTransformToMecha(false);
     Refresh();
     RefreshBG();
     RefreshRightSystem();

@@ -22,7 +22,7 @@ DESCRIBE(CUUserPanel, Component, METHODS(Show, OnClose, OnClickConfirm))
 namespace {
 
 void click() {
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayButtonClick();
+    MusicManager::PlayButtonClick();
 }
 
 }
@@ -46,7 +46,7 @@ void SettingUI::SetRecordNumber() {
 }
 
 void SettingUI::Music() {
-    if (const Ref<MusicManager> music = MusicManager::instance) music->Toogle();
+    MusicManager::Toogle();
     RefreshMusic();
 }
 

@@ -43,7 +43,7 @@ void FlyEarthControl::onWake() {
 void FlyEarthControl::ShowScene(bool isVisiable) {
     object().setActive(isVisiable);
     if (!isVisiable) return;
-    MusicManager::PlayOneShotUI("erathTakeOff", false, 0, false);
+    MusicManager::PlayOneShotUI("erathTakeOff");
     startRoutine(PlaySounds());
 }
 

@@ -157,7 +157,7 @@ void SelectSceneControl::onFrame() {
     if (m_ts < curShakeTs) return;
     m_isShow = false;
     m_ts = 0;
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlaySkipSound();
+    MusicManager::PlaySkipSound();
     if (smoothShake) smoothShake->ShowEffect(1);
 }
 
@@ -186,7 +186,7 @@ void SelectSceneControl::OnRolePressed() {
     if (type != CameraType::主角 || !hero || !hero->aniControl->animator) return;
     const bool isPlane = hero->aniControl->animator->isIn("飞机待机");
     if (!isPlane && !hero->aniControl->animator->isIn("NoWeapon_Stand")) return;
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayUIRoleEvolution();
+    MusicManager::PlayUIRoleEvolution();
     hero->Play(isPlane ? "飞机变人" : "人变飞机");
 }
 

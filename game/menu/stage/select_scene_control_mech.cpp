@@ -131,9 +131,8 @@ void SelectSceneControl::OnPressed() {
     curState = curState == CarView ? RobotView : CarView;
     StartMove();
     PlayAnim(curState == CarView ? "PersonToCar" : "CarToPerson", 0);
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (!music) return;
-    curState == CarView ? music->PlayMechaTransformToCar(true) : music->PlayerTransformToMecha(true);
+    curState == CarView ? MusicManager::PlayMechaTransformToCar(true)
+                        : MusicManager::PlayerTransformToMecha(true);
 }
 
 // ---------------------------------------------------------------- off the mech

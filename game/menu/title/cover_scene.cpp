@@ -54,10 +54,9 @@ void CoverScene::ShowStartCamera(bool isStart) {
 }
 
 void CoverScene::PlayMenuMusic() {
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (!music || music->isMenuBGM()) return;
-    music->PauseBGM();
-    music->PlayMenuBGM();
+    if (MusicManager::isMenuBGM()) return;
+    MusicManager::PauseBGM();
+    MusicManager::PlayMenuBGM();
 }
 
 // ---------------------------------------------------------------- behind the title
@@ -134,7 +133,7 @@ Routine CoverScene::ShowMainUI() {
     const Ref<DataController> data = DataController::instance;
     if (GameHelper::IsIos() && data && data->curPayType == IOSPayArea::国内版) ShowPush();
     DestroyCoverPlanes();
-    if (MusicManager::instance) MusicManager::instance->PlayRandomMenu();
+    MusicManager::PlayRandomMenu();
 }
 
 // ---------------------------------------------------------------- into the hub, and out into a run
@@ -167,10 +166,8 @@ void CoverScene::OnEnterGameScene(CallBack_Void callback) {
 }
 
 Routine CoverScene::EnterCutScene() {
-    if (const Ref<MusicManager> music = MusicManager::instance) {
-        music->PlayBGM1();
-        music->PlayerLockRoleSound(GameDataManager::getCurrentRoleIndex());
-    }
+    MusicManager::PlayBGM1();
+    MusicManager::PlayerLockRoleSound(GameDataManager::getCurrentRoleIndex());
     scenes->setActive(true);
     ShowStartCamera(true);
     rotateTarget->setLocalEulerAngles(startGameRotate);

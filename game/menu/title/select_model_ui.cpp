@@ -80,10 +80,9 @@ void SelectModelUI::Show() {
 }
 
 void SelectModelUI::PlayMenuMusic() {
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (!music || music->isMenuBGM()) return;
-    music->PauseBGM();
-    music->PlayMenuBGM();
+    if (MusicManager::isMenuBGM()) return;
+    MusicManager::PauseBGM();
+    MusicManager::PlayMenuBGM();
 }
 
 void SelectModelUI::onWake() {
@@ -195,8 +194,7 @@ void SelectModelUI::OnClickAvantrue() {
     DataController::setMainStartButtonClickTimes(times);
     if (times == 1) DataController::SendGuideLog(static_cast<int32_t>(LogArrive::首次点击主菜单开始游戏));
     if (!HasAgreed()) return;
-    if (MusicManager::instance)
-        MusicManager::instance->PlayAudioNew("SelectModeStartBtn", false, 0, true, true);
+    MusicManager::PlayAudioNew("SelectModeStartBtn", false, 0, true, true);
     EnterHub(1);
 }
 
@@ -216,7 +214,7 @@ void SelectModelUI::StartGame() {
     UIMain::Show(true, -1, RoleAni::Select, true, false);
     UIMain::instance->Offer([] { PackagePushManage::Show(TypePos::封面到选人); });
     PlayMenuMusic();
-    if (MusicManager::instance) MusicManager::instance->SetMenuBGMVolume(0.5f);
+    MusicManager::SetMenuBGMVolume(0.5f);
     DebugLog::SendButtonLog(1, 2, "");
 }
 

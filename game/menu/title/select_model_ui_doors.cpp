@@ -128,7 +128,7 @@ void SelectModelUI::ShowGameCenter() {
 }
 
 void SelectModelUI::OnClickMusic() {
-    if (MusicManager::instance) MusicManager::instance->Toogle();
+    MusicManager::Toogle();
     muteMark->setActive(!MusicManager::isMusic());
 }
 

@@ -58,7 +58,7 @@ void BoxPuzzleUI::OnClickBox() {
     show(closedBox, false);
     show(openBox, true);
     callLater("OnClose", 2.5f);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();
+    MusicManager::PlayGetReward();
 }
 
 void BoxPuzzleUI::OnClose() {

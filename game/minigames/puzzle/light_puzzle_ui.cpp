@@ -74,10 +74,8 @@ void LightPuzzleUI::init(bool hideChangeBtn) {
     shownIndex.reset(); // there may be newer tables
     SetTab(TabType::left);
     show(GetJigsawEffect, false);
-    if (const Ref<MusicManager> music = MusicManager::instance) {
-        music->StopdDialogAudio();
-        music->PlayAudioNew("LightPuzzleUI", true, 0, false, false);
-    }
+    MusicManager::StopdDialogAudio();
+    MusicManager::PlayAudioNew("LightPuzzleUI", true);
     // Opened by two taps at once, it must not take its own hero for the player's.
     if (!std::exchange(isOpen, true)) tempCurrentRoleID = RoleManager::instance().ICurrentID();
     Refresh();
@@ -135,7 +133,7 @@ void LightPuzzleUI::showButtons(bool isOwned) {
 
 void LightPuzzleUI::RefreshJigsaw() {
     totalJigsaw = 0;
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayLaughtPuzzle(m_puzzleIndex);
+    MusicManager::PlayLaughtPuzzle(m_puzzleIndex);
     const std::shared_ptr<PuzzleConfig> jigsaw = m_puzzleAttr();
     for (size_t i = 0; i < places; ++i) {
         const bool isThere =
@@ -231,10 +229,8 @@ void LightPuzzleUI::OnLoadAward() {
     show(m_puzzleParent, false);
     RefreshSlide();
     celebrate();
-    if (const Ref<MusicManager> music = MusicManager::instance) {
-        music->PlayerRoleSound(m_puzzleIndex, 0);
-        MusicManager::PlayOneShotGame("getRewardClip", false, 0);
-    }
+    MusicManager::PlayerRoleSound(m_puzzleIndex, 0);
+    MusicManager::PlayOneShotGame("getRewardClip");
 }
 
 void LightPuzzleUI::celebrate() {

@@ -51,7 +51,7 @@ std::string nameOf(int32_t itemID) {
 }
 
 void LuckWheelUI::Show() {
-    if (MusicManager::instance) MusicManager::instance->PlayOpenLuckWheel();
+    MusicManager::PlayOpenLuckWheel();
     open();
 }
 
@@ -108,10 +108,8 @@ void LuckWheelUI::onVideo(bool isWatched) {
 }
 
 void LuckWheelUI::begin() {
-    if (MusicManager::instance) {
-        MusicManager::instance->PlayButtonClick();
-        MusicManager::instance->PlayLuckWheelRotate();
-    }
+    MusicManager::PlayButtonClick();
+    MusicManager::PlayLuckWheelRotate();
     if (startRot || isAdjust) return;
     LogSender::SendPageLog(false, "幸运大转盘界面", "开始按钮", "");
     _isRotating = true;

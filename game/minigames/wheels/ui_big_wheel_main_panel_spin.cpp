@@ -29,8 +29,7 @@ constexpr float restOf(int32_t index) { // the pointer is between the last segme
 }
 
 void play(const std::shared_ptr<engine::AudioClip>& clip) {
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (music && UIBigWheelManager::instance->isMusicOn) music->PlayBigWheelAudio(clip);
+    if (UIBigWheelManager::instance->isMusicOn) MusicManager::PlayBigWheelAudio(clip);
 }
 
 }

@@ -169,7 +169,7 @@ void GameRunFishUI::OnClickShip() {
 }
 
 void GameRunFishUI::PlayShipUpgradeButton() {
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayShipUpgrade();
+    MusicManager::PlayShipUpgrade();
 }
 
 void GameRunFishUI::HideObject(Ref<SceneObject> shown) {
@@ -225,7 +225,7 @@ void GameRunFishUI::game_showUpgradeTips(bool isShow) {
     }
     play(m_animatorCrazy);
     play(m_animatorShip);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayShipUpgrade();
+    MusicManager::PlayShipUpgrade();
 }
 
 void GameRunFishUI::ShowNumberFlying(int32_t amount, Vector3) {
@@ -245,7 +245,7 @@ void GameRunFishUI::RefreshUpgrade(int32_t amount) {
     callLater("setUpgradeShow", m_FLoopUpgrade);
     callLater("hideUpgrade", m_FDurationUpgrade);
     play(m_animatorShip);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayShipUpgrade();
+    MusicManager::PlayShipUpgrade();
 }
 
 void GameRunFishUI::ShowTime(float seconds) {

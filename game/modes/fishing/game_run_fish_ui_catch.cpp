@@ -37,7 +37,7 @@ bool GameRunFishUI::catchFish(int32_t fishID, Vector3 place, int32_t coins, bool
     if (!fish) return false;
     const float chance = fish->getProbalityByShipLevel(m_currentLevel) + m_additionCount().hitAddRateValue;
     if (engine::random::value() > chance) return false;
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayFishSuccess();
+    MusicManager::PlayFishSuccess();
     if (isRecorded) FishManager::instance().addFishData(fishID);
     catchFish_coins(place, coins);
     return true;
@@ -63,8 +63,7 @@ void GameRunFishUI::catchFish_coins(Vector3 place, int32_t coins) {
             .then(engine::tween::position(coin, m_objectCoins->position(), flight))
             .id(&coin)
             .onComplete({this, [this, isFirst = i == 0, flying = Ref<SceneObject>(&coin)] {
-                             const Ref<MusicManager> music = MusicManager::instance;
-                             if (isFirst && music) music->PlayFishCoin();
+                             if (isFirst) MusicManager::PlayFishCoin();
                              GameHelper::DestroyObject(flying.get(), m_objectCoins.get());
                          }});
     }

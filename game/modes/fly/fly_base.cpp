@@ -43,7 +43,7 @@ static void keepMusic() {
     const Ref<MusicManager> music = MusicManager::instance;
     if (!music || !music->isStartDofadeAudio || music->curAudioName != "RainbowBgm") return;
     music->isStartDofadeAudio = false;
-    music->audioGame()->volume = std::max(music->startVol, music->targetVol);
+    MusicManager::audioGame()->volume = std::max(music->startVol, music->targetVol);
 }
 
 static void leaveFlight() {

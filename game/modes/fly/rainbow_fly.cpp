@@ -18,7 +18,7 @@ DESCRIBE(RainbowFly, FlyThroughBase,
              METHODS(ResetPlayerRot, RemoveRoadList))
 
 void RainbowFly::OnThroughStart() {
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayRainbowEnter();
+    MusicManager::PlayRainbowEnter();
     ChangeCameraParameter();
     CreateFlyingObject();
     if (const Ref<ShipsControl> models = playerCtrl->shipsContrl; models && models->PlayerContainer)

@@ -67,8 +67,7 @@ void SlicedFruit::splash() {
     drops.setPosition(object().position());
     engine::destroy(&drops, 1);
     const CuterItem& item = *object().get<CuterItem>();
-    if (const Ref<MusicManager> music = MusicManager::instance; music && music->UISource())
-        music->UISource()->playOneShot(item.cuterProperty->cutSound);
+    if (const auto source = MusicManager::UISource()) source->playOneShot(item.cuterProperty->cutSound);
 }
 
 void SlicedFruit::fallOnRunner(CutMelonControl& play) {

@@ -466,8 +466,8 @@ void ObstacleComponent::UpdateAudio() {
 // Through the game's own source where there is one: an obstacle that has just gone away is silent.
 void ObstacleComponent::PlaySound() {
     if (!enableAudio || !audioSource) return;
-    if (const Ref<MusicManager> music = MusicManager::instance; music && music->UISource())
-        music->UISource()->playOneShot(audioSource->clip, audioSource->volume);
+    if (const auto source = MusicManager::UISource())
+        source->playOneShot(audioSource->clip, audioSource->volume);
     else
         audioSource->play();
 }

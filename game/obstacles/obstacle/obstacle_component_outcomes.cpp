@@ -176,8 +176,7 @@ void ObstacleComponent::LiftPlayer(float dt) {
 
 bool ObstacleComponent::ChangeSpeed(CharacterControl& runner) {
     const bool isUp = triggerResult == TriggerResult::加速;
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (runner.IsPlayer() && music) music->PlayAudioNew(isUp ? "Speedup" : "Slowdown", true, 0, false, true);
+    if (runner.IsPlayer()) MusicManager::PlayAudioNew(isUp ? "Speedup" : "Slowdown", true, 0, false, true);
     if (std::ranges::find(CollisionPlayerNPCId, runner.Player_NPC_id) != CollisionPlayerNPCId.end())
         return true;
     CollisionPlayerNPCId.push_back(runner.Player_NPC_id);

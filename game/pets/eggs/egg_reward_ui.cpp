@@ -60,7 +60,7 @@ void EggRewardUI::init() {
     const Item& reward = *m_eggRewards[0];
     GameHelper::SetSpriteCustom(m_spriteOne, GameHelper::splitByIndex(reward.spriteName, 0, '|'));
     m_labelOne->text = engine::str(GameHelper::GetStrByCHS(stageName(reward)), " × ", reward.Count());
-    MusicManager::PlayOneShotUI("getRewardClip", false, 0, false);
+    MusicManager::PlayOneShotUI("getRewardClip");
 }
 
 void EggRewardUI::Refresh() {

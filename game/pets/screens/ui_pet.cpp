@@ -183,7 +183,7 @@ void UIPet::Refresh(bool isAnimation, bool isModel, bool isSlider, bool) {
     RefreshSlider(isSlider);
     RefreshSkill();
     if (isModel) RefreshModel();
-    if (!shown && MusicManager::instance) MusicManager::instance->PlayPackageOpen(2);
+    if (!shown) MusicManager::PlayPackageOpen(2);
     SetUpGradeCdPanel();
     SetUpGradeKeepTimePanel();
     RefreshTokens();
@@ -370,7 +370,7 @@ void UIPet::OnClickPet() {
     const std::shared_ptr<PetAttribute> shown = pet();
     if (!shown) return;
     UIModelShow::instance->m_model0->SendMessageByModel("PlayTap");
-    if (MusicManager::instance) MusicManager::instance->PlaySelectPet(shown->m_Config->m_PetId);
+    MusicManager::PlaySelectPet(shown->m_Config->m_PetId);
 }
 
 void UIPet::OnClickCarry() {

@@ -39,7 +39,7 @@ void UIPetSkill::init(const std::shared_ptr<PetAttribute>& pet, int32_t skillId)
     m_skill = SkillConfigManager::getSkill(skillId);
     m_preview->init(-1, -1, pet->m_Config->m_PetId, GameHelper::getRebornCount(*pet), -1, false, false,
                     false);
-    if (MusicManager::instance) MusicManager::instance->PlaySkillSound(m_skill->itemID - 150);
+    MusicManager::PlaySkillSound(m_skill->itemID - 150);
     Refresh();
 }
 
@@ -111,7 +111,7 @@ void UIPetSkill::OnClickUnlock() {
 
 void UIPetSkill::OnClose() {
     close();
-    if (MusicManager::instance) MusicManager::instance->StopUIAudio();
+    MusicManager::StopUIAudio();
 }
 
 }

@@ -109,9 +109,8 @@ void UIPet::offerTokens(const Item& token, int32_t count, const std::string& mes
 }
 
 void UIPet::cheer(const char* sound) {
-    if (!MusicManager::instance) return;
-    MusicManager::instance->PlayAudioNew(engine::str(sound, m_index), true, 0, false, true);
-    MusicManager::instance->isUpgradeOrBuy = true;
+    MusicManager::PlayAudioNew(engine::str(sound, m_index), true, 0, false, true);
+    MusicManager::isUpgradeOrBuy = true;
 }
 
 void UIPet::AddFragment() {

@@ -85,7 +85,7 @@ void RoadFood::onTriggerEnter(engine::Collider&) {
     object().setActive(false);
     const Ref<GameRunUI> screen = display();
     if (screen) screen->object().send("PlayBingGanAni", kind());
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayCoin();
+    MusicManager::PlayCoin();
     if (screen) screen->ShowGold50(&object());
     GameDataManager::addVal(G_DataType::Coin_Collection, coins);
 }
@@ -151,7 +151,7 @@ void GetrainbowPoint::newPos() {
 }
 
 void ExplosionSound::onWake() {
-    if (MusicManager::isMusicOn()) MusicManager::instance->PlayBomb();
+    MusicManager::PlayBomb();
 }
 
 }

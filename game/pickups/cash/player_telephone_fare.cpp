@@ -60,7 +60,7 @@ void PlayerTelephoneFare::CreateATelephoneFare(Vector3 position, int32_t money, 
     const auto row = static_cast<size_t>(index / 3);
     if (row >= isSoundPlayed.size() || isSoundPlayed[row]) return;
     isSoundPlayed[row] = true;
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayDropCalls();
+    MusicManager::PlayDropCalls();
 }
 
 void PlayerTelephoneFare::onFrame() {

@@ -437,7 +437,7 @@ void AnimatorControl::playHighJump(int32_t id) {
 
 void AnimatorControl::playJump() {
     const int32_t variant = engine::random::range(0, 2);
-    if (variant == 0 && MusicManager::instance) MusicManager::instance->PlayJump();
+    if (variant == 0) MusicManager::PlayJump();
     playJump(variant);
 }
 

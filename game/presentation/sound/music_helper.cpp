@@ -11,7 +11,7 @@ DESCRIBE(MenuSounds, Component, FIELDS(roles))
 DESCRIBE(GameCoinSoundTest, Component)
 
 void MusicHelper::PlayMusic(int32_t index) {
-    MusicManager::PlayOneShotUI(m_key, false, index, false);
+    MusicManager::PlayOneShotUI(m_key, false, index);
 }
 
 }

@@ -19,7 +19,7 @@ namespace game {
 DESCRIBE(MusicSoursTime, Component, FIELDS(m_source, m_time, m_clip) METHODS(initMusic, StopMusic, isStop))
 DESCRIBE(MusicManager, Component,
          FIELDS(AudioBGMFadeTime, isStartDofadeAudio, curAudioFadeTime, curAudioName, targetVol, startVol,
-                isUpgradeOrBuy, audioUI, _audioDialog, uiBigWheelAudio, _audioGame, m_listMusicTime)
+                audioUI, _audioDialog, uiBigWheelAudio, _audioGame, m_listMusicTime) STATICS(isUpgradeOrBuy)
              METHODS(audioGame, audioDialog, isMusic, setIsMusic, isMusicOn, Initialize, TurnVolumeOn,
                      TurnVolumeOff, Toogle, TurnOn, TurnOff, PlayBackgroundMusicGame, PlayBackgroundMusicUI,
                      isMenuBGM, SetMenuBGMVolume, PauseBackMusic, ContinueBackMusic, PauseGame, StopGame,
@@ -106,23 +106,27 @@ Ref<AudioSource> sourceOf(SceneObject* object) {
 }
 
 Ref<AudioSource> MusicManager::audioGame() {
-    if (!_audioGame) _audioGame = sourceOf(&object());
-    return _audioGame;
+    if (!instance) return nullptr;
+    if (!instance->_audioGame) instance->_audioGame = sourceOf(&instance->object());
+    return instance->_audioGame;
 }
 
 Ref<AudioSource> MusicManager::audioDialog() {
-    if (!_audioDialog) _audioDialog = sourceOf(object().child(0));
-    return _audioDialog;
+    if (!instance) return nullptr;
+    if (!instance->_audioDialog) instance->_audioDialog = sourceOf(instance->object().child(0));
+    return instance->_audioDialog;
 }
 
 // The screens' source goes with their scene. Where there are no screens it is one of our own.
 Ref<AudioSource> MusicManager::UISource() {
-    if (!audioUI) {
+    if (!instance) return nullptr;
+    Ref<AudioSource>& source = instance->audioUI;
+    if (!source) {
         const Ref<UIManager> screens = UIManager::instance;
-        audioUI = sourceOf(screens ? &screens->object() : &SceneObject::create("UI", &object()));
-        audioUI->isMuted = !isMusic();
+        source = sourceOf(screens ? &screens->object() : &SceneObject::create("UI", &instance->object()));
+        source->isMuted = !isMusic();
     }
-    return audioUI;
+    return source;
 }
 
 bool MusicManager::isMusic() {
@@ -138,7 +142,7 @@ bool MusicManager::isMusicOn() {
 }
 
 void MusicManager::TurnVolumeOn() {
-    if (!isMusic()) return;
+    if (!isMusicOn()) return;
     for (const Ref<AudioSource>& source : {UISource(), audioGame()}) {
         source->isMuted = false;
         source->volume = 1;
@@ -147,6 +151,7 @@ void MusicManager::TurnVolumeOn() {
 }
 
 void MusicManager::TurnVolumeOff() {
+    if (!instance) return;
     for (const Ref<AudioSource>& source : {UISource(), audioGame()}) {
         source->isMuted = true;
         source->volume = 0;
@@ -154,9 +159,10 @@ void MusicManager::TurnVolumeOff() {
 }
 
 void MusicManager::Toogle() {
+    if (!instance) return;
     setIsMusic(!isMusic());
     if (!isMusic()) {
-        stopRoutines();
+        instance->stopRoutines();
         TurnVolumeOff();
         return;
     }
@@ -205,20 +211,23 @@ std::shared_ptr<AudioClip> MusicManager::getAudioClip(const std::string& key, in
 
 std::shared_ptr<AudioClip> MusicManager::GetAudioClipNew(const std::string& key, int32_t index,
                                                          bool isCommon) {
-    const std::string name = clipName(*this, key, index);
+    if (!instance) return nullptr;
+    const std::string name = clipName(*instance, key, index);
     if (name.empty()) return nullptr;
     const bool isChinese = !GameHelper::IsGP() && (GameHelper::judgeLanType(Language::Chinese) ||
                                                    GameHelper::judgeLanType(Language::ChineseSimplified));
     const std::string path = isCommon || isChinese ? "Audios/" + name : "Audios/ENGAudios/" + name + "_en";
-    if (const auto found = allAudios.find(path); found != allAudios.end()) return found->second;
+    auto& known = instance->allAudios;
+    if (const auto found = known.find(path); found != known.end()) return found->second;
     const std::shared_ptr<AudioClip> clip = load(path);
-    if (clip) allAudios[path] = clip;
+    if (clip) known[path] = clip;
     return clip;
 }
 
 void MusicManager::test_findNotUse() {
+    if (!instance) return;
     std::set<std::string> used;
-    for (const auto& [key, names] : m_dictText) used.insert(names.begin(), names.end());
+    for (const auto& [key, names] : instance->m_dictText) used.insert(names.begin(), names.end());
     for (const std::shared_ptr<AudioClip>& clip : engine::resources::loadAll<AudioClip>("Audios"))
         if (!used.contains(clip->name())) engine::logError("无用文件: " + clip->name());
 }
@@ -239,11 +248,11 @@ void MusicManager::PlayBackgroundMusic(Ref<AudioSource> sourse, const std::strin
 }
 
 void MusicManager::PlayBackgroundMusicGame(const std::string& key, bool isLoop, bool isForse) {
-    if (instance) instance->PlayBackgroundMusic(instance->audioGame(), key, isLoop, isForse);
+    PlayBackgroundMusic(audioGame(), key, isLoop, isForse);
 }
 
 void MusicManager::PlayBackgroundMusicUI(const std::string& key, bool isLoop, bool isForse) {
-    if (instance) instance->PlayBackgroundMusic(instance->UISource(), key, isLoop, isForse);
+    PlayBackgroundMusic(UISource(), key, isLoop, isForse);
 }
 
 bool MusicManager::isMenuBGM() {
@@ -251,29 +260,29 @@ bool MusicManager::isMenuBGM() {
 }
 
 bool MusicManager::isPlayingMusic(const std::string& key) {
-    if (!audioGame()->clip) return false;
-    const std::string name = clipName(*this, key, 0);
+    if (!instance || !audioGame()->clip) return false;
+    const std::string name = clipName(*instance, key, 0);
     return audioGame()->clip->name() == name || audioGame()->clip->name() == name + "_en";
 }
 
 void MusicManager::SetMenuBGMVolume(float volume) {
-    if (isMusic()) audioGame()->volume = isMenuBGM() ? volume : 0;
+    if (isMusicOn()) audioGame()->volume = isMenuBGM() ? volume : 0;
 }
 
 void MusicManager::PauseBackMusic() {
-    if (isMusic()) audioGame()->pause();
+    if (isMusicOn()) audioGame()->pause();
 }
 
 void MusicManager::ContinueBackMusic() {
-    if (isMusic()) audioGame()->play();
+    if (isMusicOn()) audioGame()->play();
 }
 
 void MusicManager::PauseGame() {
-    if (instance) instance->audioGame()->pause();
+    if (instance) audioGame()->pause();
 }
 
 void MusicManager::StopGame() {
-    if (instance) instance->audioGame()->stop();
+    if (instance) audioGame()->stop();
 }
 
 void MusicManager::PauseBGM() {
@@ -286,10 +295,11 @@ void MusicManager::StopBGM() {
 }
 
 void MusicManager::FadeTo(const std::string& key) {
-    isStartDofadeAudio = true;
-    startVol = audioGame()->volume;
-    targetVol = curAudioFadeTime = 0;
-    curAudioName = key;
+    if (!instance) return;
+    instance->isStartDofadeAudio = true;
+    instance->startVol = audioGame()->volume;
+    instance->targetVol = instance->curAudioFadeTime = 0;
+    instance->curAudioName = key;
 }
 
 void MusicManager::DoFadeToRainbowBGM() {
@@ -317,8 +327,9 @@ void MusicManager::onFrame() {
 }
 
 void MusicManager::FadeOffAndIn(float outTime, float inTime, float volume) {
-    stopRoutines("FadeOffAndInVolume");
-    startRoutine(FadeOffAndInVolume({outTime, inTime, volume}), "FadeOffAndInVolume");
+    if (!instance) return;
+    instance->stopRoutines("FadeOffAndInVolume");
+    instance->startRoutine(instance->FadeOffAndInVolume({outTime, inTime, volume}), "FadeOffAndInVolume");
 }
 
 Routine MusicManager::FadeOffAndInVolume(FadeVolume fade) {
@@ -342,7 +353,7 @@ Routine MusicManager::FadeOffAndInVolume(FadeVolume fade) {
 namespace {
 
 bool isSilent() {
-    return GameHelper::s_isLowRAM || !MusicManager::isMusic();
+    return GameHelper::s_isLowRAM || !MusicManager::isMusicOn();
 }
 
 }
@@ -356,11 +367,11 @@ void MusicManager::PlayOneShot(Ref<AudioSource> sourse, const std::string& key, 
 }
 
 void MusicManager::PlayOneShotUI(const std::string& key, bool isClear, int32_t index, bool isTavik) {
-    if (instance) PlayOneShot(instance->UISource(), key, isClear, index, isTavik);
+    PlayOneShot(UISource(), key, isClear, index, isTavik);
 }
 
 void MusicManager::PlayOneShotGame(const std::string& key, bool isClear, int32_t index) {
-    if (instance) PlayOneShot(instance->audioGame(), key, isClear, index, false);
+    PlayOneShot(audioGame(), key, isClear, index, false);
 }
 
 void MusicManager::PlayOneShotNew(Ref<AudioSource> sourse, const std::string& key, bool isClear,
@@ -373,26 +384,26 @@ void MusicManager::PlayOneShotNew(Ref<AudioSource> sourse, const std::string& ke
 
 void MusicManager::PlayAudioNew(const std::string& audioKey, bool isClear, int32_t index, bool isStopUI,
                                 bool isCommon) {
-    if (isStopUI) UISource()->stop();
+    if (isStopUI) StopUI();
     PlayOneShotNew(audioDialog(), audioKey, isClear, index, isCommon);
 }
 
 void MusicManager::PlayBigWheelAudio(std::shared_ptr<AudioClip> clip) {
-    if (!isMusic() || !uiBigWheelAudio || !clip) return;
-    uiBigWheelAudio->stop();
-    uiBigWheelAudio->playOneShot(clip);
+    if (!isMusicOn() || !instance->uiBigWheelAudio || !clip) return;
+    instance->uiBigWheelAudio->stop();
+    instance->uiBigWheelAudio->playOneShot(clip);
 }
 
 bool MusicManager::isPlayingUI() {
-    return instance && instance->UISource()->isPlaying();
+    return instance && UISource()->isPlaying();
 }
 
 void MusicManager::PauseUI() {
-    if (instance) instance->UISource()->pause();
+    if (instance) UISource()->pause();
 }
 
 void MusicManager::StopUI() {
-    if (instance) instance->UISource()->stop();
+    if (instance) UISource()->stop();
 }
 
 void MusicManager::StopUIAudio() {
@@ -400,7 +411,7 @@ void MusicManager::StopUIAudio() {
 }
 
 void MusicManager::StopdDialogAudio() {
-    audioDialog()->stop();
+    if (instance) audioDialog()->stop();
 }
 
 // ---------------------------------------------------------------- sounds that last

@@ -30,7 +30,7 @@ private:
 };
 
 // Everything that sounds. The table "Audios/MusicData" names the clips behind a key; an index beyond them is
-// silence. Static operations also work where there is no service.
+// silence, and so is everything where there is no service: nobody needs to ask for it first.
 class MusicManager : public Component {
     DESCRIBED(MusicManager)
 public:
@@ -43,13 +43,13 @@ public:
     };
 
     static inline Ref<MusicManager> instance;
+    static inline bool isUpgradeOrBuy = false; // the next greeting of a pet is left out
 
     float AudioBGMFadeTime = 1; // out, and in again
     bool isStartDofadeAudio = false;
     float curAudioFadeTime = 0;
     std::string curAudioName;
     float targetVol = 0, startVol = 0;
-    bool isUpgradeOrBuy = false; // the next greeting of a pet is left out
     Ref<engine::AudioSource> audioUI, _audioDialog, uiBigWheelAudio, _audioGame;
     std::unordered_map<std::string, std::vector<std::string>> m_dictText;
     std::unordered_map<std::string, std::shared_ptr<engine::AudioClip>>
@@ -57,215 +57,218 @@ public:
     std::vector<Ref<MusicSoursTime>> m_listMusicTime;
 
     // For the music, for speech, and for all short sounds.
-    Ref<engine::AudioSource> audioGame();
-    Ref<engine::AudioSource> audioDialog();
-    Ref<engine::AudioSource> UISource();
+    static Ref<engine::AudioSource> audioGame();
+    static Ref<engine::AudioSource> audioDialog();
+    static Ref<engine::AudioSource> UISource();
     // The player's choice, kept.
     static bool isMusic();
     static void setIsMusic(bool value);
     static bool isMusicOn();
 
     void Initialize();
-    void TurnVolumeOn();
-    void TurnVolumeOff();
-    void Toogle();
-    void TurnOn() { setIsMusic(true); }
-    void TurnOff() { setIsMusic(false); }
+    static void TurnVolumeOn();
+    static void TurnVolumeOff();
+    static void Toogle();
+    static void TurnOn() { setIsMusic(true); }
+    static void TurnOff() { setIsMusic(false); }
 
     // isForse begins anew when music plays already.
-    void PlayBackgroundMusic(Ref<engine::AudioSource> sourse, const std::string& key, bool isLoop,
-                             bool isForse);
+    static void PlayBackgroundMusic(Ref<engine::AudioSource> sourse, const std::string& key, bool isLoop,
+                                    bool isForse);
     static void PlayBackgroundMusicGame(const std::string& key, bool isLoop, bool isForse);
     static void PlayBackgroundMusicUI(const std::string& key, bool isLoop, bool isForse);
-    bool isMenuBGM();
-    bool isPlayingMusic(const std::string& key);
-    void SetMenuBGMVolume(float volume);
-    void PauseBackMusic();
-    void ContinueBackMusic();
+    static bool isMenuBGM();
+    static bool isPlayingMusic(const std::string& key);
+    static void SetMenuBGMVolume(float volume);
+    static void PauseBackMusic();
+    static void ContinueBackMusic();
     static void PauseGame();
     static void StopGame();
-    void PauseBGM();
-    void StopBGM();
-    void FadeTo(const std::string& key);
-    void DoFadeToRainbowBGM();
-    void DoFadeToGameBGM();
+    static void PauseBGM();
+    static void StopBGM();
+    static void FadeTo(const std::string& key);
+    static void DoFadeToRainbowBGM();
+    static void DoFadeToGameBGM();
     // Lowers the music to `volume` and brings it back.
-    void FadeOffAndIn(float outTime, float inTime, float volume);
+    static void FadeOffAndIn(float outTime, float inTime, float volume);
     Routine FadeOffAndInVolume(FadeVolume fade);
 
     // isClear stops the source first.
     static void PlayOneShot(Ref<engine::AudioSource> sourse, const std::string& key, bool isClear,
                             int32_t index, bool isTavik);
-    static void PlayOneShotUI(const std::string& key, bool isClear, int32_t index, bool isTavik);
-    static void PlayOneShotGame(const std::string& key, bool isClear, int32_t index);
-    void PlayOneShotNew(Ref<engine::AudioSource> sourse, const std::string& key, bool isClear, int32_t index,
-                        bool isCommon);
+    static void PlayOneShotUI(const std::string& key, bool isClear = false, int32_t index = 0,
+                              bool isTavik = false);
+    static void PlayOneShotGame(const std::string& key, bool isClear = false, int32_t index = 0);
+    static void PlayOneShotNew(Ref<engine::AudioSource> sourse, const std::string& key, bool isClear,
+                               int32_t index, bool isCommon);
     // Speech.
-    void PlayAudioNew(const std::string& audioKey, bool isClear, int32_t index, bool isStopUI, bool isCommon);
+    static void PlayAudioNew(const std::string& audioKey, bool isClear = false, int32_t index = 0,
+                             bool isStopUI = false, bool isCommon = false);
     // Over and over for so long.
     static void PlayOneShotByTime(const std::string& key, int32_t index, float time);
-    void PlayBigWheelAudio(std::shared_ptr<engine::AudioClip> clip);
+    static void PlayBigWheelAudio(std::shared_ptr<engine::AudioClip> clip);
     static bool isPlayingUI();
     static void PauseUI();
     static void StopUI();
-    void StopUIAudio();
-    void StopdDialogAudio();
+    static void StopUIAudio();
+    static void StopdDialogAudio();
 
     static std::shared_ptr<engine::AudioClip> getAudioClip(const std::string& key, int32_t index,
                                                            bool isTavik, bool isContainTalk);
-    std::shared_ptr<engine::AudioClip> GetAudioClipNew(const std::string& key, int32_t index, bool isCommon);
+    static std::shared_ptr<engine::AudioClip> GetAudioClipNew(const std::string& key, int32_t index,
+                                                              bool isCommon);
     // Logs the clips that the table doesn't name.
-    void test_findNotUse();
+    static void test_findNotUse();
 
-    void PlayMenuBGM();
-    void PlayStartBGM();
-    void PlaySpecialBGM();
-    void PlayBGM();
-    void PlayBGM1();
-    void PlayBGM2();
+    static void PlayMenuBGM();
+    static void PlayStartBGM();
+    static void PlaySpecialBGM();
+    static void PlayBGM();
+    static void PlayBGM1();
+    static void PlayBGM2();
 
     // Once, over the music.
-    void PlayButtonClick();
-    void PlayFail();
-    void PlayEquipmentAnimation();
-    void PlayGameShipUpgrade();
-    void PlayJumpPet();
-    void PlayAlert();
-    void PlayBomb();
-    void PlayDuck();
-    void PlayCollection();
-    void PlayCoin();
-    void PlayEndTutorial();
-    void PlayEnger();
-    void PlayRiderGift();
-    void PlayRoleGift();
-    void PlaySlide();
-    void PlayStore();
-    void PlaySpecialRight();
-    void PlayPackageCombine();
-    void PlayLoadingEnd();
-    void PlayCGSound();
-    void PlayOneKeyKill();
-    void PlayQZSkin();
-    void PlayKWTSkin();
-    void PlayFishCoin();
-    void PlayDropCalls();
-    void PlayGroundBomd();
-    void PlayShootFly();
-    void PlayShootEnemy();
-    void PlayAshcan();
-    void PlayBoxDropSound();
-    void PlayBoxopenSoundmoney();
-    void PlayBoxopenSoundrole();
-    void PlayRaceStart();
-    void PlaySnivel();
-    void PlayBullet();
-    void PlayBossTips();
-    void PlayShipUpgrade();
-    void PlayUniversalView();
+    static void PlayButtonClick();
+    static void PlayFail();
+    static void PlayEquipmentAnimation();
+    static void PlayGameShipUpgrade();
+    static void PlayJumpPet();
+    static void PlayAlert();
+    static void PlayBomb();
+    static void PlayDuck();
+    static void PlayCollection();
+    static void PlayCoin();
+    static void PlayEndTutorial();
+    static void PlayEnger();
+    static void PlayRiderGift();
+    static void PlayRoleGift();
+    static void PlaySlide();
+    static void PlayStore();
+    static void PlaySpecialRight();
+    static void PlayPackageCombine();
+    static void PlayLoadingEnd();
+    static void PlayCGSound();
+    static void PlayOneKeyKill();
+    static void PlayQZSkin();
+    static void PlayKWTSkin();
+    static void PlayFishCoin();
+    static void PlayDropCalls();
+    static void PlayGroundBomd();
+    static void PlayShootFly();
+    static void PlayShootEnemy();
+    static void PlayAshcan();
+    static void PlayBoxDropSound();
+    static void PlayBoxopenSoundmoney();
+    static void PlayBoxopenSoundrole();
+    static void PlayRaceStart();
+    static void PlaySnivel();
+    static void PlayBullet();
+    static void PlayBossTips();
+    static void PlayShipUpgrade();
+    static void PlayUniversalView();
 
     // These cut what the interface plays.
-    void PlayTreasureBoxEffect();
-    void PlayGameOver();
-    void PlayGetReward();
-    void PlayChangePage();
-    void PlayUpgradeMenu();
-    void PlayDownloadPet();
-    void PlayFishSuccess();
-    void PlaySevendayReward();
-    void PlayMenuStart();
-    void PlayCompanionUpgrade(int32_t companionID);
+    static void PlayTreasureBoxEffect();
+    static void PlayGameOver();
+    static void PlayGetReward();
+    static void PlayChangePage();
+    static void PlayUpgradeMenu();
+    static void PlayDownloadPet();
+    static void PlayFishSuccess();
+    static void PlaySevendayReward();
+    static void PlayMenuStart();
+    static void PlayCompanionUpgrade(int32_t companionID);
 
     // In the voice of the current hero.
-    void PlayHurt();
-    void PlayMissionSuccess();
-    void PlayRoleEvolution();
-    void PlayFly();
-    void PlayerSendParcel();
-    void PlayerSendParcelOver();
-    void PlayLaught();
-    void PlayJump();
-    void PlayDeath();
-    void PlayGameResult();
-    void PlayUIRoleEvolution();
-    void PlaySkipSound();
+    static void PlayHurt();
+    static void PlayMissionSuccess();
+    static void PlayRoleEvolution();
+    static void PlayFly();
+    static void PlayerSendParcel();
+    static void PlayerSendParcelOver();
+    static void PlayLaught();
+    static void PlayJump();
+    static void PlayDeath();
+    static void PlayGameResult();
+    static void PlayUIRoleEvolution();
+    static void PlaySkipSound();
 
     // The argument chooses the variant.
-    void PlaySpeak(int32_t id);
-    void PlayLaughtPuzzle(int32_t id);
-    void PlayKillEnemy(int32_t index);
-    void PlayTouchEnemy(int32_t index);
-    void PlayTouchEnemyDie(int32_t index);
-    void PlayGameRunUIBtn(int32_t index);
-    void PlayerLockRoleSound(int32_t roleId);
-    void PlayRolechange(int32_t id);
-    void PlayPackageOpen(int32_t index);
-    void PlayEnemyEnterByIndex(int32_t index);
-    void PlayRoleSKill(int32_t index);
-    void PlayUpgradeRider(int32_t riderId);
-    void PlayerRiderByMecha(int32_t roleId);
-    void PlayUpgradeRole(int32_t roleId);
-    void PlayerFlySpeed(int32_t roleId);
-    void PlayerBaseTimeSound(int32_t roleId);
+    static void PlaySpeak(int32_t id);
+    static void PlayLaughtPuzzle(int32_t id);
+    static void PlayKillEnemy(int32_t index);
+    static void PlayTouchEnemy(int32_t index);
+    static void PlayTouchEnemyDie(int32_t index);
+    static void PlayGameRunUIBtn(int32_t index);
+    static void PlayerLockRoleSound(int32_t roleId);
+    static void PlayRolechange(int32_t id);
+    static void PlayPackageOpen(int32_t index);
+    static void PlayEnemyEnterByIndex(int32_t index);
+    static void PlayRoleSKill(int32_t index);
+    static void PlayUpgradeRider(int32_t riderId);
+    static void PlayerRiderByMecha(int32_t roleId);
+    static void PlayUpgradeRole(int32_t roleId);
+    static void PlayerFlySpeed(int32_t roleId);
+    static void PlayerBaseTimeSound(int32_t roleId);
 
     // By id, or by index.
-    void PlayRoleUnlock(int32_t role);
-    void PlayPetUnlock(int32_t petID);
-    void PlayUpgradePet(int32_t petId);
-    void PlaySelectPet(int32_t petId);
-    void PlayEquipmentUnlock(int32_t equipID);
-    void PlayEquipmentUpgrade(int32_t quipID);
-    void PlayEquipmentSelect(int32_t equipID, int32_t rebornID);
-    void PlayBackpackUnlock(int32_t backpackID);
-    void PlayBackpackSelect(int32_t backpackID);
-    void PlayCompanionUnlock(int32_t companionID);
-    void PlayCompanionSelect(int32_t companionID);
-    void PlaySkillSound(int32_t skillID);
+    static void PlayRoleUnlock(int32_t role);
+    static void PlayPetUnlock(int32_t petID);
+    static void PlayUpgradePet(int32_t petId);
+    static void PlaySelectPet(int32_t petId);
+    static void PlayEquipmentUnlock(int32_t equipID);
+    static void PlayEquipmentUpgrade(int32_t quipID);
+    static void PlayEquipmentSelect(int32_t equipID, int32_t rebornID);
+    static void PlayBackpackUnlock(int32_t backpackID);
+    static void PlayBackpackSelect(int32_t backpackID);
+    static void PlayCompanionUnlock(int32_t companionID);
+    static void PlayCompanionSelect(int32_t companionID);
+    static void PlaySkillSound(int32_t skillID);
 
     // Where the music plays. The last one stops the music.
-    void PlaySharkOutoffWater();
-    void PlaySpringboardStart();
-    void PlaySpringboardEnd();
-    void PlayOpenLuckWheel();
-    void PlayLuckWheelRotate();
-    void PlayPetGift();
-    void PlayShift();
-    void PlayOpenning(int32_t index);
-    void PlayRainbowEnter();
-    void PlayBackButtonClick();
+    static void PlaySharkOutoffWater();
+    static void PlaySpringboardStart();
+    static void PlaySpringboardEnd();
+    static void PlayOpenLuckWheel();
+    static void PlayLuckWheelRotate();
+    static void PlayPetGift();
+    static void PlayShift();
+    static void PlayOpenning(int32_t index);
+    static void PlayRainbowEnter();
+    static void PlayBackButtonClick();
 
     // Most of these lower the music meanwhile.
-    void PlayRideShark();
-    void PlayGiftBag();
-    void PlayEnterRainbow();
-    void PlayerScrollLeft();
-    void PlayerScrollRight();
-    void PlayerScrollUp();
-    void PlayerScrollDown();
-    void PlayRoleEnter(int32_t roleId);
-    void PlayWin();
-    void PlayDefalt();
-    void PlayThankyou();
-    void PlayHighScore();
-    void PlayRandomMenu();
-    void PlayRandominRuning();
-    void PlayerRoleSound(int32_t roleId, int32_t skinId);
-    void PlayResurrect();
-    Routine PlayResurrectDelay(float duration);
-    void PlayerTransformToMecha(bool isClear);
-    void PlayMechaTransformToCar(bool isclear);
-    void PlayerSound(MusicType type);
+    static void PlayRideShark();
+    static void PlayGiftBag();
+    static void PlayEnterRainbow();
+    static void PlayerScrollLeft();
+    static void PlayerScrollRight();
+    static void PlayerScrollUp();
+    static void PlayerScrollDown();
+    static void PlayRoleEnter(int32_t roleId);
+    static void PlayWin();
+    static void PlayDefalt();
+    static void PlayThankyou();
+    static void PlayHighScore();
+    static void PlayRandomMenu();
+    static void PlayRandominRuning();
+    static void PlayerRoleSound(int32_t roleId, int32_t skinId);
+    static void PlayResurrect();
+    static Routine PlayResurrectDelay(float duration);
+    static void PlayerTransformToMecha(bool isClear);
+    static void PlayMechaTransformToCar(bool isclear);
+    static void PlayerSound(MusicType type);
     static void PlayHelpMusic(int32_t index);
     // For the caller to start.
-    Routine playCoinDingDingDing();
-    Routine PlaySlogenDelay(float duration);
+    static Routine playCoinDingDingDing();
+    static Routine PlaySlogenDelay(float duration);
 
-    void PlayEnergy() {}
-    void PlaySelectRider(int32_t) {}
-    void PlayRaceSpeed(bool) {}
+    static void PlayEnergy() {}
+    static void PlaySelectRider(int32_t) {}
+    static void PlayRaceSpeed(bool) {}
     // Only silences the interface.
-    void PlayBackpackUpgrade(int32_t backpackID);
-    void Playeddd();
+    static void PlayBackpackUpgrade(int32_t backpackID);
+    static void Playeddd();
 
 protected:
     void onWake() override;
@@ -275,8 +278,8 @@ protected:
 private:
     void ReadTable();
 
-    int32_t coinNote = 0; // of the last coin
-    double lastCoin = -1;
+    static inline int32_t coinNote = 0; // of the last coin
+    static inline double lastCoin = -1;
 };
 
 }

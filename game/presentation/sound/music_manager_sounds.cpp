@@ -15,18 +15,17 @@ namespace game {
 namespace {
 
 void play(const char* key, int32_t index = 0) {
-    MusicManager::PlayOneShotUI(key, false, index, false);
+    MusicManager::PlayOneShotUI(key, false, index);
 }
 
 void playAlone(const char* key, int32_t index = 0) {
-    MusicManager::PlayOneShotUI(key, true, index, false);
+    MusicManager::PlayOneShotUI(key, true, index);
 }
 
-void playLoud(MusicManager& service, const char* key, int32_t index, float outTime, float inTime,
-              float volume) {
+void playLoud(const char* key, int32_t index, float outTime, float inTime, float volume) {
     if (!MusicManager::isMusicOn()) return;
     play(key, index);
-    service.FadeOffAndIn(outTime, inTime, volume);
+    MusicManager::FadeOffAndIn(outTime, inTime, volume);
 }
 
 int32_t role() {
@@ -148,26 +147,26 @@ void MusicManager::PlayEquipmentSelect(int32_t equipID, int32_t rebornID) { play
 void MusicManager::PlayBackpackUpgrade(int32_t) { playAlone(""); }
 
 // On the source of the music.
-void MusicManager::PlaySharkOutoffWater() { PlayOneShotGame("SharkOutoffWater", false, 0); }
-void MusicManager::PlaySpringboardStart() { PlayOneShotGame("SpringboardStart", false, 0); }
-void MusicManager::PlaySpringboardEnd() { PlayOneShotGame("SpringboardEnd", false, 0); }
-void MusicManager::PlayOpenLuckWheel() { PlayOneShotGame("LightPuzzleUI", false, 0); }
-void MusicManager::PlayLuckWheelRotate() { PlayOneShotGame("luckWheelRotate", false, 0); }
-void MusicManager::PlayPetGift() { PlayOneShotGame("petGiftClip", false, 0); }
-void MusicManager::PlayShift() { PlayOneShotGame("shiftSound", false, 0); }
+void MusicManager::PlaySharkOutoffWater() { PlayOneShotGame("SharkOutoffWater"); }
+void MusicManager::PlaySpringboardStart() { PlayOneShotGame("SpringboardStart"); }
+void MusicManager::PlaySpringboardEnd() { PlayOneShotGame("SpringboardEnd"); }
+void MusicManager::PlayOpenLuckWheel() { PlayOneShotGame("LightPuzzleUI"); }
+void MusicManager::PlayLuckWheelRotate() { PlayOneShotGame("luckWheelRotate"); }
+void MusicManager::PlayPetGift() { PlayOneShotGame("petGiftClip"); }
+void MusicManager::PlayShift() { PlayOneShotGame("shiftSound"); }
 void MusicManager::PlayOpenning(int32_t index) { PlayOneShotGame("opennings", false, index); }
 void MusicManager::PlayRainbowEnter() { PlayOneShotGame("great", false, role()); }
-void MusicManager::PlayBackButtonClick() { PlayOneShotGame("backButtonClick", true, 0); }
+void MusicManager::PlayBackButtonClick() { PlayOneShotGame("backButtonClick", true); }
 
 // The music makes room.
-void MusicManager::PlayRideShark() { playLoud(*this, "rideShark", 0, 0.1f, 0.2f, 0.5f); }
-void MusicManager::PlayGiftBag() { playLoud(*this, "giftBag", 0, 0.6f, 2, 0.3f); }
-void MusicManager::PlayEnterRainbow() { playLoud(*this, "enterRainbow", 0, 0.6f, 3, 0.3f); }
-void MusicManager::PlayerScrollLeft() { playLoud(*this, "scrollLeft", 0, 0.2f, 0.8f, 0.2f); }
-void MusicManager::PlayerScrollRight() { playLoud(*this, "scrollRight", 0, 0.2f, 0.8f, 0.2f); }
-void MusicManager::PlayerScrollUp() { playLoud(*this, "scrollUp", 0, 0.2f, 0.8f, 0.2f); }
-void MusicManager::PlayerScrollDown() { playLoud(*this, "scrollDown", 0, 0.2f, 0.8f, 0.2f); }
-void MusicManager::PlayRoleEnter(int32_t roleId) { playLoud(*this, "roleEnter", indexOf(roleId, 100), 0.2f, 0.8f, 0.2f); }
+void MusicManager::PlayRideShark() { playLoud("rideShark", 0, 0.1f, 0.2f, 0.5f); }
+void MusicManager::PlayGiftBag() { playLoud("giftBag", 0, 0.6f, 2, 0.3f); }
+void MusicManager::PlayEnterRainbow() { playLoud("enterRainbow", 0, 0.6f, 3, 0.3f); }
+void MusicManager::PlayerScrollLeft() { playLoud("scrollLeft", 0, 0.2f, 0.8f, 0.2f); }
+void MusicManager::PlayerScrollRight() { playLoud("scrollRight", 0, 0.2f, 0.8f, 0.2f); }
+void MusicManager::PlayerScrollUp() { playLoud("scrollUp", 0, 0.2f, 0.8f, 0.2f); }
+void MusicManager::PlayerScrollDown() { playLoud("scrollDown", 0, 0.2f, 0.8f, 0.2f); }
+void MusicManager::PlayRoleEnter(int32_t roleId) { playLoud("roleEnter", indexOf(roleId, 100), 0.2f, 0.8f, 0.2f); }
 // clang-format on
 
 // Along a row the notes climb, then the two highest take turns.
@@ -210,17 +209,17 @@ void MusicManager::PlayRandomMenu() {
 
 void MusicManager::PlayRandominRuning() {
     const auto type = static_cast<RunType>(engine::random::range(1, 6));
-    PlayOneShotUI(engine::str(type), false, role(), false);
+    PlayOneShotUI(engine::str(type), false, role());
 }
 
 void MusicManager::PlayerRoleSound(int32_t roleId, int32_t) {
-    stopRoutines("PlaySlogenDelay");
+    if (instance) instance->stopRoutines("PlaySlogenDelay");
     playAlone("roleSelect", roleId);
 }
 
 void MusicManager::PlayResurrect() {
     play("resurrect", role());
-    startRoutine(PlayResurrectDelay(1.8f), "PlayResurrectDelay");
+    if (instance) instance->startRoutine(PlayResurrectDelay(1.8f), "PlayResurrectDelay");
 }
 
 Routine MusicManager::PlayResurrectDelay(float duration) {
@@ -234,11 +233,11 @@ Routine MusicManager::PlaySlogenDelay(float duration) {
 }
 
 void MusicManager::PlayerTransformToMecha(bool isClear) {
-    PlayOneShotUI("playerTransformToMecha", isClear, 0, false);
+    PlayOneShotUI("playerTransformToMecha", isClear);
 }
 
 void MusicManager::PlayMechaTransformToCar(bool isclear) {
-    PlayOneShotUI("mechaTransformToCar", isclear, 0, false);
+    PlayOneShotUI("mechaTransformToCar", isclear);
 }
 
 void MusicManager::PlayerSound(MusicType type) {

@@ -26,7 +26,7 @@ void RoadMusic::onFrame() {
     const Ref<MusicManager> music = MusicManager::instance;
     if (!road || !road->curGround || !music || !Master::IsGameRun() || music->isStartDofadeAudio) return;
     const bool isFight = !fight.empty() && isBossThere();
-    const std::shared_ptr<engine::AudioClip>& clip = music->audioGame()->clip;
+    const std::shared_ptr<engine::AudioClip>& clip = MusicManager::audioGame()->clip;
     if (road->curGround == heard_ && isFight == isFight_ && clip == clip_) return;
     heard_ = road->curGround;
     isFight_ = isFight;
@@ -34,9 +34,10 @@ void RoadMusic::onFrame() {
     const auto theme = static_cast<size_t>(heard_->sceneID) - 1;
     if (theme >= keys.size()) return;
     const std::string& wanted = isFight ? fight : keys[theme];
-    const auto isOn = [&](const std::string& key) { return music->isPlayingMusic(key); };
+    const auto isOn = [&](const std::string& key) { return MusicManager::isPlayingMusic(key); };
     const bool isOver = isOn("RainbowBgm") && !isOnRainbow();
-    if (!isOn(wanted) && (std::ranges::any_of(keys, isOn) || isOn(fight) || isOver)) music->FadeTo(wanted);
+    if (!isOn(wanted) && (std::ranges::any_of(keys, isOn) || isOn(fight) || isOver))
+        MusicManager::FadeTo(wanted);
 }
 
 }

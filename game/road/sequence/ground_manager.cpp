@@ -444,11 +444,11 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
         isTimeTravelEnd = false;
         ChangeSkyBox(GameControl::instance->CountryID());
     }
-    if (MusicManager::instance && ground->preGround.get() != firstGround.get()) {
+    if (ground->preGround.get() != firstGround.get()) {
         if (isRestartGame)
             isRestartGame = false;
         else
-            MusicManager::instance->PlayRandominRuning();
+            MusicManager::PlayRandominRuning();
     }
     TobrinLog::Log("进入新路段：" + ground->object().name());
     PlayerControl* runner = PlayerControl::Instance();

@@ -65,14 +65,14 @@ Routine arrive(GroundManager& road, std::shared_ptr<FlyThroughBase> fly) {
     while (isUp(fly) && !goesOn()) co_await engine::nextFrame();
     if (!isUp(fly) || !road.isEnterFlyScene) co_return;
     road.CreateFlyScene(fly);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->DoFadeToRainbowBGM();
+    MusicManager::DoFadeToRainbowBGM();
 }
 
 Routine leave(GroundManager& road, std::shared_ptr<FlyThroughBase> fly) {
     while (isUp(fly) && !goesOn()) co_await engine::nextFrame();
     if (!isUp(fly) || !road.onFlyFinished) co_return; // left meanwhile
     road.DestroyFlyScene(fly);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->DoFadeToGameBGM();
+    MusicManager::DoFadeToGameBGM();
 }
 
 void restoreRoad(GroundManager& road) {

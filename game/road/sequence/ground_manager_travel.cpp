@@ -41,8 +41,7 @@ void GroundManager::TimeTravelStart(int32_t id, Vector3 nextPos, Quaternion next
     timeTravelExitType = exitType;
     timeTravelEndPos = nextPos;
     AddNextRoad(true); // at once: from there on the end of the old road is far away
-    if (MusicManager::instance)
-        MusicManager::instance->PlayAudioNew("TimeTravelStart", false, 0, false, false);
+    MusicManager::PlayAudioNew("TimeTravelStart");
 }
 
 void GroundManager::UpdateTimeTravel() {

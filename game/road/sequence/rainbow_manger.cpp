@@ -48,8 +48,7 @@ Routine RainbowManger::ShowWhiteFlash() {
         if (Master::IsGameRun()) left -= engine::frame::delta();
     }
     TobrinCameraFade::Instance().FadeOut(0.7f);
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        openSpc ? music->DoFadeToRainbowBGM() : music->DoFadeToGameBGM();
+    openSpc ? MusicManager::DoFadeToRainbowBGM() : MusicManager::DoFadeToGameBGM();
     GroundManager::instance->EnterRainbowRoad(openSpc);
 }
 

@@ -15,7 +15,7 @@ void Mechanism::Wake() {
         ani->rewind();
         ani->play();
     }
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayCollection();
+    MusicManager::PlayCollection();
 }
 
 }

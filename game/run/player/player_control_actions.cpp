@@ -13,13 +13,6 @@
 #include "game/run/runner/running.h"
 
 namespace game {
-namespace {
-
-void play(void (MusicManager::*sound)()) {
-    if (MusicManager* music = MusicManager::instance) (music->*sound)();
-}
-
-}
 
 void PlayerControl::onGotBuffProp(std::shared_ptr<BuffPropInfo> prop) {
     CharacterControl::onGotBuffProp(prop);
@@ -38,7 +31,7 @@ void PlayerControl::OnJump() {
 
 void PlayerControl::OnRoll() {
     if (isDrevan || character->isFly || ISMechaState()) return;
-    play(&MusicManager::PlaySlide);
+    MusicManager::PlaySlide();
     ShowAction(AnimatorEventType::Roll);
     character->isJumpDouble = false;
 }
@@ -57,7 +50,7 @@ void PlayerControl::ShowTurn(SwipeDir dir, AnimatorEventType event, bool isTurnB
         ShowMechaAction(dir);
         return;
     }
-    play(&MusicManager::PlayShift);
+    MusicManager::PlayShift();
     character->isRoll = false;
     ShowAction(event, isTurnBack);
 }
@@ -83,7 +76,7 @@ void PlayerControl::OnHurt() {
 
 void PlayerControl::OnPkHurt() {
     if (isDrevan) return;
-    play(&MusicManager::PlayHurt);
+    MusicManager::PlayHurt();
     ShowAction(AnimatorEventType::Hurt);
     character->isJumpDouble = false;
 }

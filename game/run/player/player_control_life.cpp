@@ -152,7 +152,7 @@ void PlayerControl::Resurrection(bool isAddResurrectCount, bool isPlayer) {
         startRoutine("waitGameState");
     else
         engine::logError("animator为空");
-    if (MusicManager* music = MusicManager::instance) music->PlayResurrect();
+    MusicManager::PlayResurrect();
     if (EnemyManager::instance) EnemyManager::instance->ClearEnemy();
     if (TurnBasedStop::instance) TurnBasedStop::instance->ResumeTime();
     if (shipsContrl && shipsContrl->Pet) shipsContrl->Pet->setActive(true);

@@ -39,7 +39,7 @@ bool hasFreeMech() {
 }
 
 void playTransform() {
-    if (MusicManager* music = MusicManager::instance) music->PlayMechaTransformToCar(false);
+    MusicManager::PlayMechaTransformToCar(false);
 }
 
 // The display counts what a shape costs; while somebody speaks it is away, and its clock stands.
@@ -120,8 +120,7 @@ std::string PlayerControl::StartChangeToMecha(float duration) {
     SweepAhead(roadWidth / 2, 10);
     for (int32_t i = 0; i < targetColliderLength; ++i)
         if (const auto obstacle = ObstacleOf(targetColliders[static_cast<size_t>(i)])) obstacle->Deactivate();
-    if (MusicManager* music = MusicManager::instance)
-        music->PlayerRiderByMecha(GameDataManager::getCurrentRoleIndex());
+    MusicManager::PlayerRiderByMecha(GameDataManager::getCurrentRoleIndex());
     playTransform();
     skillControl->CreatBoomParticle(trans);
     if (mechaCameraParam) mechaCameraParam->TriggerResult();
@@ -258,7 +257,7 @@ void PlayerControl::Smash(float reach) {
 void PlayerControl::ShowSmash(SceneObject& obstacle) {
     skillControl->CreatBoomParticle(&obstacle);
     if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->ShakeCamera(0.25f, 0.2f);
-    MusicManager::PlayOneShotGame("CrashObstacle", false, 0);
+    MusicManager::PlayOneShotGame("CrashObstacle");
 }
 
 // ---------------------------------------------------------------- car and robot

@@ -39,7 +39,7 @@ void PlainRunDisplay::onWake() {
 }
 
 void PlainRunDisplay::onFirstFrame() {
-    if (MusicManager::instance && engine::scene::name() != "Menu") MusicManager::instance->PlayBGM();
+    if (engine::scene::name() != "Menu") MusicManager::PlayBGM();
 }
 
 void PlainRunDisplay::onFrame() {

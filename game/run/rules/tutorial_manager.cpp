@@ -42,19 +42,19 @@ bool isPending(const char* key) {
 }
 
 void playSwipe(Gesture gesture) {
-    const auto announce = [](int32_t step, void (MusicManager::*sound)()) {
-        if (const Ref<MusicManager> music = MusicManager::instance) ((*music).*sound)();
+    const auto announce = [](int32_t step, void (*sound)()) {
+        sound();
         DataController::SendGuideLog(step);
     };
     switch (gesture) {
     case Gesture::Left:
-        return announce(20011, &MusicManager::PlayerScrollLeft);
+        return announce(20011, MusicManager::PlayerScrollLeft);
     case Gesture::Right:
-        return announce(20012, &MusicManager::PlayerScrollRight);
+        return announce(20012, MusicManager::PlayerScrollRight);
     case Gesture::Up:
-        return announce(20009, &MusicManager::PlayerScrollUp);
+        return announce(20009, MusicManager::PlayerScrollUp);
     case Gesture::Down:
-        return announce(20010, &MusicManager::PlayerScrollDown);
+        return announce(20010, MusicManager::PlayerScrollDown);
     default:
         return;
     }
@@ -182,7 +182,7 @@ void TutorialManager::EndTutorial() {
     GameHelper::SendGPFirebaseLog("Entergamelog", "引导完成", false);
     HideHint();
     GameDataManager::setVal(G_DataType::Tutorial, 0);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayEndTutorial();
+    MusicManager::PlayEndTutorial();
     if (const Ref<RandomMissionManager> missions = RandomMissionManager::instance) missions->Initialize();
     ShowDisplay();
     if (const Ref<LevelModelManager> level = LevelModelManager::Instance;

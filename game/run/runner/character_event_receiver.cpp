@@ -193,10 +193,8 @@ void CharacterEventReceiver::OnDie(const engine::Value&, const GameEvent&) {
     PlayerControl& player = *PlayerControl::Instance();
     player.IfDie = true;
     player.StartDieCamera();
-    if (MusicManager* music = MusicManager::instance) {
-        music->PauseBGM();
-        music->PlayHurt();
-    }
+    MusicManager::PauseBGM();
+    MusicManager::PlayHurt();
 }
 
 void CharacterEventReceiver::OnGetDeath(const engine::Value&, const GameEvent& evt) {

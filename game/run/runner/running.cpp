@@ -145,7 +145,7 @@ void Running::UpdateSpeed(float dt) {
 
 void Running::StartAcc(float accTime, Ref<CameraParameterRecorder> recorder, bool speedUp,
                        bool isenergySpeed) {
-    if (isPlayer() && MusicManager::instance) MusicManager::instance->PlayRaceSpeed(speedUp);
+    if (isPlayer()) MusicManager::PlayRaceSpeed(speedUp);
     if (DataController::isPkMode()) playerCtrl->ShowNewSpeedParticle(speedUp, isenergySpeed ? 3 : 0.7f);
     playerCtrl->speed = playerCtrl->currentSpeed;
     character->isEnergyAcc = isenergySpeed;

@@ -192,13 +192,11 @@ void GameBrimbleOpen::onFrame() {
         const auto hero = static_cast<size_t>(std::max(GameDataManager::getCurrentRoleIndex(), 0));
         if (m_musicJump && part > std::clamp(m_jumpTs, 0.0f, 1.0f)) {
             m_musicJump = false;
-            if (MusicManager::instance) MusicManager::instance->PlayLaught();
+            MusicManager::PlayLaught();
         }
         if (!isPlayed && hero < talkAudioNormalizedTime.size() && part >= talkAudioNormalizedTime[hero]) {
             isPlayed = true;
-            if (MusicManager::instance)
-                MusicManager::instance->PlayAudioNew("roleEvolution", false, static_cast<int32_t>(hero),
-                                                     false, false);
+            MusicManager::PlayAudioNew("roleEvolution", false, static_cast<int32_t>(hero));
         }
     }
     if (!m_open) return;

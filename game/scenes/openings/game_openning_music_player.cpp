@@ -16,7 +16,7 @@ DESCRIBE(GameOpenningMusicPlayer, Component,
 namespace {
 
 void play(int32_t sound) {
-    if (MusicManager* music = MusicManager::instance) music->PlayOpenning(sound);
+    MusicManager::PlayOpenning(sound);
 }
 
 }

@@ -134,7 +134,7 @@ void Cutscenes::OnStart() {
     startRot = camera.tr->rotation();
     const Ref<PlayerModelController> model = player.characterModelCtrl;
     if (model) model->SetPlayerModelNormalScale();
-    if (MusicManager* music = MusicManager::instance) music->PlayerSendParcel();
+    MusicManager::PlayerSendParcel();
     isMissionSucess = isThankyou = isSayGoodBye = true;
     Master::setGameState(GameState::Cutscenes);
     player.character->isCutscenes = true;
@@ -198,14 +198,13 @@ void Cutscenes::UpdateCameraPos() {
 
 void Cutscenes::Speak() {
     float part = 0;
-    MusicManager* music = MusicManager::instance;
-    if (!IsPlaying(part) || !music) return;
+    if (!IsPlaying(part)) return;
     const auto isDue = [part](bool& flag, float ratio) {
         return flag && part > std::clamp(ratio, 0.0f, 1.0f) && std::exchange(flag, false);
     };
-    if (isDue(isSayGoodBye, sayGoodByeRatio)) music->PlayerSendParcelOver();
-    if (isDue(isMissionSucess, missionSucessRatio)) music->PlayMissionSuccess();
-    if (isDue(isThankyou, thankyouRatio)) music->PlayThankyou();
+    if (isDue(isSayGoodBye, sayGoodByeRatio)) MusicManager::PlayerSendParcelOver();
+    if (isDue(isMissionSucess, missionSucessRatio)) MusicManager::PlayMissionSuccess();
+    if (isDue(isThankyou, thankyouRatio)) MusicManager::PlayThankyou();
 }
 
 void Cutscenes::End() {

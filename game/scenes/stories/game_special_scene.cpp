@@ -37,13 +37,13 @@ void GameSpecialScene::Show(CallBack_Void callback) {
         TobrinMonoUtil::SetLayer(&model, engine::layers::find("Openning"));
     }
     if (m_animatorShow) m_animatorShow->rebind();
-    if (MusicManager* music = MusicManager::instance) music->PlaySpecialBGM();
+    MusicManager::PlaySpecialBGM();
 }
 
 void GameSpecialScene::Hide() {
     m_callback();
     engine::destroy(&object());
-    if (MusicManager* music = MusicManager::instance) music->PlayBGM1();
+    MusicManager::PlayBGM1();
     if (const Ref<LevelModelManager> level = LevelModelManager::Instance) level->gameRunFinishForSpecial();
 }
 
@@ -84,7 +84,7 @@ void GameSpecialSceneHelper::PlayBossAnim(const std::string& animName) {
 }
 
 void GameSpecialSceneHelper::PlayMusic(int32_t index) {
-    MusicManager::PlayOneShotUI("GameSpecialScene", false, index, false);
+    MusicManager::PlayOneShotUI("GameSpecialScene", false, index);
 }
 
 void GameSpecialSceneHelper::End() {

@@ -53,7 +53,7 @@ void UISpeak::Refresh() {
     m_textHeadName->text = GameHelper::GetStrByCHS(m_speakItem->name);
     m_labelMessage->text = GameHelper::GetStrByCHS(m_speakItem->messeage);
     if (m_objectBackground) m_objectBackground->setActive(m_speakLevel->Background);
-    if (MusicManager* music = MusicManager::instance) music->PlaySpeak(m_speakItem->soundID);
+    MusicManager::PlaySpeak(m_speakItem->soundID);
     m_animator->object().setActive(true);
     m_animator->setInt("Move", m_speakItem->appearWay);
     m_animator->setTrigger("Start");

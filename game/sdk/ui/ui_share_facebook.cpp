@@ -20,7 +20,7 @@ void UIShareFaceBook::Show(const std::string& shareCont) {
     openOnTop(200);
     engine::logInfo("SetCameraH11");
     if (instance && instance->Sharecontent) instance->Sharecontent->text = StrShareCont;
-    if (const auto music = MusicManager::instance) music->PlayAudioNew("ShareUI", true, 0, true, false);
+    MusicManager::PlayAudioNew("ShareUI", true, 0, true);
 }
 
 void UIShareFaceBook::OnclickShare() {
@@ -38,7 +38,7 @@ void UIShareFaceBook::OnClickClose() {
 }
 
 void UIShareFaceBook::OnClose() {
-    MusicManager::PlayOneShotUI("buttonClick", false, 0, false);
+    MusicManager::PlayOneShotUI("buttonClick");
     engine::logInfo("SetCameraH12");
     close();
 }

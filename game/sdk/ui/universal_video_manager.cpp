@@ -36,13 +36,12 @@ constexpr char openings[] = "IosFreeVide_";
 
 // What was silent before the advertisement, as in a pause, stays so.
 void mute(bool isMuted) {
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (!music) return;
-    if (isMuted) return music->TurnVolumeOff();
+    if (!MusicManager::instance) return;
+    if (isMuted) return MusicManager::TurnVolumeOff();
     std::vector<Ref<engine::AudioSource>> silent;
-    for (const auto& source : {music->audioGame(), music->UISource()})
+    for (const auto& source : {MusicManager::audioGame(), MusicManager::UISource()})
         if (!source->isPlaying()) silent.push_back(source);
-    music->TurnVolumeOn();
+    MusicManager::TurnVolumeOn();
     for (const auto& source : silent) source->pause();
 }
 

@@ -128,7 +128,7 @@ void UIAssignment::init(const CallBack_Void& callback) {
     startGameCallback = callback;
     isPaying = false;
     downloadDataButton->setActive(GameHelper::IsGP() && !missingPacks().empty());
-    if (const Ref<MusicManager> music = MusicManager::instance) music->SetMenuBGMVolume(0.3f);
+    MusicManager::SetMenuBGMVolume(0.3f);
     isPlayWaitSound = false;
     startRoutine(Greet());
     isTavikAnimationOver = engine::preferences().getInt("TavikAnimationIsShow", 0) != 0;
@@ -164,10 +164,8 @@ void UIAssignment::onFrame() {
 }
 
 void UIAssignment::onDisabled() {
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (!music) return;
-    if (music->isMenuBGM()) music->SetMenuBGMVolume(0.5f); // a run's own tune would fall silent
-    music->StopUIAudio();
+    if (MusicManager::isMenuBGM()) MusicManager::SetMenuBGMVolume(0.5f); // a run's own tune would fall silent
+    MusicManager::StopUIAudio();
 }
 
 // ---------------------------------------------------------------- how things stand
@@ -280,8 +278,7 @@ void UIAssignment::Collect(size_t task) {
                                                      GameHelper::GetStrByCHS(GameHelper::s_itemCoin()->name),
                                                      rewardCoins));
     ItemManager::instance->AddItem(ItemID::Coin, rewardCoins);
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("MissionRewardClaim", true, 0, false, false);
+    MusicManager::PlayAudioNew("MissionRewardClaim", true);
     RefreshButton();
 }
 

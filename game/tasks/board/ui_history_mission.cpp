@@ -35,10 +35,8 @@ void UIHistoryMission::Show() {
     open();
     if (!instance) return;
     instance->RefreshRank();
-    if (const Ref<MusicManager> music = MusicManager::instance) {
-        music->StopUIAudio();
-        music->PlayAudioNew("DeliverHistory", true, 0, false, false);
-    }
+    MusicManager::StopUIAudio();
+    MusicManager::PlayAudioNew("DeliverHistory", true);
 }
 
 void UIHistoryMission::RefreshRank() {

@@ -98,7 +98,7 @@ void TaskCardsUI::onClickGotReward() {
     TaskCardsManager& cards = TaskCardsManager::intance();
     cards.AddTaskID();
     cards.resetCompleteTaskCardProgressList();
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();
+    MusicManager::PlayGetReward();
     RewardFeast::Show(paid);
 }
 

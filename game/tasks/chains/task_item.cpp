@@ -139,7 +139,7 @@ void TaskItem::getReward() {
         if (const Ref<TaskManager> tasks = TaskManager::instance) tasks->nextTaskByType(type);
     }
     GameHelper::ShowAlertTipStright(tip);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();
+    MusicManager::PlayGetReward();
     RewardFeast::Show(listReward);
 }
 

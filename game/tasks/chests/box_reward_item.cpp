@@ -16,8 +16,7 @@ namespace game {
 DESCRIBE(BoxRewardItem, Component, FIELDS(rewardIcon, rewardNum, rewardname, rewardAni))
 
 void BoxRewardItem::InitReward(const Item& item, int32_t count) {
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        isJigsawPiece(item.itemId) ? music->PlayBoxopenSoundrole() : music->PlayBoxopenSoundmoney();
+    isJigsawPiece(item.itemId) ? MusicManager::PlayBoxopenSoundrole() : MusicManager::PlayBoxopenSoundmoney();
     ChestBoxPanel::IsPlayCardAni = true;
     GameHelper::SetSpriteCustom(rewardIcon, GameHelper::splitByIndex(item.spriteName, 0, '|'));
     rewardNum->text = std::to_string(count);

@@ -44,7 +44,7 @@ void ShowOpenBoxPanel::refreshJackpotID(const std::string& jackpotIDs, int32_t l
     isOpen = true;
     isGetHadFragment = 0;
     ChestBoxPanel::IsPlayCardAni = false;
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayBoxDropSound();
+    MusicManager::PlayBoxDropSound();
     card->object().setLocalScale({});
     show(boxImage0, look == 0);
     show(boxImage1, look == 1);

@@ -62,7 +62,7 @@ void DailyAdRewardUI::Show(const CallBack_Void& callback) {
     instance->isOpen = true;
     instance->isWatching = false;
     instance->init();
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlaySevendayReward();
+    MusicManager::PlaySevendayReward();
     DataController::setIsFirstEnterDailyAdToday(false);
 }
 
@@ -126,7 +126,7 @@ void DailyAdRewardUI::GetReward() {
     std::vector<std::shared_ptr<Item>> given{m_listRewards.at(step).Iitem()};
     if (m_listRewards1.at(step).Count > 0) given.push_back(m_listRewards1[step].Iitem());
     UIManager::instance->showAlertTip(Pay(step, gainLog));
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();
+    MusicManager::PlayGetReward();
     if (m_listRewards[step].itemID == c_mech) PlayerUtils::Save(mechKey, today());
     setGetRewardCount(GetRewardCount() + 1);
     RefreshData();

@@ -40,7 +40,7 @@ void SevenDayRewardUI::Show(const CallBack_Void& callback, bool isAutoOpen) {
     instance->_callback = callback;
     instance->isOpen = true;
     instance->init();
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlaySevendayReward();
+    MusicManager::PlaySevendayReward();
 }
 
 void SevenDayRewardUI::getLoginDay() {
@@ -103,7 +103,7 @@ void SevenDayRewardUI::collect() {
         save();
     }
     UIManager::instance->showAlertTip(tip);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();
+    MusicManager::PlayGetReward();
     RewardFeast::Show(given);
 }
 

@@ -28,10 +28,8 @@ static const DeveloperScreens::Entry activeScreen(ActiveUI::c_name, ActiveUI::Sh
 
 void ActiveUI::Show() {
     openOnTop();
-    const Ref<MusicManager> music = MusicManager::instance;
-    if (!music) return;
-    music->PlayAudioNew("ActivityUI", false, 0, false, false);
-    music->StopUIAudio();
+    MusicManager::PlayAudioNew("ActivityUI");
+    MusicManager::StopUIAudio();
 }
 
 void ActiveUI::onWake() {

@@ -92,7 +92,7 @@ void Online_Reward_Panel::GetRewards(const OnlineRewardData::Items& items) {
                            " ", item->Count(), GameHelper::GetStrByCHS("个！"), "\n");
     }
     UIManager::instance->showAlertTip(tip);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();
+    MusicManager::PlayGetReward();
     RewardFeast::Show(items);
 }
 

@@ -130,7 +130,7 @@ void RewardTimeItemButton::OnClickGetReward() {
         tip += engine::str(GameHelper::GetStrByCHS(stageName(*item)), "X", item->Count(), "\n");
     }
     GameHelper::ShowAlertTipStright(tip);
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayGetReward();
+    MusicManager::PlayGetReward();
     RewardFeast::Show(items);
     RewardTimeManager::instance().AddRewardTimeItemByVersion(m_version);
 }

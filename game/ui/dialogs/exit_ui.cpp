@@ -11,7 +11,7 @@ DESCRIBE(ExitUI, AutoFitLanguage, METHODS(Show, OnSure, OnCancel, OnClose))
 
 void ExitUI::Show() {
     open();
-    if (const auto music = MusicManager::instance) music->PlayAudioNew("ExitGameUI", true, 0, false, false);
+    MusicManager::PlayAudioNew("ExitGameUI", true);
 }
 
 void ExitUI::OnSure() {

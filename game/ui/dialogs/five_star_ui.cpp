@@ -27,7 +27,7 @@ void FiveStarUI::Show() {
     if (!GameHelper::IsGP()) return;
     openOnTop(500);
     instance->init();
-    if (const auto music = MusicManager::instance) music->PlayAudioNew("FiveStarUI", true, 0, true, false);
+    MusicManager::PlayAudioNew("FiveStarUI", true, 0, true);
 }
 
 void FiveStarUI::init() {

@@ -14,7 +14,7 @@ void ButtonSound::onWake() {
 }
 
 void ButtonSound::clickSound() {
-    if (const Ref<MusicManager> music = MusicManager::instance) music->PlayButtonClick();
+    MusicManager::PlayButtonClick();
 }
 
 }

@@ -29,7 +29,7 @@ void RewardReveal::Show(std::vector<Ref<SceneObject>> list) {
 Routine RewardReveal::reveal() {
     for (size_t i = 0; i < things.size(); ++i) {
         if (things[i]) engine::tween::scale(*things[i], 1, jump).ease(engine::Ease::OutBack).id(this);
-        if (!sound.empty()) MusicManager::PlayOneShotUI(sound, false, 0, false);
+        if (!sound.empty()) MusicManager::PlayOneShotUI(sound);
         co_await engine::seconds(interval);
     }
     isShowing = false;

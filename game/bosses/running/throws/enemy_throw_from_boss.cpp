@@ -175,7 +175,7 @@ void EnemyThrowFromBoss::FlyBack(float dt) {
     if ((object().position() - targetPos).length() >= 1) return;
     if (boss) boss->OnHurt(m_hurt);
     OnRecycle();
-    MusicManager::PlayOneShotUI("boss_hurtBoss", false, musicIDHurtBoss, false);
+    MusicManager::PlayOneShotUI("boss_hurtBoss", false, musicIDHurtBoss);
 }
 
 // ---------------------------------------------------------------- the runner
@@ -195,7 +195,7 @@ void EnemyThrowFromBoss::onTriggerEnter(engine::Collider& other) {
     case BossThrowTouch::HurtBoss:
         curState = State_Attack;
         if (effect) effect->setActive(false);
-        MusicManager::PlayOneShotUI("boss_touchPlayer", false, musicIDTouchPlayer, false);
+        MusicManager::PlayOneShotUI("boss_touchPlayer", false, musicIDTouchPlayer);
         break;
     case BossThrowTouch::Acceleration:
         if (cameraParameter && cameraParamType == CameraParamType::替换相机参数加自动恢复)

@@ -130,7 +130,7 @@ void PlebControl::CreateObstacle() {
     else if (m_throwData->turnType != TypeTurn::No)
         character->trackId =
             static_cast<int32_t>(m_throwData->turnType) - static_cast<int32_t>(TypeTurn::Middle);
-    MusicManager::PlayOneShotUI("bossThrow", false, m_throwData->musicID, false);
+    MusicManager::PlayOneShotUI("bossThrow", false, m_throwData->musicID);
     const Ref<PlebTutorial> lesson = isLesson() ? PlebManager::Instance()->tutorial : nullptr;
     int32_t place = 0;
     for (const CommonBossThrowTrackData& data : m_throwData->trackData) {

@@ -155,17 +155,36 @@ TEST_F(Sounds, TheFirstServiceStays) {
     EXPECT_EQ(SceneObject::findComponents<MusicManager>().size(), 1u);
 }
 
+TEST_F(Sounds, WithoutTheServiceAllIsQuiet) {
+    engine::destroy(&music().object());
+    engine::frame::advance(0.02f);
+    ASSERT_FALSE(MusicManager::instance);
+    const size_t before = plays();
+    MusicManager::PlayMenuBGM();
+    MusicManager::PlayCoin();
+    MusicManager::PlayAudioNew("PauseUI", true, 0, true);
+    MusicManager::PlayWin();
+    MusicManager::PlayResurrect();
+    MusicManager::DoFadeToGameBGM();
+    MusicManager::SetMenuBGMVolume(0.5f);
+    MusicManager::ContinueBackMusic();
+    MusicManager::TurnVolumeOff();
+    MusicManager::PlayOneShotByTime("coin", 0, 1);
+    EXPECT_EQ(plays(), before);
+    EXPECT_FALSE(MusicManager::isMenuBGM());
+}
+
 TEST_F(Sounds, IdsBecomeVariants) {
     const struct {
-        void (MusicManager::*play)(int32_t);
+        void (*play)(int32_t);
         int32_t id;
         const char* clip;
-    } cases[] = {{&MusicManager::PlaySelectPet, 31, "pet1_en"},
-                 {&MusicManager::PlaySelectPet, 1, "pet2_en"},
-                 {&MusicManager::PlayRoleEnter, 101, "hero2-hello_en"},
-                 {&MusicManager::PlaySkillSound, 152, "magnet_en"}};
+    } cases[] = {{MusicManager::PlaySelectPet, 31, "pet1_en"},
+                 {MusicManager::PlaySelectPet, 1, "pet2_en"},
+                 {MusicManager::PlayRoleEnter, 101, "hero2-hello_en"},
+                 {MusicManager::PlaySkillSound, 152, "magnet_en"}};
     for (const auto& each : cases) {
-        (music().*each.play)(each.id);
+        each.play(each.id);
         EXPECT_EQ(last(), std::string("Audios/ENGAudios/") + each.clip);
     }
 }
