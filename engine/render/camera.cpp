@@ -9,7 +9,7 @@ namespace engine {
 DESCRIBE_ENUM(ClearMode, Sky, Color, Depth, Nothing)
 DESCRIBE(Camera, Component,
          FIELDS(order, fieldOfView, near, far, isOrthographic, orthographicSize, clearMode, background, mask,
-                viewport, target, effect, replacement))
+                viewport, target, hour, effect, replacement))
 
 namespace {
 

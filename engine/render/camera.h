@@ -34,6 +34,8 @@ public:
     LayerMask mask;
     Rect viewport{0, 0, 1, 1}; // of the picture
     std::shared_ptr<RenderTexture> target;
+    // A sky whose hour of the day lights what it shows, whatever the scene's is.
+    std::shared_ptr<Material> hour;
     // The finished picture is drawn through it, as its "_MainTex".
     std::shared_ptr<Material> effect;
     // Everything of the same "RenderType" is drawn with this shader, and nothing else is.

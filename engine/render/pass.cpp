@@ -38,7 +38,8 @@ Vector4 values(Vector3 v, float w = 0) {
 }
 
 void uploadFrameValues(const Camera& camera, const Matrix& toShade) {
-    const SceneSettings& scene = sceneSettings();
+    SceneSettings scene = sceneSettings();
+    if (camera.hour) takeHour(*camera.hour, scene), scene.sunTurn = 0;
     const Matrix view = camera.view(), lens = camera.projection();
     const Quaternion turn = camera.object().rotation();
     FrameValues v;

@@ -32,7 +32,8 @@ struct {
     float time = skyChangeLength;
 } change;
 
-// Light, haze and water as a sky's material has them.
+}
+
 void takeHour(const Material& sky, SceneSettings& into) {
     if (sky.has("_HorizonColor")) into.fogColor = sky.color("_HorizonColor");
     if (!sky.has("_SunLight")) return;
@@ -44,8 +45,6 @@ void takeHour(const Material& sky, SceneSettings& into) {
     into.shade = sky.color("_ShadeColor");
     into.water = sky.color("_WaterColor");
     into.lamps = sky.color("_LampColor");
-}
-
 }
 
 void SceneLook::onEnabled() {

@@ -27,6 +27,8 @@ struct SceneSettings {
 };
 
 SceneSettings& sceneSettings();
+// Light, haze and water as a sky's material has them.
+void takeHour(const Material& sky, SceneSettings& into);
 
 // Puts a scene's own settings in force when it comes up.
 class SceneLook : public Component {

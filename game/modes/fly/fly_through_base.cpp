@@ -39,12 +39,15 @@ void FlyThroughBase::ChangeCameraParameter() {
     if (cameraParam) cameraParam->TriggerResult();
 }
 
+// At once: clouds hide the change.
 void FlyThroughBase::SwicthSkybox() {
     if (skyboxMaterial) engine::sceneSettings().sky = skyboxMaterial;
+    engine::followSky(engine::skyChangeLength);
 }
 
 void FlyThroughBase::ResetSkybox() {
     if (skyboxMaterial && startSkyboxMaterial) engine::sceneSettings().sky = startSkyboxMaterial;
+    engine::followSky(engine::skyChangeLength);
 }
 
 }

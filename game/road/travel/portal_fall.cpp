@@ -15,7 +15,7 @@
 namespace game {
 
 DESCRIBE(PortalFall, Component,
-         FIELDS(shaft, streaks, shaftDepth, height, widening, turnTime, turnHeight) METHODS(Begin, End))
+         FIELDS(shaft, streaks, shaftDepth, height, widening, clearance, turnTime, turnHeight) METHODS(Begin, End))
 
 void PortalFall::onWake() {
     instance = this;
@@ -40,6 +40,7 @@ void PortalFall::End() {
     const Ref<CameraFollow> camera = CameraFollow::Instance;
     if (!camera) return;
     // It goes on from here, without easing down from the old road.
+    camera->cam->near = camera->cameraNear;
     camera->ResetSlopeLerp();
     camera->isTrackRecord = false;
     camera->preTargetPosY = camera->target->position().y;
@@ -72,6 +73,7 @@ void PortalFall::Look(float down) {
     const Quaternion look = Quaternion::lookRotation(hero - above, runner.forward());
     camera.tr->setPose(lerp(camera.tr->position(), above, down), slerp(camera.tr->rotation(), look, down));
     camera.cam->fieldOfView = camera.fieldOfView + widening * down;
+    camera.cam->near = engine::lerp(camera.cameraNear, clearance, std::min(down * 3, 1.0f));
     shaft->setPose({hero.x, entrance - shaftDepth, hero.z}, {});
 }
 

@@ -16,6 +16,7 @@ public:
     Ref<SceneObject> shaft, streaks; // the shaft stays at its height, and goes along with him
     float shaftDepth = 42;           // of its middle, below the entrance
     float height = 7, widening = 16; // of the camera above him, and of its view in degrees
+    float clearance = 5;             // before the lens, where rims and coins would hide him
     float turnTime = 0.3f;           // seconds until it looks down
     float turnHeight = 50;           // above the landing it begins to look ahead again
 

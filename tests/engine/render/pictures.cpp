@@ -197,6 +197,18 @@ TEST(Pictures, WhatIsHiddenCanBeGotReadyBeforeItIsSeen) {
     EXPECT_EQ(compiled.size(), 1U) << "nothing new to wait for";
 }
 
+TEST(Pictures, ACameraMayHaveAnHourOfItsOwn) {
+    Stage stage;
+    stage.show(square, squareTriangles, Color::white()).setMaterial(std::make_shared<Material>("Vex/Curved"));
+    sceneSettings().sunLight = sceneSettings().skyLight = sceneSettings().groundLight = Color::black();
+    EXPECT_EQ(stage.at(0, 0), "000");
+    stage.camera.hour = std::make_shared<Material>("Sky/Gradient");
+    stage.camera.hour->setColor("_SkyLight", {0, 2, 0, 1});
+    stage.camera.hour->setColor("_GroundLight", {0, 2, 0, 1});
+    stage.camera.hour->setColor("_SunLight", Color::black());
+    EXPECT_EQ(stage.at(0, 0), "010");
+}
+
 // A table of 2 × 2 hovers over a wide floor, the sun stands to the right.
 TEST(Pictures, TheSunThrowsShadowsInTheFullLookOnly) {
     Stage stage;

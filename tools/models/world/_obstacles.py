@@ -648,7 +648,7 @@ def block_figure():
 
 
 def portal(radius=1.6):
-    """A violet ring to run into; its middle is a node of its own and may turn about y."""
+    """A violet ring to run into; its middle is a whirl of light, a node of its own that may turn about y."""
     s = Shape()
     z, n = radius + 0.25, 14
     s.box(2.8, 1.8, 0.3, colour="night", bevel=0.1, top_colour="purple")
@@ -661,14 +661,18 @@ def portal(radius=1.6):
     for i in range(7):
         a = math.radians(-60 + 50 * i)
         s.ball(0.24, ((radius + 0.3) * math.cos(a), 0, z + (radius + 0.3) * math.sin(a)), "sky", 5, 3)
-    swirl = s.child("PortalSwirl", (0, 0, z))
-    for i in range(10):
-        a, b = 2 * math.pi * i / 10, 2 * math.pi * (i + 1) / 10
-        tint = "pink" if i % 2 else "purple"
-        rim = radius - 0.1
-        swirl.leaf([(0, -0.5, 0), (rim * math.cos(a), 0, rim * math.sin(a)),
-                    (rim * math.cos(b), 0, rim * math.sin(b))],
-                   (lambda p, t=tint: "white" if p.length < 0.6 else t), tint)
+    swirl, rim, rows = s.child("PortalSwirl", (0, 0, z)), radius - 0.1, 7
+
+    def spot(row, i):
+        r, a = rim * (1 - row / rows), 2 * math.pi * i / 32 + 0.26 * row
+        return (r * math.cos(a), -1.1 * (row / rows)**2, r * math.sin(a))
+
+    tints = ("4E2FB0", "purple", "8A5CF0", "pink", "FFB3DC", "pink", "8A5CF0", "purple")
+    for row in range(rows):
+        for i in range(32):
+            tint = mix(tints[i % 8], "FFF3B8", (row / rows)**2)
+            corners = [spot(row, i + 1), spot(row, i), spot(row + 1, i), spot(row + 1, i + 1)]
+            swirl.face(corners if row < rows - 1 else corners[:3], glowing(tint))
     return s
 
 
@@ -853,4 +857,4 @@ MODELS = {
     "BrokenBoards": broken_boards,
     "Gangplank": gangplank,
 }
-LIGHT = {"PortalShaft": {"ground": False, "strength": 0.0}, "PortalPit": {"ground": False, "strength": 0.0}}
+LIGHT = {"Portal": {"strength": 0.35}, "PortalShaft": {"ground": False, "strength": 0.0}, "PortalPit": {"ground": False, "strength": 0.0}}

@@ -79,8 +79,8 @@ TEST_F(Flight, LeadsToTheSkyAndBackAgainAndAgain) {
             state().isInvicinble = true;
             ASSERT_TRUE(runUntil([] { return isGrounded() && !isTravelling() && !state().isTimeTravel; }));
             const auto sky = engine::sceneSettings().sky;
-            const engine::Ref<Ground> below = road().curGround;
             takeWings();
+            const engine::Ref<Ground> below = road().curGround;
             const engine::Vector3 start = road().playerPos;
             const float left = road().LastRoadDistance();
             ASSERT_TRUE(runUntil(isUp, 10));
