@@ -113,11 +113,18 @@ struct Preferences::Store {
     bool isFailing = false, isTakenBack = false;
     int groups = 0;
     std::string file; // empty when this run keeps its changes for itself
-    // What was read, until it changes. Some values are asked for every frame.
     using Value = std::variant<std::monostate, int32_t, float, std::string>;
-    std::map<std::string, Value, std::less<>> known;
+    using Values = std::map<std::string, Value, std::less<>>;
+    Values known; // what was read or saved: some values are asked for every frame
+    // What isn't saved yet: a group under way, or all that changes while the disk is full.
+    struct Changes {
+        bool isEmptied = false; // before the values
+        Values values;          // none: removed
+        bool isNothing() const { return !isEmptied && values.empty(); }
+    } unsaved, beforeGroup;
 
     explicit Store(const std::string& path) : file(path) {
+        bringBackLost();
         if (files::makeFolder(files::folderOf(file)) && open(file)) return;
         const std::string reason = handle ? sqlite3_errmsg(handle) : "there is no such folder";
         const bool isInUse = sqlite3_errcode(handle) == SQLITE_BUSY;
@@ -133,9 +140,20 @@ struct Preferences::Store {
         file.clear();
     }
     ~Store() {
+        save();
         if (!file.empty() && (sqlite3_total_changes(handle) > 0 || !files::exists(file + ".copy")))
             keepCopy();
         close();
+    }
+
+    // A loss of power can leave an empty file, or none.
+    void bringBackLost() const {
+        if (files::size(file).value_or(0) > 0) return;
+        const auto copy = files::read(file + ".copy");
+        if (!copy) return;
+        removeStore(file);
+        if (files::write(file, *copy))
+            logError(str("the saved values in ", file, " were lost: the copy of the last clean end goes on"));
     }
 
     // Begins the file anew with what is in memory. False where nothing can be written.
@@ -224,37 +242,29 @@ struct Preferences::Store {
         return sqlite3_exec(handle, "PRAGMA quick_check(1)", isFine, &fine, nullptr) == SQLITE_OK && fine;
     }
 
-    // Runs a query; `value` binds the second parameter, `take` reads the row found. True when there was one.
-    template <class Bind, class Take> bool use(Query query, std::string_view key, Bind bind, Take take) {
-        sqlite3_stmt* const statement = statements[query];
-        if (!statement) return false;
-        if (query != EraseAll) bindText(statement, 1, key);
-        bind(statement);
-        const int code = sqlite3_step(statement);
-        if (code == SQLITE_ROW) take(statement);
-        // Only the first of a row of failures is worth a line: some values are written every frame.
-        const bool hasFailed = code != SQLITE_ROW && code != SQLITE_DONE;
-        if (hasFailed && !isFailing)
-            logError(str("cannot use the saved values: ", sqlite3_errmsg(handle)));
-        if (hasFailed || !sqlite3_stmt_readonly(statement)) isFailing = hasFailed;
-        sqlite3_reset(statement);
-        return code == SQLITE_ROW;
-    }
     Value read(std::string_view key) {
-        const auto found = known.find(key);
-        if (found != known.end()) return found->second;
+        if (const auto found = unsaved.values.find(key); found != unsaved.values.end()) return found->second;
+        if (unsaved.isEmptied) return {};
+        if (const auto found = known.find(key); found != known.end()) return found->second;
+        sqlite3_stmt* const row = statements[Read];
+        if (!row) return {};
         Value value;
-        use(
-            Read, key, [](sqlite3_stmt*) {},
-            [&](sqlite3_stmt* row) {
-                const int type = sqlite3_column_type(row, 0);
-                if (type == SQLITE_INTEGER) value = sqlite3_column_int(row, 0);
-                if (type == SQLITE_FLOAT) value = static_cast<float>(sqlite3_column_double(row, 0));
-                if (type != SQLITE_TEXT) return;
+        bindText(row, 1, key);
+        const int code = sqlite3_step(row);
+        if (code == SQLITE_ROW) {
+            const int type = sqlite3_column_type(row, 0);
+            if (type == SQLITE_INTEGER) value = sqlite3_column_int(row, 0);
+            if (type == SQLITE_FLOAT) value = static_cast<float>(sqlite3_column_double(row, 0));
+            if (type == SQLITE_TEXT) {
                 const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(row, 0));
                 value = std::string(text, static_cast<size_t>(sqlite3_column_bytes(row, 0)));
-            });
-        if (!isFailing) known.emplace(key, value);
+            }
+        }
+        if (code == SQLITE_ROW || code == SQLITE_DONE)
+            known.emplace(key, value);
+        else
+            complain();
+        sqlite3_reset(row);
         return value;
     }
     template <class T> T read(std::string_view key, T otherwise) {
@@ -262,11 +272,47 @@ struct Preferences::Store {
         T* const same = std::get_if<T>(&value);
         return same ? std::move(*same) : std::move(otherwise);
     }
-    template <class Bind> void change(Query query, std::string_view key, Bind bind) {
-        const auto found = known.find(key);
-        if (found != known.end()) known.erase(found);
-        if (query == EraseAll) known.clear();
-        use(query, key, bind, [](sqlite3_stmt*) {});
+
+    void set(std::string_view key, Value value) {
+        unsaved.values.insert_or_assign(std::string(key), std::move(value));
+        if (groups == 0) save();
+    }
+
+    // What can't be saved now is tried again with the next change.
+    void save() {
+        if (unsaved.isNothing()) return;
+        const bool isOne = !unsaved.isEmptied && unsaved.values.size() == 1;
+        bool isSaved = isOne || run("BEGIN IMMEDIATE");
+        if (unsaved.isEmptied) isSaved = isSaved && write(EraseAll, {}, {});
+        for (auto value = unsaved.values.begin(); isSaved && value != unsaved.values.end(); ++value)
+            isSaved = write(value->second.index() == 0 ? Erase : Write, value->first, value->second);
+        isSaved = isSaved && (isOne || run("COMMIT"));
+        if (!isSaved) {
+            complain();
+            if (sqlite3_get_autocommit(handle) == 0) run("ROLLBACK");
+            return;
+        }
+        isFailing = false;
+        if (unsaved.isEmptied) known.clear();
+        for (auto& [key, value] : unsaved.values) known.insert_or_assign(key, std::move(value));
+        unsaved = {};
+    }
+    bool write(Query query, std::string_view key, const Value& value) {
+        sqlite3_stmt* const statement = statements[query];
+        if (!statement) return false;
+        if (query != EraseAll) bindText(statement, 1, key);
+        if (const auto* number = std::get_if<int32_t>(&value)) sqlite3_bind_int(statement, 2, *number);
+        if (const auto* number = std::get_if<float>(&value)) sqlite3_bind_double(statement, 2, *number);
+        if (const auto* text = std::get_if<std::string>(&value)) bindText(statement, 2, *text);
+        const bool isWritten = sqlite3_step(statement) == SQLITE_DONE;
+        sqlite3_reset(statement);
+        return isWritten;
+    }
+    // One line for a row of failures: some values are written every frame.
+    void complain() {
+        if (!std::exchange(isFailing, true))
+            logError(str("cannot use the saved values now, what changes is saved as soon as it can be: ",
+                         sqlite3_errmsg(handle)));
     }
 };
 
@@ -275,18 +321,15 @@ Preferences::~Preferences() = default;
 
 Preferences::Group::Group(Preferences& preferences)
     : store_(*preferences.store_), errors_(std::uncaught_exceptions()) {
-    if (store_.groups++ == 0) store_.run("BEGIN IMMEDIATE");
+    if (store_.groups++ == 0) store_.beforeGroup = store_.unsaved;
 }
 
 // Who throws halfway takes all back.
 Preferences::Group::~Group() {
     store_.isTakenBack |= std::uncaught_exceptions() > errors_;
     if (--store_.groups > 0) return;
-    const bool isTakenBack = std::exchange(store_.isTakenBack, false);
-    if (!isTakenBack && store_.run("COMMIT")) return;
-    if (!isTakenBack) logError(str("cannot save a group of values: ", sqlite3_errmsg(store_.handle)));
-    store_.run("ROLLBACK");
-    store_.known.clear();
+    if (std::exchange(store_.isTakenBack, false)) store_.unsaved = std::move(store_.beforeGroup);
+    store_.save();
 }
 
 int32_t Preferences::getInt(std::string_view key, int32_t otherwise) const {
@@ -302,15 +345,15 @@ std::string Preferences::getText(std::string_view key, std::string_view otherwis
 }
 
 void Preferences::setInt(std::string_view key, int32_t value) {
-    store_->change(Write, key, [value](sqlite3_stmt* query) { sqlite3_bind_int(query, 2, value); });
+    store_->set(key, value);
 }
 
 void Preferences::setFloat(std::string_view key, float value) {
-    store_->change(Write, key, [value](sqlite3_stmt* query) { sqlite3_bind_double(query, 2, value); });
+    store_->set(key, value);
 }
 
 void Preferences::setText(std::string_view key, std::string_view value) {
-    store_->change(Write, key, [value](sqlite3_stmt* query) { bindText(query, 2, value); });
+    store_->set(key, std::string(value));
 }
 
 bool Preferences::has(std::string_view key) const {
@@ -318,14 +361,16 @@ bool Preferences::has(std::string_view key) const {
 }
 
 void Preferences::remove(std::string_view key) {
-    store_->change(Erase, key, [](sqlite3_stmt*) {});
+    store_->set(key, {});
 }
 
 void Preferences::removeAll() {
-    store_->change(EraseAll, {}, [](sqlite3_stmt*) {});
+    store_->unsaved = {true, {}};
+    if (store_->groups == 0) store_->save();
 }
 
 void Preferences::flush() {
+    if (store_->groups == 0) store_->save();
     sqlite3_wal_checkpoint_v2(store_->handle, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
 }
 

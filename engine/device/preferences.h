@@ -15,7 +15,8 @@ class Preferences {
 public:
     // Opens or begins the store in this file. At a clean end it leaves a good copy, "FILE.copy". A broken
     // store is kept beside it under another name; what can be read of it goes on, and the copy gives the
-    // rest. Where nothing can be written, this run keeps its changes for itself.
+    // rest. Where nothing can be written, this run keeps its changes for itself; where the disk fills up
+    // later, they are saved once there is room.
     explicit Preferences(const std::string& file);
     ~Preferences();
 

@@ -175,6 +175,49 @@ TEST_F(PreferencesTest, KeepsWhatWasSavedWhereNothingCanBeWritten) {
     EXPECT_EQ(nowhere.getInt("a"), 1);
 }
 
+// What a loss of power leaves. A first start has no copy and begins empty.
+TEST_F(PreferencesTest, AnEmptyOrMissingStoreGoesOnWithTheCopy) {
+    for (const bool isMissing : {false, true}) {
+        SCOPED_TRACE(isMissing);
+        { Preferences(file).setInt("coins", 500); }
+        ASSERT_TRUE(isMissing ? files::remove(file) : files::write(file, ""));
+        { EXPECT_EQ(Preferences(file).getInt("coins"), 500); }
+        EXPECT_EQ(Preferences(file).getInt("coins"), 500);
+    }
+}
+
+TEST_F(PreferencesTest, WhatChangesOnAFullDiskIsSavedOnceThereIsRoom) {
+    static int lines;
+    subscribeLog(nullptr, [](void*, std::string_view, std::string_view, LogKind) { ++lines; });
+    ::signal(SIGXFSZ, SIG_IGN);
+    const rlimit full{0, RLIM_INFINITY}, room{RLIM_INFINITY, RLIM_INFINITY};
+    Preferences store(file);
+    store.setInt("coins", 500);
+    store.setInt("gone", 1);
+    ::setrlimit(RLIMIT_FSIZE, &full);
+    for (int i = 0; i < 50; ++i) {
+        const auto deal = store.group();
+        store.setInt("coins", store.getInt("coins") - 1);
+        store.setText("hat", "red");
+    }
+    store.remove("gone");
+    try {
+        const auto deal = store.group();
+        store.setInt("coins", 0);
+        throw std::runtime_error("sold out");
+    } catch (const std::runtime_error&) {
+    }
+    EXPECT_EQ(store.getInt("coins"), 450);
+    ::setrlimit(RLIMIT_FSIZE, &room);
+    EXPECT_EQ(lines, 1);
+    store.setInt("other", 1);
+
+    const Preferences next(file); // as after a kill
+    EXPECT_EQ(next.getInt("coins"), 450);
+    EXPECT_EQ(next.getText("hat"), "red");
+    EXPECT_FALSE(next.has("gone"));
+}
+
 // Killed at any moment, or by an error, between paying and receiving.
 TEST_F(PreferencesTest, AGroupIsSavedWholeOrNotAtAll) {
     std::mt19937 chance(2);
