@@ -50,7 +50,7 @@ void PhysicalSystem::changeThePhysicalMessage() {
     const int64_t elapsed = (now.ticks - Last_Change_Time.ticks) / engine::DateTime::second;
     Last_Change_Time = now;
     if (physicalPoint->Count() >= Physical_Limit) remainTime = Recover_Interval;
-    if (elapsed < 0) return;
+    if (elapsed < 0) return Save(); // the clock was set back: else every start would find it so
     if (elapsed < remainTime) {
         remainTime -= static_cast<int32_t>(elapsed);
         return;

@@ -79,7 +79,12 @@ bool ChestBoxItem::isHead() const {
 }
 
 int32_t ChestBoxItem::timeLeft() const {
-    if (cur_Boxingame) return cur_Boxingame->OpenGameBoxTime() + cur_Boxingame->waitTime - now();
+    // A start that is still to come: the clock was set back.
+    if (cur_Boxingame) {
+        if (cur_Boxingame->OpenGameBoxTime() > now()) cur_Boxingame->setOpenGameBoxTime(now());
+        return cur_Boxingame->OpenGameBoxTime() + cur_Boxingame->waitTime - now();
+    }
+    if (cur_ChestBoxShowItem->OpenBoxTime() > now()) cur_ChestBoxShowItem->setOpenBoxTime(now());
     return cur_ChestBoxShowItem->OpenBoxTime() + cur_ChestBoxShowItem->cycleTime - now();
 }
 

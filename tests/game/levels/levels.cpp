@@ -208,6 +208,10 @@ TEST_F(StaminaTest, TimeCountsOnceOverAllStarts) {
     EXPECT_EQ(stamina.getPhysicalPoint(), 20);
     for (int start = 0; start < 3; ++start) stamina.Read();
     EXPECT_EQ(stamina.getPhysicalPoint(), 20);
+    pass(-86400); // the clock was set back before two short visits
+    for (int start = 0; start < 2; ++start, pass(300)) stamina.Read();
+    EXPECT_EQ(stamina.getPhysicalPoint(), 22);
+    have(20);
     PlayerUtils::Save("Physical_LastChangeTime", "yesterday");
     stamina.Read();
     pass(300);

@@ -103,6 +103,8 @@ TEST_F(Rewards, ChestsOpenOneAfterTheOther) {
     first.OnClickOpenBoxBtn();
     seconds(0.1f);
     EXPECT_EQ(first.txt_timecountdown->text, "01:00:00");
+    wait(-7 * 86400);
+    EXPECT_EQ(first.txt_timecountdown->text, "01:00:00") << "the clock was set back";
     wait(3590);
     first.onclickfree();
     EXPECT_FALSE(isOpen(ShowOpenBoxPanel::c_name)) << "not yet";
