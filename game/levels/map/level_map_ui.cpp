@@ -69,7 +69,6 @@ void LevelMapUI::init(const MapInfo& info, bool isPushPackage) {
     isStarVisible_ = true;
     if (m_mapItemSpecial) m_mapItemSpecial->init();
     Refresh();
-    DropBox();
     OfferExtras();
 }
 
@@ -92,14 +91,13 @@ void LevelMapUI::Guide() {
     game().startSpeak(s_itemGameLevel()->Count() + 1001, said);
 }
 
-// Now and then a present lies on the map. The first visits have their own.
 void LevelMapUI::DropBox() {
     constexpr char visitsKey[] = "LevelMapUI_visits";
     constexpr int32_t first = 3;
     if (!m_dropBox) return;
     const int32_t visits = std::min(PlayerUtils::GetInt(visitsKey, 0) + 1, first + 1);
     PlayerUtils::Save(visitsKey, visits);
-    m_dropBox->Drop(visits <= first ? visits : -1, ModelLevelManager::instance().wasLastWon());
+    m_dropBox->Drop(visits <= first ? visits : -1, ModelLevelManager::instance().TakeWin());
 }
 
 // ---------------------------------------------------------------- what it shows

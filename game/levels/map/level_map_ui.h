@@ -48,6 +48,8 @@ public:
     static const std::shared_ptr<Item>& s_itemGameLevel(); // its count is the last level passed
 
     void setStarVisible(bool isVisible);
+    // For who enters the map: now and then a present lies there. The first visits have their own.
+    void DropBox();
     bool isStarVisible() const { return isStarVisible_; }
 
     // --- for who lays out a page: build/mappath calls them
@@ -76,7 +78,6 @@ private:
     void Center(int32_t progress);
     void OfferExtras();
     void Guide();
-    void DropBox();
     bool isOnTop() const; // a level's page may have opened with the same touch
     void Dots(Vector3 from, Vector3 to, SceneObject* parent);
 

@@ -23,6 +23,7 @@ void UIMapManager::ShowMap(bool isPushPackage) {
                               progress < maps[static_cast<size_t>(page) + 1].fromLevel))
         ++page;
     ShowMap(page, isPushPackage);
+    LevelMapUI::instance->DropBox();
 }
 
 void UIMapManager::ShowMap(int32_t mapIndex, bool isPushPackage) {

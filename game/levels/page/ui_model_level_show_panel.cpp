@@ -118,6 +118,7 @@ void UI_ModelLevelShowPanel::RefreshRewards() {
     ModelLevelMessage::Items items;
     for (const DropItem& drop : drops) items.push_back(drop.item);
     showRewards(m_listRewardItemDropProbality, items, m_intervalX);
+    m_textDrop->object().parent()->setActive(!drops.empty());
     for (size_t i = 0; i < std::min(drops.size(), m_listRewardItemDropProbality.size()); ++i)
         m_listRewardItemDropProbality[i]->init(*drops[i].item, "X{0}", false, drops[i].background);
 }

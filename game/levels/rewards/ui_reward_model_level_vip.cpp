@@ -56,8 +56,8 @@ void UIRewardModelLevelVIP::Refresh() {
     m_button->object().setActive(vip != nullptr);
     if (vip)
         m_button->init(
-            vip->getPayConfigIDUnlock(), [] { return true; }, m_stringUnlockVIP, "", TypeButtonPay::Unlock,
-            0);
+            vip->getPayConfigIDUnlock(), [vip] { return !vip->isGet(); }, m_stringUnlockVIP, "已拥有",
+            TypeButtonPay::Unlock, 0);
 }
 
 void UIRewardModelLevelVIP::OnClickBuyVIP() {

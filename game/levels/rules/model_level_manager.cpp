@@ -26,7 +26,7 @@ DESCRIBE(ModelLevelManager, void,
                      CheckCanGame, getVIPModelLevelReward, getLevelStarNumer, getAllStarNumbers,
                      getPhysicalNumber, getRemainTimeForRecoverPhysicalString, buyPhysical, buyPermanent,
                      isPermanent, isChallegeFail, getNextChanllegeLevel, getPlayerVipLevel, isTurnBasedOver,
-                     SetTurnBasedOver, wasLastWon, getMaxPhysicalNumber, getRemainTimeForRecoverPhysicalInt)
+                     SetTurnBasedOver, TakeWin, getMaxPhysicalNumber, getRemainTimeForRecoverPhysicalInt)
                  RECORDS(gameOverAndGetReward, challengeFailed, getLevelShowMessage, getModelLevelGameMessage)
                      RECORD_OVERLOAD(getModelLevelMessage, LevelRow(int32_t) const)
                          RECORD_OVERLOAD(getModelLevelMessage, LevelRow() const))
@@ -110,6 +110,7 @@ std::shared_ptr<GameOverMessage> ModelLevelManager::gameOverAndGetReward(int32_t
     const auto message = std::make_shared<GameOverMessage>(row, stars, getPlayerVipLevel(), best);
     message->isSuccess = isSuccess;
     lastResult_ = message;
+    isWinNew_ = isSuccess;
     gains_.clear();
     const auto saved = engine::preferences().group();
     if (stars == 0) message->rewardItems.clear();
@@ -117,6 +118,7 @@ std::shared_ptr<GameOverMessage> ModelLevelManager::gameOverAndGetReward(int32_t
     const auto& groups = row->getStarReward();
     for (int32_t star = best; star < std::min(stars, static_cast<int32_t>(groups.size())); ++star)
         getRewardByItems(groups[static_cast<size_t>(star)]);
+    if (isSuccess && stars > best) getVIPModelLevelReward();
     if (isNormal && isSuccess)
         ModelLevelCompleteManager::instance().UpdateMessage(resultNum, stars, false, true);
     if (const Ref<TaskManager> tasks = TaskManager::instance) tasks->SetTargetLevel(curLevelID, stars);

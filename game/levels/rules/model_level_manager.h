@@ -5,6 +5,7 @@
 #include "engine/base/ordered_map.h"
 
 #include <map>
+#include <utility>
 
 namespace game {
 
@@ -46,7 +47,8 @@ public:
                                                           bool isGetReward);
     // Of the level that was settled last; none since the start.
     const std::shared_ptr<GameOverMessage>& lastResult() const { return lastResult_; }
-    bool wasLastWon() const { return lastResult_ && lastResult_->isSuccess; }
+    // Was the last level won? Once for each.
+    bool TakeWin() { return std::exchange(isWinNew_, false); }
     void getRewardByItems(const Items& items);
     Items TakeGains(); // of the last result, each thing once
     void getVIPModelLevelReward();
@@ -81,6 +83,7 @@ private:
     engine::OrderedMap<int32_t, LevelRow> m_dictMessages;
     int32_t curLevelID = 0;
     std::shared_ptr<GameOverMessage> lastResult_;
+    bool isWinNew_ = false;
     std::map<int32_t, int32_t> gains_; // counts by item
 };
 

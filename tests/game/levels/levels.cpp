@@ -33,7 +33,7 @@ struct LevelTest : GearTest {
     }
     static std::string level(int id, const char* stars) {
         return row("ModelLevelMessage", "levelID", id, "levelType", 11, "Star_Condition_Str", stars,
-                   "Star_Reward_Str", "2_100#2_200,1_1#2_400");
+                   "Star_Reward_Str", "2_100#2_200,1_1#2_400", "VIP_Reward_Str", "31_1#31_2");
     }
     void start() {
         open();
@@ -143,6 +143,8 @@ TEST_F(LevelTest, AResultPaysForNewStarsAndOpensTheNextLevel) {
     EXPECT_EQ(levels.getModelLevelMessage(5)->mStatue(), LevelStatue::Open);
     finish(5, 30);
     EXPECT_EQ(count(2), 700) << "only the third star is new";
+    EXPECT_TRUE(levels.TakeWin());
+    EXPECT_FALSE(levels.TakeWin()) << "one win, one present";
     finish(5, 10);
     EXPECT_EQ(count(2), 700);
     EXPECT_EQ(levels.getAllStarNumbers(), 3);
@@ -159,6 +161,20 @@ TEST_F(LevelTest, AResultPaysForNewStarsAndOpensTheNextLevel) {
     EXPECT_EQ(nothing->starNumber, 0);
     EXPECT_TRUE(nothing->VIP_Reward.empty());
     EXPECT_EQ(count(2), 1600);
+}
+
+TEST_F(LevelTest, AVIPCardPaysForEachWonLevelWithANewStar) {
+    start();
+    finish(1, 10);
+    EXPECT_EQ(count(31), 0) << "no card yet";
+    ItemManager::instance->AddItem(803, 1);
+    for (const int32_t result : {10, 15, 20, 20}) finish(1, result);
+    finish(2, 10, false);
+    EXPECT_EQ(count(31), 1) << "only the second star is new";
+    levels.TakeGains();
+    finish(2, 10);
+    EXPECT_EQ(levels.TakeGains().size(), 2u) << "shown with what the star brought";
+    EXPECT_EQ(count(31), 2);
 }
 
 TEST_F(LevelTest, TurnBasedLevelsAreSavedByName) {

@@ -271,7 +271,11 @@ TEST_P(LevelMap, APresentLiesThereOnTheSecondAndThirdVisit) {
     bridge->isDropping = true;
     for (const bool isThere : {false, true, true}) {
         show(0);
-        EXPECT_EQ(LevelMapUI::instance->m_dropBox->box->activeSelf(), isThere);
+        const auto isLying = [] { return LevelMapUI::instance->m_dropBox->box->activeSelf(); };
+        EXPECT_EQ(isLying(), isThere);
+        UIMapManager::instance->ShowNext();
+        EXPECT_FALSE(isLying()) << "another page is no other visit";
+        UIMapManager::instance->ShowPre();
     }
     bridge->isDropping = false;
     show(0);
