@@ -16,9 +16,11 @@ DESCRIBE(UIPackageHelper, Component, FIELDS(m_itemID, m_ratio, m_close) METHODS(
 void UIPackageHelper::onWake() {
     Refresh();
     GameHelper::addListenerCount({this, &UIPackageHelper::OnCount});
+    GameHelper::addListenerLevel({this, &UIPackageHelper::OnCount});
 }
 void UIPackageHelper::onRemoved() {
     GameHelper::removeListenerCount({this, &UIPackageHelper::OnCount});
+    GameHelper::removeListenerLevel({this, &UIPackageHelper::OnCount});
 }
 
 bool UIPackageHelper::isGet() {
@@ -32,7 +34,8 @@ void UIPackageHelper::Refresh() {
 }
 
 void UIPackageHelper::OnCount(int32_t itemID) {
-    if (PackageManager::instance().holdSame(itemID, m_itemID)) Refresh();
+    if (PackageManager::instance().holdSame(itemID, m_itemID)) return Refresh();
+    if (!m_close && isGet()) object().setActive(false); // the last of its things came singly
 }
 
 void UIPackageHelper::OnClick() {

@@ -79,6 +79,7 @@ void UIPackageMonthCT::Show(const CallBack_Void_B& callback) {
 }
 
 void UIPackageMonthCT::OnClickInfo() {
+    if (m_config->isGet()) return OnClickBuy(); // nothing to pay: today's gift
     UIPackageMonthCTInfo::Show({this, &UIPackageMonthCT::answered}, m_textPayfig ? m_textPayfig->text : "",
                                m_textButton->text);
 }

@@ -4,6 +4,7 @@
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
+#include "game/economy/store/store_manager.h"
 
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
@@ -16,16 +17,20 @@ DESCRIBE(UISubcriptHelper, Component, FIELDS(m_type, m_textSubcript) METHODS(Ref
 
 void UISubcriptHelper::onWake() {
     GameHelper::addListenerCount({this, &UISubcriptHelper::OnCount});
+    GameHelper::addListenerLevel({this, &UISubcriptHelper::OnCount});
     Refresh();
 }
 void UISubcriptHelper::onRemoved() {
     GameHelper::removeListenerCount({this, &UISubcriptHelper::OnCount});
+    GameHelper::removeListenerLevel({this, &UISubcriptHelper::OnCount});
 }
 
 void UISubcriptHelper::Refresh() {
     if (m_type != TypeSubcript::TypePackage) return;
     const auto isMissing = [](IPayData* record) {
-        switch (static_cast<PackageConfigUI*>(record)->itemID) {
+        const int32_t pack = static_cast<PackageConfigUI*>(record)->itemID;
+        if (!StoreManager::instance().getStoreItemByItemIDCount(pack, 1)) return false;
+        switch (pack) {
         case 121:
         case 123:
         case 127:

@@ -13,7 +13,7 @@ namespace game {
 enum class TypeSubcript : int32_t { TypePackage };
 ENUM_NAMES(TypeSubcript)
 
-// A badge that says how many packs there still are.
+// A badge that says how many packs the store still has for the player.
 class UISubcriptHelper : public Component {
     DESCRIBED(UISubcriptHelper)
 public:

@@ -111,7 +111,7 @@ std::shared_ptr<Item> UIBackpack::item() const {
 }
 
 bool UIBackpack::isGiftLeft() {
-    return !GameHelper::getListAvailableUnlock(PackageManager::instance()).empty();
+    return !gifts().empty();
 }
 
 // ---------------------------------------------------------------- what the page shows
@@ -258,7 +258,7 @@ void UIBackpack::OnClickUnlockBackpack() {
 }
 
 // One of the packs that have a screen here.
-void UIBackpack::openGift() {
+std::vector<void (*)()> UIBackpack::gifts() {
     std::vector<void (*)()> ways;
     for (const auto& pack : GameHelper::getListAvailableUnlock(PackageManager::instance())) {
         const int32_t itemID = pack->Iitem()->itemId;
@@ -266,7 +266,11 @@ void UIBackpack::openGift() {
         if (itemID == 122) ways.push_back([] { UIPackagePet::Show(); });
         if (itemID == 123 && !GameHelper::IsGP()) ways.push_back([] { UIPackageLucky::Show(); });
     }
-    if (!ways.empty()) engine::random::pick(ways)();
+    return ways;
+}
+
+void UIBackpack::openGift() {
+    if (const auto ways = gifts(); !ways.empty()) engine::random::pick(ways)();
 }
 
 void UIBackpack::improve(bool isQuick) {

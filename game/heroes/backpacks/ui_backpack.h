@@ -78,6 +78,8 @@ private:
     void RefreshCarry();
     void RefreshModel();
     void improve(bool isQuick);
+    static std::vector<void (*)()>
+    gifts(); // the screens of the packs that the page stands for, if they are missing
     static void openGift();
 };
 

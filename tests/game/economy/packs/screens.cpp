@@ -226,6 +226,9 @@ TEST_F(PackScreens, TheOtherMonthCardAsksOnceMore) {
     UIPackageMonthCTInfo::instance->OnClickBuy();
     UIPackageMonthCTInfo::instance->OnClickBuy(); // while it closes
     EXPECT_EQ(std::make_tuple(count(131), count(diamond)), std::make_tuple(1, 160));
+    engine::setClock(engine::DateTime::now().plusDays(1));
+    for (int tap = 0; tap < 2; ++tap) UIPackageMonthCT::instance->OnClickInfo();
+    EXPECT_EQ(count(diamond), 170) << "the next day's gift";
 }
 
 TEST_F(PackScreens, TheMonthlyGiftBringsAFriend) {
@@ -290,6 +293,18 @@ TEST_F(PackScreens, AScreenOffersOneOfThemByWeight) {
     for (const auto& button : buttons) EXPECT_FALSE(button->object().activeSelf());
 }
 
+TEST_F(PackScreens, ADoorGoesWithTheLastThingOfItsPack) {
+    SceneObject& door = SceneObject::create("Door");
+    door.setActive(false);
+    door.add<UIPackageHelper>().m_itemID = 124;
+    door.setActive(true);
+    own(1500, 1);
+    EXPECT_TRUE(door.activeSelf());
+    own(1501, 1);
+    for (const int32_t wings : {1500, 1501}) items->UpgradeItemTo(wings, 1);
+    EXPECT_FALSE(door.activeSelf());
+}
+
 TEST_F(PackScreens, ABadgeCountsThoseThatAreMissing) {
     for (const auto& record : PackageManager::instance().IData()) {
         const auto pack = std::static_pointer_cast<PackageConfigUI>(record);
@@ -302,7 +317,7 @@ TEST_F(PackScreens, ABadgeCountsThoseThatAreMissing) {
     badge.Refresh();
     EXPECT_FALSE(badge.object().activeSelf());
     own(120, 0), own(133, 0), own(121, 0), own(102, 0);
-    EXPECT_EQ(badge.m_textSubcript->text, "3"); // with 125, which holds the same as 133
+    EXPECT_EQ(badge.m_textSubcript->text, "2"); // 125 holds the same as 133 and isn't sold
     EXPECT_TRUE(badge.object().activeSelf());
 }
 
