@@ -142,7 +142,7 @@ TEST(RewardsOfAMonth, AreThoseOfTheTables) {
             return clone(*engine::resources::loadTemplate(name), &UIManager::instance->object());
         };
         auto& gifts = *button("UI/Rewards/Online").get<Online_Reward_Mananger>();
-        auto& chest = *button("UI/Rewards/TimeReward").get<RewardTimeItemButton>();
+        auto& chest = *button("UI/Packs/TimeGift").get<RewardTimeItemButton>();
         chest.m_version = 1;
         chest.calback_init();
         Visit visit{*diary, {}};
