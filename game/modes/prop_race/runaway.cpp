@@ -19,9 +19,13 @@
 
 namespace game {
 
-DESCRIBE(Runaway, Component, FIELDS(pace, sign, caughtLook, caughtTime))
+DESCRIBE(Runaway, Component, FIELDS(pace, farthest, dawdling, sign, caughtLook, caughtTime))
 
 namespace {
+
+float leadOf(const NPCControl& runaway) {
+    return runaway.object().position().z - PlayerControl::Instance()->object().position().z;
+}
 
 // Runners don't stay slow by themselves.
 void standIfSlow(NPCControl& runaway) {
@@ -43,7 +47,7 @@ void Runaway::onFrame() {
     } else if (runaway->isScoffNpc) {
         Tease(*runaway);
     } else if (const Ref<Ground> road = GroundManager::Instance()->curGround) {
-        runaway->currentSpeed = road->moveSpeed * pace;
+        runaway->currentSpeed = road->moveSpeed * (leadOf(*runaway) > farthest ? dawdling : pace);
     }
 }
 
@@ -78,7 +82,6 @@ void Runaway::Appear() {
 
 void Runaway::Tease(NPCControl& runaway) const {
     enum : int32_t { comes, teases, leaves };
-    const float lead = runaway.object().position().z - PlayerControl::Instance()->object().position().z;
     runaway.curStateTime += engine::frame::delta();
     if (runaway.scoffState == comes && runaway.CheckStartScoff()) {
         runaway.ResetRun();
@@ -87,7 +90,7 @@ void Runaway::Tease(NPCControl& runaway) const {
     } else if (runaway.scoffState == teases && runaway.curStateTime >= runaway.scoffAniTime) {
         runaway.ResetRun();
         runaway.startLeave();
-    } else if (runaway.scoffState == leaves && lead >= runaway.catachNPCLevelInfo->npcEndScoffDistance) {
+    } else if (runaway.scoffState == leaves && leadOf(runaway) >= runaway.catachNPCLevelInfo->npcEndScoffDistance) {
         runaway.scoffOver();
     }
 }

@@ -10,7 +10,9 @@ class NPCControl;
 class Runaway : public Component {
     DESCRIBED(Runaway)
 public:
-    float pace = 0.93f;    // by the road's speed
+    float pace = 0.96f;    // by the road's speed
+    float farthest = 20;   // from there on he lets the player come closer
+    float dawdling = 0.55f; // his pace then
     Ref<SceneObject> sign; // over his head
     Ref<SceneObject> caughtLook;
     float caughtTime = 1.5f; // seconds until he is gone
