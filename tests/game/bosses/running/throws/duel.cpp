@@ -12,9 +12,9 @@ namespace {
 
 // The level of the running boss, as it ships.
 struct Duel : RunTest {
-    void meet(bool isFirstTime, uint64_t seed = 1) {
+    void meet(bool isFirstTime, uint64_t seed = 1, const char* level = "600") {
         engine::options::set("mode", "level");
-        engine::options::set("level", "600");
+        engine::options::set("level", level);
         engine::files::useFreshPersistentFolder();
         engine::preferences().setInt("plebTutorial", isFirstTime);
         beginHere({}, 20, seed);
@@ -43,7 +43,9 @@ struct DuelByChance : Duel, testing::WithParamInterface<uint64_t> {};
 INSTANTIATE_TEST_SUITE_P(Samples, DuelByChance, testing::Values(1, 2, 3, 4));
 
 TEST_P(DuelByChance, WhoReadsTheSignsWins) {
-    meet(false, GetParam());
+    const bool isSecondLevel = GetParam() % 2 == 0; // he throws otherwise there
+    meet(false, GetParam(), isSecondLevel ? "35" : "600");
+    EXPECT_EQ(boss()->attackData.at(0).data->object().name(), isSecondLevel ? "Fire" : "Cart");
     Reader reader;
     float seconds = 0;
     for (; seconds < 200 && hearts() > 0 && boss()->m_HP > 0; seconds += frameLength) {
