@@ -14,6 +14,8 @@ namespace audio {
 
 // False, with one line of log, when there is none.
 bool open();
+// Instead of a device: all that would be heard goes to a WAV file, as long as frames take.
+bool openFile(const std::string& path);
 void close();
 
 float masterVolume();

@@ -28,7 +28,7 @@ struct AudioSources {
             if (source) source->step(seconds);
             return !source || source->voices_.empty();
         });
-        Speaker::stepAll();
+        Speaker::stepAll(seconds);
     }
     static inline const frame::Hook hook{frame::Phase::Sound, step};
 };

@@ -5,11 +5,14 @@
 #include "engine/base/math.h"
 
 #include <algorithm>
+#include <fstream>
 #include <unordered_map>
 #include <utility>
 
+#define AL_ALEXT_PROTOTYPES // NOLINT
 #include <al.h>
 #include <alc.h>
+#include <alext.h>
 
 namespace engine {
 namespace {
@@ -27,6 +30,33 @@ struct Device {
 };
 Device device;
 float master = 1;
+
+// Stereo; as floats, for what is too loud to be seen.
+struct Recording {
+    static constexpr uint32_t rate = 44100, frameSize = 8;
+    std::ofstream file;
+    double due = 0; // frames of sound
+
+    void writeHeader() {
+        const auto size = static_cast<uint32_t>(std::max<std::streamoff>(file.tellp(), 46)) - 46;
+        const auto number = [this](uint32_t value, int bytes) {
+            for (; bytes > 0; --bytes, value >>= 8) file.put(static_cast<char>(value));
+        };
+        file.seekp(0);
+        file << "RIFF", number(size + 38, 4), file << "WAVEfmt ", number(18, 4);
+        number(3, 2), number(2, 2), number(rate, 4), number(rate * frameSize, 4), number(frameSize, 2);
+        number(32, 2), number(0, 2), file << "data", number(size, 4);
+    }
+    void step(double seconds) {
+        due += seconds * rate;
+        std::vector<float> samples(static_cast<size_t>(due) * 2);
+        due -= static_cast<double>(samples.size() / 2);
+        alcRenderSamplesSOFT(device.device, samples.data(), static_cast<ALCsizei>(samples.size() / 2));
+        file.write(reinterpret_cast<const char*>(samples.data()),
+                   static_cast<std::streamsize>(samples.size() * sizeof(float)));
+    }
+};
+Recording recording;
 
 std::vector<Speaker*> speakers;
 std::vector<std::shared_ptr<Speaker>> released;
@@ -55,21 +85,41 @@ uint32_t bufferOf(const std::shared_ptr<AudioClip>& clip) {
 
 // ---------------------------------------------------------------- device
 
-bool audio::open() {
-    if (device.context) return true;
-    device.device = alcOpenDevice(nullptr);
-    device.context = device.device ? alcCreateContext(device.device, nullptr) : nullptr;
+static bool start(ALCdevice* opened, const ALCint* format) {
+    device.device = opened;
+    device.context = opened ? alcCreateContext(opened, format) : nullptr;
     if (!device.context || !alcMakeContextCurrent(device.context)) {
-        close();
-        logWarning("There is no sound device; the game plays on without sound");
+        audio::close();
         return false;
     }
     ++device.opening;
-    setMasterVolume(master);
+    audio::setMasterVolume(master);
     return true;
 }
 
+bool audio::open() {
+    if (device.context || start(alcOpenDevice(nullptr), nullptr)) return true;
+    logWarning("There is no sound device; the game plays on without sound");
+    return false;
+}
+
+bool audio::openFile(const std::string& path) {
+    close();
+    recording.file.open(path, std::ios::binary);
+    if (!recording.file) return false;
+    recording.writeHeader();
+    constexpr ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT,
+                                 ALC_STEREO_SOFT,
+                                 ALC_FORMAT_TYPE_SOFT,
+                                 ALC_FLOAT_SOFT,
+                                 ALC_FREQUENCY,
+                                 Recording::rate,
+                                 0};
+    return start(alcLoopbackOpenDeviceSOFT(nullptr), format);
+}
+
 void audio::close() {
+    if (recording.file.is_open()) recording.writeHeader(), recording.file.close();
     released.clear();
     device.buffers.clear();
     alcMakeContextCurrent(nullptr);
@@ -176,10 +226,10 @@ bool Speaker::isOver() const {
     return state == AL_STOPPED && (!reader_ || (isRead_ && free_.size() == mostPieces));
 }
 
-void Speaker::stepAll() {
+void Speaker::stepAll(double seconds) {
     if (!device.context) return;
+    if (recording.file.is_open()) recording.step(seconds);
     for (Speaker* speaker : speakers) speaker->step();
     std::erase_if(released, [](const std::shared_ptr<Speaker>& speaker) { return speaker->isOver(); });
 }
-
 }

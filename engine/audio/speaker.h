@@ -14,8 +14,8 @@ public:
     static std::shared_ptr<Speaker> start(const std::shared_ptr<AudioClip>& clip);
     // Lets it sound to its end by itself.
     static void release(std::shared_ptr<Speaker> speaker);
-    // Once a frame.
-    static void stepAll();
+    // Once a frame, which took so long.
+    static void stepAll(double seconds);
 
     ~Speaker();
     Speaker(const Speaker&) = delete;

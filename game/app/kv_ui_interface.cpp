@@ -154,9 +154,9 @@ Routine KVUIInterface::ShowMenu(int32_t menu, bool withMusic) {
     hide("GameSendPanel");
     OpenMenu(menu);
     co_await engine::nextFrame();
-    MusicManager::PauseBGM();
+    if (!withMusic && !MusicManager::isMenuBGM()) MusicManager::PauseBGM(); // a result's music goes on
     if (!withMusic) co_return;
-    MusicManager::PlayMenuBGM();
+    MusicManager::KeepMenuBGM();
     MusicManager::SetMenuBGMVolume(0.5f);
 }
 

@@ -188,7 +188,8 @@ void PlayerModelController::OnAnimatorEvent(AnimatorEventType event, int32_t par
                     &AnimatorControl::playKonockRight, "播放右====》撞动画");
     case AnimatorEventType::Jump:
         aniControl->playJump();
-        if (AnimatorControl* follower = pet()) follower->playJump();
+        if (AnimatorControl* follower = pet())
+            follower->playJump(engine::random::range(0, 2)); // without his voice
         return;
     case AnimatorEventType::HighJump:
         return aniControl->playHighJump(param);

@@ -47,6 +47,7 @@ constexpr const char* help = R"(Brimble Run
   ./play --script F              the same in a window
   ./play --lessons               with --script: begins with the lessons of a new player
   ./play --saves FOLDER          with --headless: goes on with what an earlier start saved there
+  ./play --sound FILE.wav        with --headless: writes what would be heard
 )";
 
 using Names = std::vector<std::string>;
@@ -87,6 +88,7 @@ void checkOption(const std::string& name, const std::string& value) {
         {"resource-server", nullptr},
         {"script", nullptr},
         {"saves", nullptr},
+        {"sound", nullptr},
         {"seed", nullptr},
         {"level", levels},
         {"scene", scenes},
@@ -129,6 +131,7 @@ void readOptions(int count, char** words) {
     }
     if (!options::has("script")) options::set("lessons", "1"); // a driven game begins with who knows it
     if (options::has("saves") && !options::has("headless")) throw BadPath("--saves needs --headless");
+    if (options::has("sound") && !options::has("headless")) throw BadPath("--sound needs --headless");
     if (options::has("headless") && !options::has("script")) throw BadPath("--headless needs --script FILE");
 }
 
@@ -269,6 +272,9 @@ int main(int count, char** words) {
     if (!isHeadless) {
         if (!window::open("Brimble Run", window::Kind::Desktop) || !graphics::open()) return 1;
         audio::open();
+    } else if (options::has("sound") && !audio::openFile(options::get("sound"))) {
+        logError("The sound can't be written to " + options::get("sound"));
+        return 1;
     }
     if (options::has("level") && !options::has("mode")) options::set("mode", "level");
     const bool isRunWanted = options::has("mode");

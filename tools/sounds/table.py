@@ -1,4 +1,5 @@
-"""Which clips a sound key plays. A list's entries are the key's variants 0, 1, 2 …"""
+"""Which clips a sound key plays, and how loud each is. A list's entries are the key's variants 0, 1, 2 …"""
+import re
 
 HEROES, PETS = range(1, 7), range(1, 10)
 
@@ -117,7 +118,7 @@ table = {
     "die": hero("ohno"),
     "laught": hero("laugh"),
     "jumpSound": hero("jump"),
-    "heroMoves": ["jump", "double-jump", "land", "slide", "death", "revive"],  # by the clips of Models/Hero.animator
+    "heroMoves": ["jump", "double-jump", "land", "death", "revive"],  # by the clips of Models/Hero.animator
     "robotMoves": ["robot-step", "double-jump", "throw", "clang", "land"],  # and of Models/Robot.animator
     "fly": hero("fly"),
     "roleFly": hero("fly"),
@@ -225,3 +226,12 @@ for n in PETS:
 def text():
     rows = ((key, clips if isinstance(clips, list) else [clips]) for key, clips in table.items())
     return "".join(f"{key}:{'|'.join(clips)}\n" for key, clips in rows)
+
+
+def loudness(clip):
+    """In dB, at its loudest moment: what sounds every second stays behind what one must not miss."""
+    if re.fullmatch(r"coin\d|lane|slide|land|jump|double-jump|hero\d-jump|step\d|robot-step", clip):
+        return -18
+    if re.fullmatch(r"crash|hit|explosion|death|hero\d-hurt|boss-warning", clip):
+        return -12
+    return -15

@@ -16,6 +16,7 @@
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_views.h"
 #include "game/modes/prop_race/character_manager.h"
+#include "game/presentation/sound/music_manager.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/sequence/map_random.h"
 #include "game/run/types.h"
@@ -58,6 +59,9 @@ int32_t lengthOfRoad() {
 
 void GameRetreatPanel::Show() {
     open();
+    MusicManager::KeepMenuBGM();
+    MusicManager::SetMenuBGMVolume(0.4f);
+    MusicManager::PlayFail();
     instance->init();
 }
 

@@ -74,6 +74,8 @@ void UIGameOver::Show() {
     if (UIGameResult::comesBack()) return; // a level has its own
     isVideoMulity = false;
     GameRunUI::Hide();
+    MusicManager::KeepMenuBGM(); // what the run ended with is paused
+    MusicManager::SetMenuBGMVolume(0.4f);
     // At once: the game may be closed on one of the screens before the result.
     creditRunCoins(KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
     const int32_t score = KVUIInterface::instance->GetPlayerRunScoreWithAdd();

@@ -83,8 +83,7 @@ Routine GameRunSend::Welcome(int32_t taskId) {
     if (taskId == 6 || taskId == 7) co_return; // nobody has said these names
     MusicManager::PlayOneShotUI("welcomeToCity");
     const auto clip = MusicManager::getAudioClip("welcomeToCity", 0, false, false);
-    if (clip && languageManager::instance->isLanType(engine::Language::Chinese))
-        co_await engine::seconds(clip->length);
+    if (clip) co_await engine::seconds(clip->length);
     MusicManager::PlayOneShotUI("cityName", false, taskId);
 }
 

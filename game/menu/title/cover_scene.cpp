@@ -53,12 +53,6 @@ void CoverScene::ShowStartCamera(bool isStart) {
     cloud->setActive(!isStart);
 }
 
-void CoverScene::PlayMenuMusic() {
-    if (MusicManager::isMenuBGM()) return;
-    MusicManager::PauseBGM();
-    MusicManager::PlayMenuBGM();
-}
-
 // ---------------------------------------------------------------- behind the title
 
 void CoverScene::StartCoverScene() {
@@ -83,7 +77,7 @@ void CoverScene::StartCoverScene() {
         OpenTitle();
         PackagePushManage::Show(TypePos::选人到封面);
     }
-    PlayMenuMusic();
+    MusicManager::KeepMenuBGM();
 }
 
 void CoverScene::OpenTitle() {

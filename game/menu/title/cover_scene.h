@@ -58,7 +58,6 @@ protected:
 private:
     Routine StartRun(CallBack_Void callback);
     Routine PlayCut();
-    void PlayMenuMusic();
     void OpenTitle();
 };
 

@@ -76,13 +76,7 @@ void SelectModelUI::Show() {
         PlayerUtils::Save("isAgreePrivacy", 1);
     GameHelper::SendGPFirebaseLog("Entergamelog", "主界面", false);
     s_instance->Refresh();
-    PlayMenuMusic();
-}
-
-void SelectModelUI::PlayMenuMusic() {
-    if (MusicManager::isMenuBGM()) return;
-    MusicManager::PauseBGM();
-    MusicManager::PlayMenuBGM();
+    MusicManager::KeepMenuBGM();
 }
 
 void SelectModelUI::onWake() {
@@ -213,7 +207,7 @@ void SelectModelUI::StartGame() {
                                               static_cast<int32_t>(LogBtnID::开始游戏按钮));
     UIMain::Show(true, -1, RoleAni::Select, true, false);
     UIMain::instance->Offer([] { PackagePushManage::Show(TypePos::封面到选人); });
-    PlayMenuMusic();
+    MusicManager::KeepMenuBGM();
     MusicManager::SetMenuBGMVolume(0.5f);
     DebugLog::SendButtonLog(1, 2, "");
 }

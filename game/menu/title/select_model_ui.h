@@ -96,7 +96,6 @@ private:
     bool HasAgreed();
     void EnterHub(int32_t mode);
     void SetUpPrivacy();
-    static void PlayMenuMusic();
 };
 
 }

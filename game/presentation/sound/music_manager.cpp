@@ -22,10 +22,10 @@ DESCRIBE(MusicManager, Component,
                 audioUI, _audioDialog, uiBigWheelAudio, _audioGame, m_listMusicTime) STATICS(isUpgradeOrBuy)
              METHODS(audioGame, audioDialog, isMusic, setIsMusic, isMusicOn, Initialize, TurnVolumeOn,
                      TurnVolumeOff, Toogle, TurnOn, TurnOff, PlayBackgroundMusicGame, PlayBackgroundMusicUI,
-                     isMenuBGM, SetMenuBGMVolume, PauseBackMusic, ContinueBackMusic, PauseGame, StopGame,
-                     PauseBGM, StopBGM, DoFadeToRainbowBGM, DoFadeToGameBGM, FadeOffAndIn, PlayOneShotUI,
-                     PlayOneShotGame, PlayAudioNew, PlayOneShotByTime, isPlayingUI, PauseUI, StopUI,
-                     StopUIAudio, StopdDialogAudio, getAudioClip, GetAudioClipNew, test_findNotUse,
+                     isMenuBGM, KeepMenuBGM, SetMenuBGMVolume, PauseBackMusic, ContinueBackMusic, PauseGame,
+                     StopGame, PauseBGM, StopBGM, DoFadeToRainbowBGM, DoFadeToGameBGM, FadeOffAndIn,
+                     PlayOneShotUI, PlayOneShotGame, PlayAudioNew, PlayOneShotByTime, isPlayingUI, PauseUI,
+                     StopUI, StopUIAudio, StopdDialogAudio, getAudioClip, GetAudioClipNew, test_findNotUse,
                      PlayMenuBGM, PlayStartBGM, PlaySpecialBGM, PlayBGM, PlayBGM1, PlayBGM2, PlayButtonClick,
                      PlayFail, PlayEquipmentAnimation, PlayGameShipUpgrade, PlayJumpPet, PlayAlert, PlayBomb,
                      PlayDuck, PlayCollection, PlayCoin, PlayEndTutorial, PlayEnger, PlayRiderGift,
@@ -259,6 +259,12 @@ bool MusicManager::isMenuBGM() {
     return isPlayingMusic("MenuBGM");
 }
 
+void MusicManager::KeepMenuBGM() {
+    if (isMenuBGM() && audioGame()->isPlaying()) return;
+    PauseBGM();
+    PlayMenuBGM();
+}
+
 bool MusicManager::isPlayingMusic(const std::string& key) {
     if (!instance || !audioGame()->clip) return false;
     const std::string name = clipName(*instance, key, 0);
@@ -335,15 +341,13 @@ void MusicManager::FadeOffAndIn(float outTime, float inTime, float volume) {
 Routine MusicManager::FadeOffAndInVolume(FadeVolume fade) {
     constexpr int steps = 50;
     const Ref<AudioSource> music = audioGame();
-    float step = (music->volume - fade.volume) / steps;
-    for (int i = 0; i < steps; ++i) {
-        music->volume -= step;
-        co_await engine::seconds(fade.outTime / steps);
-    }
-    step = (1 - music->volume) / steps;
-    for (int i = 0; i < steps; ++i) {
-        music->volume += step;
-        co_await engine::seconds(fade.inTime / steps);
+    float left = 0; // of the last frame: several steps may be due in one
+    for (const auto& [volume, time] : {std::pair(fade.volume, fade.outTime), std::pair(1.0f, fade.inTime)}) {
+        const float step = (volume - music->volume) / steps;
+        for (int i = 0; i < steps; ++i) {
+            music->volume += step;
+            for (left -= time / steps; left < 0; left += engine::frame::delta()) co_await engine::nextFrame();
+        }
     }
     music->volume = 1;
 }

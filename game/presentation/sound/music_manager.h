@@ -78,6 +78,8 @@ public:
     static void PlayBackgroundMusicGame(const std::string& key, bool isLoop, bool isForse);
     static void PlayBackgroundMusicUI(const std::string& key, bool isLoop, bool isForse);
     static bool isMenuBGM();
+    // From screen to screen, without a new beginning.
+    static void KeepMenuBGM();
     static bool isPlayingMusic(const std::string& key);
     static void SetMenuBGMVolume(float volume);
     static void PauseBackMusic();

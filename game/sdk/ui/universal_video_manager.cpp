@@ -34,14 +34,21 @@ constexpr int32_t bannerPosition = 100;
 constexpr float fullHeight = 1;
 constexpr char openings[] = "IosFreeVide_";
 
-// What was silent before the advertisement, as in a pause, stays so.
+float musicVolume = 1;
+
+// What was silent or quiet before the advertisement, as in a pause, stays so.
 void mute(bool isMuted) {
     if (!MusicManager::instance) return;
-    if (isMuted) return MusicManager::TurnVolumeOff();
+    const Ref<engine::AudioSource> music = MusicManager::audioGame();
+    if (isMuted) {
+        if (!music->isMuted) musicVolume = music->volume;
+        return MusicManager::TurnVolumeOff();
+    }
     std::vector<Ref<engine::AudioSource>> silent;
-    for (const auto& source : {MusicManager::audioGame(), MusicManager::UISource()})
+    for (const auto& source : {music, MusicManager::UISource()})
         if (!source->isPlaying()) silent.push_back(source);
     MusicManager::TurnVolumeOn();
+    if (!music->isMuted) music->volume = musicVolume;
     for (const auto& source : silent) source->pause();
 }
 

@@ -1,10 +1,13 @@
 #include "engine/audio/audio.h"
 #include "engine/audio/audio_source.h"
+#include "engine/base/files.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene.h"
 #include "tests/engine/resources/content.h"
 
+#include <algorithm>
 #include <array>
+#include <fstream>
 
 using namespace engine;
 
@@ -136,6 +139,29 @@ TEST_F(Audio, StopsWhenSwitchedOffAndOutlivesScenes) {
     step(3);
     EXPECT_FALSE(gone);
     EXPECT_TRUE(music.get<AudioSource>()->isPlaying());
+}
+
+TEST(AudioDevice, WritesWhatWouldBeHeard) {
+    files::useFreshPersistentFolder();
+    const std::string path = files::persistentFolder() + "/heard.wav";
+    AudioSource& coin = SceneObject::create("Coin").add<AudioSource>();
+    coin.clip = resources::load<AudioClip>("Audios/coin");
+    ASSERT_TRUE(audio::openFile(path));
+    step(10);
+    coin.playOneShot(coin.clip);
+    step(10);
+    audio::close();
+    std::ifstream file(path, std::ios::binary);
+    file.seekg(46);
+    std::vector<float> samples(4 * 44100);
+    file.read(reinterpret_cast<char*>(samples.data()), static_cast<std::streamsize>(samples.size() * 4));
+    const auto read = static_cast<size_t>(file.gcount()) / 4;
+    EXPECT_NEAR(static_cast<double>(read) / 2 / 44100, 2, 0.05);
+    const auto loudest = [&](size_t from, size_t to) {
+        return *std::max_element(samples.data() + from, samples.data() + to);
+    };
+    EXPECT_EQ(loudest(0, read / 2 - 8000), 0);
+    EXPECT_GT(loudest(read / 2, read), 0.1f);
 }
 
 TEST(AudioDevice, ComesAndGoesUnderPlayingSources) {

@@ -12,10 +12,12 @@
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/results/ui_high_score.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/presentation/sound/music_manager.h"
 #include "game/tasks/quests/run_quest_controller.h"
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/widgets/ui_text_add.h"
 
+#include "engine/audio/audio_source.h"
 #include "engine/base/text.h"
 #include "engine/base/timer.h"
 #include "engine/device/device.h"
@@ -173,6 +175,7 @@ TEST_F(Results, AMuchBetterScoreEarnsDiamondsAndAVideoTriplesThem) {
     beginAs("gp");
     DataController::setHighBestScore(5);
     UIGameOver::Show();
+    EXPECT_TRUE(MusicManager::isMenuBGM() && MusicManager::audioGame()->isPlaying());
     UIHighScore::Show(5000);
     const int32_t before = count(ItemID::Diamond);
     UIHighScore::instance->OnclickVideogetReward();

@@ -119,6 +119,32 @@ TEST_F(Sounds, MusicMakesRoomAndReturnsExactly) {
     EXPECT_EQ(music().audioGame()->volume, 1);
 }
 
+TEST_F(Sounds, MusicIsBackInTimeHoweverLongFramesAre) {
+    for (const float frame : {0.01f, 0.05f}) {
+        music().PlayBGM();
+        music().FadeOffAndIn(0.2f, 0.8f, 0.2f);
+        const auto after = [frame](float seconds) {
+            for (float time = 0; time < seconds - frame / 2; time += frame) engine::frame::advance(frame);
+            return MusicManager::audioGame()->volume;
+        };
+        EXPECT_NEAR(after(0.2f), 0.2f, 0.07f) << frame;
+        EXPECT_NEAR(after(0.4f), 0.6f, 0.07f) << frame;
+        EXPECT_EQ(after(0.5f), 1) << frame;
+    }
+}
+
+TEST_F(Sounds, TheMenusTuneGoesOnFromScreenToScreen) {
+    music().PlayBGM();
+    MusicManager::KeepMenuBGM();
+    EXPECT_EQ(last(), "Audios/ENGAudios/menu_en");
+    const size_t before = plays();
+    MusicManager::KeepMenuBGM();
+    EXPECT_EQ(plays(), before);
+    MusicManager::PauseBGM();
+    MusicManager::KeepMenuBGM();
+    EXPECT_TRUE(MusicManager::audioGame()->isPlaying());
+}
+
 TEST_F(Sounds, ATuneFadesIntoTheNext) {
     music().PlayMenuBGM();
     music().DoFadeToGameBGM();
