@@ -164,6 +164,7 @@ MapRandom::MapRandomList GroundManager::GetMapRandomDict() const {
 
 void GroundManager::Initialize(bool isTutorialRun) {
     mapRandom = startMapRandom;
+    mapRandomID = -1; // the last run may have ended behind a fork
     canCreateFlyProp = true;
     isRestartGame = true;
     const int32_t country = GameControl::instance->CountryID();

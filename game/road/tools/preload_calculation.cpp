@@ -46,6 +46,12 @@ const Plan* planOf(const Records<Plan>& plans, int32_t id, const MapContent& ste
     return id < 1 ? nullptr : plans[static_cast<size_t>(id - 1)].get();
 }
 
+bool hasFork(const MapRandom& sequence) {
+    return std::ranges::any_of(sequence.mapContentArrList, [](const MapContentArr& list) {
+        return std::ranges::count(list.mapContents, MapType::分叉路, &MapContent::type) > 0;
+    });
+}
+
 template <class Visit> void eachBuild(const BuildGroupData& plan, Visit visit) {
     for (const auto& build : plan.buildList) visit(*build);
     for (const auto& build : plan.buildHoleControl) visit(*build);
@@ -131,7 +137,7 @@ bool PreloadCalculation::CalculateData(MapRandom* sequence, int32_t step, bool i
                      code == GroundManager::Special_Type_SkipStart ||
                      code == GroundManager::Special_Type_SkipFish)
                 CalculateSegmentSkip(true);
-        } else {
+        } else if (curMapContent->type != MapType::分叉路) {
             nextMapIndex = curMapIndex;
             nextMapContent = GetMapContent(nextSceneID, nextMapIndex);
             if (nextMapContent && curMapContent->type == MapType::随机 &&
@@ -145,6 +151,8 @@ bool PreloadCalculation::CalculateData(MapRandom* sequence, int32_t step, bool i
         curMapContent = GetMapContent(curSceneID, curMapIndex);
         ++curMapIndex;
     }
+    if (!subMapRandom && !isLowest && hasFork(*sequence))
+        for (const auto& [id, behind] : road->GetMapRandomDict()) CalculateData(behind, -1, isStatic, true);
     for (int32_t id : others) {
         if (std::ranges::find(subMapRandomIDs, id) != subMapRandomIDs.end()) continue;
         subMapRandomIDs.push_back(id);

@@ -292,9 +292,15 @@ TEST_F(RoadBuilder, AForkLeadsWhereThePathSays) {
     road->mapRandomLevelMode = sequence;
     begin({piece(8, 2), fork, piece(2), piece(3)});
     engine::frame::advance(0.02f);
-    run(500);
-    EXPECT_EQ(road->mapRandomID, 0);
-    EXPECT_EQ(road->mapRandom.get(), &other);
+    for (int i = 0; i < 2; ++i) { // and in the next run
+        run(500);
+        EXPECT_EQ(road->mapRandomID, 0);
+        EXPECT_EQ(road->mapRandom.get(), &other);
+        road->RemoveAllRoad();
+        player.setPosition({});
+        road->Initialize(false);
+        EXPECT_EQ(road->mapRandom.get(), sequence.get());
+    }
 }
 
 TEST_F(RoadBuilder, PathsAreKeptFromPieceToPiece) {

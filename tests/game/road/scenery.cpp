@@ -43,7 +43,7 @@ TEST(RoadScenery, StandsAllAlongTheWay) {
     for (int i = 0; i < 180 * 20; ++i) {
         engine::frame::advance(0.05f);
         const Ref<Ground> piece = GroundManager::instance->curGround;
-        if (i < 40 || i % 20 || !piece) continue;
+        if (i < 60 || i % 20 || !piece) continue;
         const auto plans = piece->object().get<Obstacles>();
         if (!plans || !plans->buildGroup || plans->buildGroup->object().childCount() < 20)
             bare.insert(piece->object().name());

@@ -2,6 +2,7 @@
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/pieces/preloading_resources.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/road/sequence/map_random_manager.h"
 #include "game/road/tools/combine_map_random.h"
 #include "game/road/tools/enemy_counter.h"
 #include "game/road/tools/preload_calculation.h"
@@ -114,6 +115,13 @@ TEST_F(RoadTools, FollowLoopsSkipsAndLibraries) {
     EXPECT_EQ(calculate(-1, true), "House 9"); // over the story
     sequence.mapContentArrList[0].mapContents = {control(2, 1), piece(1), piece(4), piece(2)};
     EXPECT_EQ(calculate(-1, true), "House 6"); // from the end over the story to the front
+    MapRandom& behind = SceneObject::create("Behind").add<MapRandom>();
+    behind.mapContentArrList = {{.mapContents = {piece(4), piece(5)}}};
+    auto& forks = manager.add<MapRandomManager>();
+    forks.mapRandomList = {&behind};
+    manager.get<GroundManager>()->mapRandomManager = &forks;
+    sequence.mapContentArrList[0].mapContents = {piece(1), {MapType::分叉路, 0, 0, 0, 0, 0, 1, false}, piece(2)};
+    EXPECT_EQ(calculate(-1, true), "House 9"); // behind the fork
     sequence.mapContentArrList[0].mapContents = {piece(1), piece(99)};
     EXPECT_EQ(calculate(-1, true), "none");
     EXPECT_NE(errors.back().find("Road_1_99不存在"), std::string::npos) << errors.back();
