@@ -11,6 +11,7 @@
 #include "game/run/rules/run_scope.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/running.h"
+#include "game/skills/skill_control.h"
 
 #include "engine/animation/animator.h"
 #include "engine/audio/audio_source.h"
@@ -59,6 +60,7 @@ static void leaveFlight() {
 void FlyBase::Begin(PlayerControl& player, std::shared_ptr<FlyBase> flight) {
     Character& runner = *player.character;
     if (runner.isBounce) player.running->EndBounce();
+    if (runner.isDriverTiger) player.skillControl->endSkill(SkillType::RIDE_TIGER); // it can't come along
     runner.setIsJump(false);
     runner.isJumpDouble = runner.isRoll = runner.isFall = false;
     player.curFlyingObject = flight;

@@ -11,6 +11,7 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/ground.h"
 #include "game/scenes/ships_control.h"
+#include "game/skills/skill_control.h"
 
 #include "engine/base/text.h"
 #include "engine/render/scene_settings.h"
@@ -101,6 +102,16 @@ TEST_F(Flight, LeadsToTheSkyAndBackAgainAndAgain) {
             ASSERT_GE(state().healthy->HealthyValue(), 1);
         }
     }
+}
+
+TEST_F(Flight, LeavesTheTigerBelow) {
+    begin({1});
+    frames(60);
+    player().skillControl->startDriverTiger();
+    frames(60);
+    ASSERT_TRUE(state().isDriverTiger);
+    takeWings();
+    EXPECT_FALSE(state().isDriverTiger);
 }
 
 TEST_F(Flight, CanBeLeftAtAnyTime) {
