@@ -125,14 +125,14 @@ TEST_F(EffectsTest, ASecondShieldEndsWithTheFirst) {
 
 TEST_F(EffectsTest, WhoeverGrewIsHimselfAgain) {
     const CameraFollow& camera = *CameraFollow::Instance;
-    const float shift = camera.shiftAngle;
+    const float distance = camera.targetDisMulti;
     take(PropSpawnType::GrowUp, 3);
     pass(1.5f);
     EXPECT_NEAR(player().shipsContrl->PlayerContainer->localScale().y, effects().scaleSize, 0.01f);
-    EXPECT_NE(camera.shiftAngle, shift);
+    EXPECT_GT(camera.targetDisMulti, distance);
     pass(3);
     EXPECT_NEAR(player().shipsContrl->PlayerContainer->localScale().y, 1.1f, 0.01f);
-    EXPECT_EQ(camera.shiftAngle, shift);
+    EXPECT_EQ(camera.targetDisMulti, distance);
 }
 
 TEST_F(EffectsTest, TheDisplayCountsDownTheLatest) {
