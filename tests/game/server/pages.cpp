@@ -9,14 +9,14 @@
 using namespace game;
 
 // A panel that the platform may open.
-struct Page : Component {
-    DESCRIBED(Page)
+struct HeardPage : Component {
+    DESCRIBED(HeardPage)
     std::string heard;
     void Hear(const engine::TextMap& map) {
         for (const auto& [key, value] : map) heard += key + "=" + value + ";";
     }
 };
-DESCRIBE(Page, Component, METHODS(Hear))
+DESCRIBE(HeardPage, Component, METHODS(Hear))
 
 TEST_F(ServerTest, ANewNameIsAskedOfTheAccount) {
     start();
@@ -39,7 +39,7 @@ TEST_F(ServerTest, ANewNameIsAskedOfTheAccount) {
 
 TEST_F(ServerTest, ThePlatformOpensAScreen) {
     start();
-    auto& page = SceneObject::create("Page").add<Page>();
+    auto& page = SceneObject::create("Page").add<HeardPage>();
     const struct {
         const char *text, *told, *heard;
     } cases[] = {
