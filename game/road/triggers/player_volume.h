@@ -9,6 +9,7 @@ namespace game {
 class PlayerVolume : public Component {
     DESCRIBED(PlayerVolume)
 public:
+    bool onlySliding = false;
     engine::Event<> onEntered;
 
 protected:

@@ -5,6 +5,8 @@
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/effects/quality_manager.h"
+#include "game/presentation/effects/splinters.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
@@ -109,6 +111,12 @@ void CharacterEventReceiver::Shake(const CharacterControl& runner) const {
     if (runner.IsPlayer() && camera) camera->ShakeCamera(shakeIntensity, shakeTime);
 }
 
+void CharacterEventReceiver::Break(const CharacterControl& runner, ObstacleComponent& obstacle) {
+    if (!QualityManager::isLow)
+        Splinters::Of(obstacle.object(), runner.trans->forward() * runner.GetCurrentSpeed());
+    obstacle.Deactivate();
+}
+
 // What protects the runner comes first.
 void CharacterEventReceiver::OnGetObstacle(const engine::Value& sender, const GameEvent& evt) {
     const auto& hit = dynamic_cast<const CharacterGetObstacleEvent&>(evt);
@@ -129,9 +137,9 @@ void CharacterEventReceiver::OnGetObstacle(const engine::Value& sender, const Ga
     } else if (state.isShield) {
         runner.skillControl->DestroyShield();
         if (state.healthy) state.healthy->SetInvincible(1.5f, true);
-        if (isGone(false, true)) obstacle->Deactivate();
+        if (isGone(false, true)) Break(runner, *obstacle);
     } else if (!runner.characterData->canHitBuyOtherCharacter()) {
-        if (isGone(true, true)) obstacle->Deactivate();
+        if (isGone(true, true)) Break(runner, *obstacle);
     } else if (state.healthy) {
         TakeHit(runner, obstacle, hit.type);
         runner.OnDestroyObstacle(false, true, hit.trackId);
@@ -164,7 +172,7 @@ void CharacterEventReceiver::TakeHit(CharacterControl& runner, Ref<ObstacleCompo
         PlayerControl::Instance()->SetResurrectDistance(
             obstacle->resurrentType == ResurrectionType::自定义点复活 ? obstacle->resurrectionPoint
                                                                       : nullptr);
-    if (type == 0 && isAlive) obstacle->Deactivate();
+    if (type == 0 && isAlive) Break(runner, *obstacle);
 }
 
 void CharacterEventReceiver::OnGetHurt(const engine::Value&, const GameEvent& evt) {

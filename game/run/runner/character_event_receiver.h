@@ -34,6 +34,7 @@ private:
     void OnChangeTrack(const engine::Value& sender, const GameEvent& evt);
     void OnGroundDriver(const engine::Value& sender, const GameEvent& evt);
     void Shake(const CharacterControl& runner) const;
+    static void Break(const CharacterControl& runner, ObstacleComponent& obstacle);
     void TakeHit(CharacterControl& runner, Ref<ObstacleComponent> obstacle, int32_t type);
 };
 

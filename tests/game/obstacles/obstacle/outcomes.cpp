@@ -6,6 +6,8 @@
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/camera/fading_model.h"
+#include "game/presentation/effects/splinters.h"
 #include "game/road/builder/curved_shader_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_date.h"
@@ -16,6 +18,7 @@
 #include "engine/animation/clip_player.h"
 #include "engine/render/camera.h"
 #include "engine/render/debug_draw.h"
+#include "engine/render/renderer.h"
 #include "engine/resources/resources.h"
 
 using namespace game;
@@ -461,4 +464,37 @@ TEST(ObstacleDrawing, ShowsTheWayOfABounce) {
     ASSERT_FALSE(engine::debugDraw::marks().empty());
     EXPECT_LT(distance(engine::debugDraw::marks().back().to, {0, 2, 20}), 1);
     engine::debugDraw::setSink(engine::debugDraw::Sink::Off);
+}
+
+TEST_F(Obstacles, WhoRunsIntoOneSeesItSolidAndThenItsSplinters) {
+    ObstacleComponent& barrier = put("BarHigh", 13);
+    const auto model = barrier.object().getBelow<FadingModel>();
+    const auto colors = barrier.object().getBelow<engine::MeshRenderer>()->mesh()->colors();
+    const int32_t before = health();
+    for (int i = 0; i < 60 && health() == before; ++i) {
+        EXPECT_FALSE(model->isFading());
+        frame();
+    }
+    const auto pieces = SceneObject::findComponent<Splinters>();
+    ASSERT_TRUE(pieces);
+    const auto& shown = *pieces->object().get<engine::MeshRenderer>();
+    for (const engine::Color32 color : shown.mesh()->colors())
+        EXPECT_NE(std::ranges::find(colors, color), colors.end());
+    const engine::Vector3 start = shown.bounds().center;
+    frames(10);
+    EXPECT_GT(dot(shown.bounds().center - start, player().object().forward()), 2) << "they fly ahead";
+    frames(60);
+    EXPECT_FALSE(SceneObject::findComponent<Splinters>());
+}
+
+TEST_F(Obstacles, AHighOneFadesForWhoSlidesBelowIt) {
+    const auto model = put("BarHigh", 13).object().getBelow<FadingModel>();
+    frames(15);
+    press(Key::Down);
+    bool hasFaded = false;
+    for (int i = 0; i < 60; ++i) {
+        frame();
+        hasFaded |= model->isFading();
+    }
+    EXPECT_TRUE(hasFaded);
 }
