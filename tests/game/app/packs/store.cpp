@@ -2,8 +2,11 @@
 #include "tests/game/app/packs/packs_test.h"
 
 #include "engine/animation/animator_controller.h"
+#include "engine/base/files.h"
+#include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
+#include "engine/resources/pack.h"
 
 using namespace game;
 using Status = AppBundleDownloadStatus;
@@ -168,4 +171,18 @@ TEST_F(PacksTest, AreAllThereElsewhere) {
         EXPECT_EQ(isCalled, GameHelper::IsGP()) << build;
         EXPECT_FALSE(isTipOpen());
     }
+}
+
+// The game takes each template in a pack for a whole thing: parts of buildings lie elsewhere.
+TEST_F(PacksTest, TheStoresPacksOpenWithoutAWord) {
+    static std::string errors;
+    engine::subscribeLog(nullptr, [](void*, std::string_view text, std::string_view, engine::LogKind kind) {
+        if (kind == engine::LogKind::Error) errors += engine::str(text, '\n');
+    });
+    const std::string folder = engine::files::contentFolder() + "/Packs/";
+    size_t templates = 0;
+    for (const std::string& name : engine::files::list(folder))
+        if (name.ends_with(".pack")) templates += engine::Pack::open(folder + name)->loadTemplates().size();
+    EXPECT_GT(templates, 0u);
+    EXPECT_EQ(errors, "");
 }
