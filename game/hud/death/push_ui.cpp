@@ -482,7 +482,7 @@ void PushUI::OnClose() {
     offer = 0;
     close();
     UIGameOver::Show();
-    GameDataManager::setVal(G_DataType::Box, 1);
+    GameDataManager::addVal(G_DataType::Box, 1); // after the chests of the run
     PackagePushManage::Show(TypePos::死亡复活到结算);
 }
 

@@ -209,7 +209,7 @@ void UIResurrection::OnClose() {
         return GameOverTurnBased::Show(false);
     UIGameOver::Show();
     RankManager::KeepBestsOfRun();
-    GameDataManager::setVal(G_DataType::Box, 1);
+    GameDataManager::addVal(G_DataType::Box, 1); // after the chests of the run
     PackagePushManage::Show(TypePos::死亡复活到结算);
 }
 

@@ -270,7 +270,7 @@ void PlayerControl::fixOutRoad() {
         return;
     }
     UIGameOver::Show();
-    GameDataManager::setVal(G_DataType::Box, 1);
+    GameDataManager::addVal(G_DataType::Box, 1); // after the chests of the run
     PackagePushManage::Show(TypePos::死亡复活到结算);
     Master::setGameState(GameState::Pause);
     GameRunUI::Hide();

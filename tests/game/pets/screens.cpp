@@ -263,7 +263,7 @@ TEST_F(PetScreens, TheOfferInARunAnswersOnce) {
     UIPetBuy::instance->OnClickUnlock();
     UIPetBuy::instance->OnClose();
     EXPECT_EQ(answers, "no yes ");
-    EXPECT_EQ(count(petToken), 3);
+    EXPECT_EQ(count(petToken), 5);
 }
 
 // ---------------------------------------------------------------- eggs

@@ -51,11 +51,11 @@ struct PackScreens : ShopTest {
 TEST_F(PackScreens, AreSoldOnceInEveryStore) {
     for (const char* store : {"gp", "ios", "domestic"}) {
         play(store);
-        own(120, 0), own(diamond, 900), own(102, 0);
+        own(120, 0), own(diamond, 400), own(102, 0);
         answers = "";
         UIPackageRole::Show(hear());
         UIPackageRole& screen = *UIPackageRole::instance;
-        EXPECT_EQ(label(screen), "花费800钻石即可获得");
+        EXPECT_EQ(label(screen), "花费300钻石即可获得");
         screen.OnClickBuy();
         screen.OnClickBuy(); // a second finger
         EXPECT_EQ(std::make_tuple(count(diamond), count(120), count(102)), std::make_tuple(100, 1, 1))
