@@ -110,7 +110,12 @@ std::vector<TaskItem::Progress> TaskItem::progress() const {
     const auto add = [&all](const auto& targets) {
         for (const auto& target : targets) all.push_back({target.current(), target.count});
     };
-    add(listGet), add(listLevel), add(listEnemy);
+    for (const ItemGet& target : listGet) // one thing at a level: how high it is
+        if (target.count == 1 && target.level > 1)
+            all.push_back({ItemManager::instance->GetItem(target.id)->Level(), target.level});
+        else
+            all.push_back({target.current(), target.count});
+    add(listLevel), add(listEnemy);
     return all;
 }
 

@@ -208,6 +208,22 @@ TEST_F(Rewards, EveryChainBeginsAgainAfterItsLastTask) {
     }
 }
 
+// What one merely owns pays once: the last task of the chain keeps a newcomer from another round.
+TEST_F(Rewards, SavingsPayOnce) {
+    for (const auto& [item, number] : {std::pair(2, 50000), {1, 1000}, {4, 9}, {7, 9}})
+        ItemManager::instance->AddItem(item, number);
+    const auto tap = [] {
+        UITask::Show();
+        UITask::instance->OnClickLeft(); // the third chain
+        for (int i = 0; i < 2; ++i) UITask::instance->OnClickGet();
+    };
+    for (int i = 0; i < 3; ++i) tap();
+    const int32_t coins = count(2), diamonds = count(1);
+    for (int i = 0; i < 9; ++i) tap();
+    EXPECT_EQ(std::make_pair(count(2), count(1)), std::make_pair(coins, diamonds));
+    EXPECT_EQ(coins, 2000 + 50000 + 800 + 2500);
+}
+
 TEST_F(Rewards, ACardPaysOnceThenTheNextOneCounts) {
     TaskCardsManager& cards = TaskCardsManager::intance();
     cards.Gather(2, 299), cards.Gather(7, 1), cards.Gather(4, 5);
