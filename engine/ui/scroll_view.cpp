@@ -4,13 +4,14 @@
 #include "engine/ui/canvas.h"
 
 #include <cmath>
+#include <utility>
 
 namespace engine {
 
 DESCRIBE_ENUM(ScrollEnd, Elastic, Fixed, Free)
 DESCRIBE(ScrollView, CanvasPart,
-         FIELDS(content, isHorizontal, isVertical, end, runsOn, horizontalBar, verticalBar, onChanged,
-                onDragEnd))
+         FIELDS(content, isHorizontal, isVertical, end, runsOn, opensAtTop, horizontalBar, verticalBar,
+                onChanged, onDragEnd))
 
 // Where the content lies along an axis, seen from the window's start.
 struct ScrollView::Span {
@@ -134,11 +135,13 @@ void ScrollView::refresh() {
     } else if (isDragged_) {
         velocity = lerp(velocity, {}, seconds * 5); // a finger that rests
     }
+    if (std::exchange(isNew_, false) && opensAtTop) setPosition({position().x, 1});
     const Vector2 now = position();
     for (int axis = 0; axis < 2; ++axis) {
         ScrollBar* bar = axis ? verticalBar : horizontalBar;
         if (!bar) continue;
         const Span span = spanOf(axis);
+        bar->object().setActive(span.room() > 0.5f);
         bar->size = span.length > 0 ? clamp(span.window / span.length, 0.05f, 1.0f) : 1;
         if (!bar->isPressed())
             bar->setValue(now[axis]);
@@ -155,6 +158,7 @@ void ScrollView::refresh() {
 
 void ScrollView::onEnabled() {
     CanvasPart::onEnabled();
+    isNew_ = true;
     seen_ = position();
 }
 

@@ -19,9 +19,10 @@ public:
     Ref<SceneObject> content; // set its size and its place as you like
     bool isHorizontal = false, isVertical = true;
     ScrollEnd end = ScrollEnd::Elastic;
-    bool runsOn = true; // after it was let go
-    Ref<ScrollBar> horizontalBar, verticalBar;
-    Event<Vector2> onChanged; // with the position
+    bool runsOn = true;                        // after it was let go
+    bool opensAtTop = false;                   // else where it was left
+    Ref<ScrollBar> horizontalBar, verticalBar; // hidden while all of the content is seen
+    Event<Vector2> onChanged;                  // with the position
     Event<> onDragEnd;
 
     // 0 to 1, from the left and from the bottom.
@@ -47,7 +48,7 @@ private:
     void glide(int axis, float seconds);
 
     Vector2 grip_, start_, seen_; // the finger and the content at the drag's start; the position last told
-    bool isDragged_ = false;
+    bool isDragged_ = false, isNew_ = false;
 };
 
 }

@@ -103,6 +103,24 @@ TEST(Lists, GiveWayAtTheirEndsAndSpringBack) {
     EXPECT_GT(list.place(), 900);
 }
 
+TEST(Lists, OpenAtTheTopWithABarIfThereIsMoreToSee) {
+    List list;
+    list.view.verticalBar = &list.add<TapArea>("Bar", {0, 0}, {20, 400}).object().add<ScrollBar>();
+    list.step(1);
+    EXPECT_TRUE(list.view.verticalBar->object().isActive());
+    for (const bool opensAtTop : {false, true}) {
+        list.view.opensAtTop = opensAtTop;
+        list.view.setPosition({0, 0});
+        list.view.object().setActive(false);
+        list.view.object().setActive(true);
+        list.step(1);
+        EXPECT_EQ(list.view.position().y, opensAtTop ? 1 : 0);
+    }
+    list.content.setSizeDelta({300, 100});
+    list.step(1);
+    EXPECT_FALSE(list.view.verticalBar->object().isActive());
+}
+
 TEST(Lists, ShortContentStaysAtTheTop) {
     List list({300, 100});
     list.drag({0, 0}, {0, -150});
