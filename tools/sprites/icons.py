@@ -243,6 +243,31 @@ def _(p):
     )
 
 
+# What levels cost: a battery.
+@icon("stamina")
+def _(p):
+    p.toy(rect(47, 11, 34, 22, 7), "#8A93A8", shade=4, rim=0, top="#C3CAD8")
+    p.toy(rect(27, 23, 74, 94, 18), "#52C95A", shade=9, top="#9BEB7C", low="#2A8E55")
+    p.toy(
+        rounded([(70, 35), (42, 75), (62, 75), (56, 105), (88, 63), (67, 63), (78, 35)], 4),
+        "#FFD23C",
+        outline=4,
+        shade=4,
+        rim=0,
+        top="#FFF1A0",
+    )
+
+
+# For pets' skills.
+@icon("upgrade-token")
+def _(p):
+    p.toy(ellipse(64, 64, 54), PURPLE, outline=5, shade=8, rim=3.5, top="#B79BFF", low="#4C379E")
+    p.flat(ellipse(64, 61, 40), "#5A43BE")
+    arrow = [rounded([(64, 26), (96, 62), (32, 62)], 6), rect(50, 54, 28, 42, 6)]
+    p.toy(arrow, "#FFD23C", outline=4, shade=5, rim=0, top="#FFF1A0")
+    p.gloss(42, 33, 13, 6, -38, 0.85)
+
+
 def trim(p, x, y):
     p.gloss(x, y, 13, 7, -35, 0.55)
 

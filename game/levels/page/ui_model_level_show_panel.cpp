@@ -28,7 +28,7 @@ DESCRIBE(UI_ModelLevelShowPanel, AutoFitLanguage,
     FIELDS(level, canClickEnterGameButton, m_tileLevel, targetLabel, m_textLevel, m_imageGoal, m_listRewardItem0, m_listRewardItem1,
            m_listRewardItem2, m_listTextStar, m_listObjectStar, m_stringRewardFormat, m_intervalX, m_listRewardItemDropProbality, m_textDrop,
            m_stringDropNormal, m_stringDropSpecial, m_rewardVIP, m_textPhysical, m_objectPhysical, m_stringPhysicalFormat,
-           m_stringStart1, m_stringStart2, m_stringStart3, m_objectPushHelper, m_guid)
+           m_stringStart1, m_stringStart2, m_stringStart3, m_objectPushHelper, m_guid, startLook)
     STATICS(s_isShowRole)
     METHODS(setShowRole, Refresh, OnClickStartGame, OnClose, ShowUpgrade, ChooseCompanions, OnClickShowVIPButton, OnClickRondomPackage,
             OnClickModelButtonLog, SetUnLockButton, getSpecialLevel, isShowProp))
@@ -128,6 +128,8 @@ void UI_ModelLevelShowPanel::RefreshStart() {
     const std::string& start = GameHelper::isSpecialLevel(level) || level == passed + 1 ? m_stringStart2
                                : level - 1 < passed                                     ? m_stringStart1
                                                                                         : m_stringStart3;
+    if (startLook)
+        GameHelper::SetSpriteCustom(startLook, &start == &m_stringStart3 ? "button-grey" : "button-green");
     game().modelLevelPushHlper(m_objectPushHelper, s_isShowRole && isRoleLevel(), start,
                                {this, &UI_ModelLevelShowPanel::OnClickStartGame});
 }

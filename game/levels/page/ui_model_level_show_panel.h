@@ -46,6 +46,7 @@ public:
     std::string m_stringPhysicalFormat = "{0}";
     std::string m_stringStart1, m_stringStart2, m_stringStart3; // once more, play, locked
     Ref<SceneObject> m_objectPushHelper, m_guid;
+    Ref<engine::Image> startLook; // of the button; grey while the level is closed
 
     // The level is to be ModelLevelManager's current one.
     static void Show(int32_t level, const CallBack_Void& callback);

@@ -27,8 +27,20 @@ Ref<PreviewSkill> PreviewHelper::m_skill() {
     return PreviewSkill::instance;
 }
 
+void PreviewHelper::take(CallBack_Void show) {
+    std::erase(shown_, this);
+    shown_.push_back(this);
+    show_ = std::move(show);
+}
+
 void PreviewHelper::onDisabled() {
+    const bool hadStage = shown_.empty() || shown_.back() == this;
+    std::erase_if(shown_, [this](const Ref<PreviewHelper>& helper) { return !helper || helper == this; });
+    if (!hadStage) return;
     ScenesPreview::Hide();
+    if (shown_.empty()) return;
+    const CallBack_Void again = shown_.back()->show_;
+    again();
 }
 
 void PreviewHelper::ShowHero(int32_t itemRole, int32_t stage, bool isWing) {
@@ -46,6 +58,8 @@ void PreviewHelper::HideMech() {
 void PreviewHelper::init(int32_t itemRole, int32_t equipID, int32_t PetID, int32_t skinPetID,
                          int32_t skillEquipment, bool isWing, bool isGold, bool isRole) {
     if (!object().isActive()) return;
+    take({this,
+          [=, this] { init(itemRole, equipID, PetID, skinPetID, skillEquipment, isWing, isGold, isRole); }});
     ScenesPreview::Show(isWing, false);
     ShowHero(itemRole, equipID, isWing || !isRole);
     if (const Ref<SceneObject> hero = m_player()->m_model; hero && itemRole != -1) {
@@ -63,6 +77,7 @@ void PreviewHelper::init(int32_t itemRole, int32_t equipID, int32_t PetID, int32
 
 void PreviewHelper::initMech(int32_t itemID) {
     init(-1, 0, -1, 0, -1, false, false, false);
+    if (object().isActive()) take({this, [=, this] { initMech(itemID); }});
     m_mech()->object().setActive(true);
     m_mech()->init(itemID);
     ScenesPreview::Show(false, true);
@@ -70,6 +85,7 @@ void PreviewHelper::initMech(int32_t itemID) {
 
 void PreviewHelper::InitRole(int32_t itemRole) {
     if (!object().isActive()) return;
+    take({this, [=, this] { InitRole(itemRole); }});
     ScenesPreview::Show(true, false);
     ShowHero(itemRole, -1, true);
     m_pet()->destroyModel();

@@ -1,6 +1,9 @@
 #pragma once
 
+#include "game/core/values/callbacks.h"
 #include "game/engine.h"
+
+#include <vector>
 
 namespace game {
 
@@ -9,7 +12,8 @@ class PreviewPet;
 class PreviewPlayer;
 class PreviewSkill;
 
-// A screen that carries one may ask for a preview, until it closes. Its picture is DataController's m_render:
+// A screen that carries one may ask for a preview, until it closes. There is one stage: who asked last has
+// it, and gives it back to the one before. Its picture is DataController's m_render:
 //     helper->init(101, 0, -1, 0, -1, true, false, false); // a hero on his wings
 class PreviewHelper : public Component {
     DESCRIBED(PreviewHelper)
@@ -29,6 +33,10 @@ protected:
     void onDisabled() override;
 
 private:
+    void take(CallBack_Void show);
+
+    static inline std::vector<Ref<PreviewHelper>> shown_; // the last one has the stage
+    CallBack_Void show_;
     static void ShowHero(int32_t itemRole, int32_t stage, bool isWing);
     static void HideMech();
 };

@@ -33,7 +33,6 @@ void SettingUI::Show() {
 
 void SettingUI::onWake() {
     Panel::onWake();
-    RefreshMusic();
     SetRecordNumber();
 }
 

@@ -29,6 +29,7 @@ public:
 
 protected:
     void onWake() override;
+    void onEnabled() override { RefreshMusic(); }
 
 private:
     void RefreshMusic();

@@ -54,7 +54,7 @@ DESCRIBE(SelectModelUI, AutoFitLanguage,
                              OnClickPackageLucky, OnTask, GetGiftReward, OnRankUIShow, GetNewActivity,
                              ShowGameCenter, OnClickMusic, ShowHelp, ShowAbout, ShowMoreGame, Login,
                              OnclickUserPrivacy, OnclickUserServer, OnClickEmail, OnclickSevendayLogin,
-                             OnclickShare, onClickWheels, OnClickOpenEgg, OnClickSuitableAge, OnClose))
+                             OnclickShare, onClickWheels, OnClickOpenEgg, OnClickSuitableAge, OnClose, GainFocus))
 
 namespace {
 
@@ -113,9 +113,13 @@ void SelectModelUI::SetUpPrivacy() {
     show(privacyRow, isChinese() && !GameHelper::IsGP());
 }
 
+void SelectModelUI::GainFocus() {
+    show(muteMark, !MusicManager::isMusic());
+}
+
 void SelectModelUI::onEnabled() {
     if (!GameHelper::IsIos()) DataController::instance->SetRankData();
-    show(muteMark, !MusicManager::isMusic());
+    GainFocus();
     engine::Preferences& saved = engine::preferences();
     if (saved.getInt("FirstloginSelectui") == 0)
         saved.setInt("FirstloginSelectui", 1);

@@ -82,6 +82,7 @@ public:
 
     void InitAd();
     void CompensatePet();
+    void GainFocus(); // back from the settings, say
     void OnEmailChanged(const engine::Value& sender, const GameEvent& evt);
 
 protected:

@@ -129,7 +129,7 @@ void SelectModelUI::ShowGameCenter() {
 
 void SelectModelUI::OnClickMusic() {
     MusicManager::Toogle();
-    muteMark->setActive(!MusicManager::isMusic());
+    GainFocus();
 }
 
 void SelectModelUI::ShowHelp() {

@@ -69,7 +69,9 @@ void OpenEggUI::Refresh() {
 void OpenEggUI::RefreshEgg() {
     const int32_t held = ItemManager::instance->GetItem(m_eggParam.fragmentId)->Count(),
                   needed = std::max(m_eggParam.fragmentCout, 1);
-    if (fragments) fragments->text = engine::str(held, "/", needed);
+    const bool isHere = ItemManager::instance->GetItem(m_eggParam.requireItemId)->Count() > 0;
+    if (fragments)
+        fragments->text = isHere ? GameHelper::GetStrByCHS("已拥有") : engine::str(held, "/", needed);
     if (egg) egg->UpdateToLevel(1 + std::clamp(4 * held / needed, 0, PetModelCtrl::MaxPetLevel - 1), true);
 }
 

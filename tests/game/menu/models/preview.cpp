@@ -64,6 +64,22 @@ TEST_F(Preview, LastsAsLongAsItsScreen) {
     EXPECT_FALSE(isShown());
 }
 
+TEST_F(Preview, ComesBackWhenTheOneAboveCloses) {
+    PreviewHelper& above = SceneObject::create("Above").add<PreviewHelper>();
+    screen->initMech(1600);
+    above.init(101, 0, -1, 0, -1, false, false, true);
+    ASSERT_TRUE(hero().m_model);
+    above.object().setActive(false);
+    seconds(0.1f);
+    EXPECT_TRUE(isShown());
+    EXPECT_FALSE(hero().m_model);
+    EXPECT_TRUE(PreviewMech::instance->object().isActive());
+    above.object().setActive(true);
+    above.InitRole(101);
+    screen->object().setActive(false);
+    EXPECT_TRUE(isShown()) << "the one above goes on";
+}
+
 TEST_F(Preview, AHeroOnWingsRisesFliesAndComesBack) {
     screen->InitRole(101);
     EXPECT_TRUE(plays(ScenesPreview::c_cameraWing));

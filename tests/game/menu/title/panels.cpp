@@ -48,6 +48,13 @@ TEST_F(MenuPanels, TheSettingsNameWhatAPressDoes) {
     SettingUI::instance->OnClickAboutBtn();
     EXPECT_TRUE(isShown(AboutUI::instance));
     EXPECT_NE(AboutUI::instance->other->text, "");
+
+    AboutUI::instance->OnClose();
+    SettingUI::instance->OnClose();
+    seconds(0.5f);
+    MusicManager::setIsMusic(!isOn); // as the title's loudspeaker does
+    SettingUI::Show();
+    EXPECT_EQ(label->text, GameHelper::GetStrByCHS(isOn ? "音乐：开" : "音乐：关"));
 }
 
 TEST_F(MenuPanels, WhoWasAskedForStarsMaySayWhatIsWrongEachTime) {
