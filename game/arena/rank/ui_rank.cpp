@@ -3,6 +3,7 @@
 #include "game/app/data_controller.h"
 #include "game/app/packs/ui_universa_un_net.h"
 #include "game/arena/rank/ui_change_name.h"
+#include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_objects.h"
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/game_data_manager.h"
@@ -37,6 +38,12 @@ void click() {
     MusicManager::PlayButtonClick();
 }
 
+// Only that store has boards.
+bool isOpen() {
+    if (!GameHelper::IsGP()) GameHelper::ShowAlertTip("排行榜暂未开放");
+    return GameHelper::IsGP();
+}
+
 void play(const Ref<SceneObject>& figure, const char* state) {
     for (engine::Animator* animator : figure->getAllBelow<engine::Animator>(true)) animator->play(state, 0);
 }
@@ -47,6 +54,10 @@ void play(const Ref<SceneObject>& figure, const char* state) {
 
 void UIRank::Show(bool isClose, bool isChangeName) {
     m_isClose = isClose;
+    if (!isOpen()) {
+        if (isClose) BringBackHero();
+        return;
+    }
     if (isChangeName && PlayerUtils::GetInt("isChangeName", 0) == 0) return UIChangeNameP::Show(isClose);
     if (!PaymentSDK::isHaveInternet()) {
         if (isClose) BringBackHero();
@@ -104,6 +115,7 @@ void UIRank::OnClose() {
 
 void PKUIRank::Show(bool isClose, bool) {
     m_isClose = isClose;
+    if (!isOpen()) return;
     if (!PaymentSDK::isHaveInternet()) return UIUniversaUnNet::Show();
     open(depth);
     instance->Refresh();

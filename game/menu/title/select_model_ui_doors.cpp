@@ -164,10 +164,6 @@ void SelectModelUI::OnClickSuitableAge() {
 
 // The phone's back key comes here whatever lies on top.
 void SelectModelUI::OnClose() {
-    if (GameHelper::isAndroid()) {
-        SDKManager::Instance()->sdkInstance->ExitGame();
-        return;
-    }
     SceneObject* top = UIManager::instance->GetTopPanel();
     if (top && top != &object())
         top->send("OnClose");

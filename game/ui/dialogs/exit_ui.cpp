@@ -1,6 +1,9 @@
 #include "game/ui/dialogs/exit_ui.h"
 
+#include "game/core/helper/game_helper_build.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/server/sdk_instance.h"
+#include "game/server/sdk_manager.h"
 
 #include "engine/base/describe.h"
 #include "engine/device/device.h"
@@ -15,7 +18,10 @@ void ExitUI::Show() {
 }
 
 void ExitUI::OnSure() {
-    engine::device().isQuitWanted = true;
+    if (GameHelper::isAndroid())
+        SDKManager::Instance()->sdkInstance->ExitGame(); // the store's own way out
+    else
+        engine::device().isQuitWanted = true;
 }
 
 }

@@ -28,7 +28,14 @@ TEST_P(Stores, LeadEverywhereAndBack) {
 }
 
 INSTANTIATE_TEST_SUITE_P(All, Stores,
-                         testing::Values(Store{"gp", "", "press SelectModelUI/Settings\n"},
+                         testing::Values(Store{"gp", "", R"(
+press SelectModelUI/Right/Ranks
+press UIChangeName/Window/Close
+press UIRank/Rules
+press UIRankRegular/Window/Close
+press UIRank/Back
+press SelectModelUI/Settings
+)"},
                                          Store{"ios", "", "press SelectModelUI/Settings\n"},
                                          Store{"domestic", "press SelectModelUI/Agreement/Box\n", R"(
 press SelectModelUI/Settings
