@@ -38,6 +38,7 @@
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
 #include "game/skills/skill_config_manager.h"
+#include "game/tasks/board/ui_assignment.h"
 #include "game/tasks/cards/task_cards_manager.h"
 #include "game/tasks/chests/chest_box_manager.h"
 #include "game/tasks/deliveries/task_manger.h"
@@ -167,6 +168,7 @@ void DataController::UpdatePerDay() {
     PlayerUtils::Save(lastDay, today);
     setTodayEnterGameTimes(0);
     setTodayEntertimesCondi(0);
+    UIAssignment::isNewday = true;
     PlayerUtils::Save("RefreshDailyAdReward", 0); // videos that paid
     PlayerUtils::Save("VIPDailyCollectTime", 0);
     setIsFirstEnterDailyAdToday(true);

@@ -47,6 +47,7 @@ table = {
     "PauseUI": "pause",
     "ExitGameUI": "pause",
     "FiveStarUI": "star3",
+    "NoAdsUI": "panel-open",
     "StoreUI": "panel-open",
     "UIVIP": "reward",
     "UIRank": "panel-open",

@@ -24,6 +24,8 @@
 #include "game/tasks/board/ui_history_mission.h"
 #include "game/tasks/deliveries/collect_flags.h"
 #include "game/tasks/deliveries/task_manger.h"
+#include "game/tasks/login/login_record.h"
+#include "game/tasks/offers/ui_no_ads.h"
 
 #include "engine/animation/clip_player.h"
 #include "engine/audio/audio_clip.h"
@@ -43,7 +45,7 @@ namespace game {
 DESCRIBE_ENUM(PayType, coin, diamond, ADS)
 DESCRIBE(PayItemTask, void, FIELDS(payType, payprice))
 DESCRIBE(UIAssignment, AutoFitLanguage,
-         STATICS(isTavikAnimationOver)
+         STATICS(isTavikAnimationOver, isNewday)
              FIELDS(isShowStartButton, payitemDelivered, payRefresh, NoADSRefresh, NoADSDeliver,
                     initialIntervalTime, _intervalTimes, isPlayWaitSound)
                  FIELDS(lblStart, ObjRefreshMission, BtnRefresh, btnDelivered, deliveredImg, refreshImg,
@@ -107,6 +109,10 @@ void UIAssignment::Show(const CallBack_Void& callback, bool ShowStartButton) {
     GameHelper::SendGPFirebaseLog("Entergamelog", pageName, false);
     board.startButton->setActive(ShowStartButton);
     if (DataController::todayEnterGameTimes() > 2) UniversalVideoManager::PlayVideo(openingAd, 0, 0);
+    if (isNewday && LoginRecord::load().claimed > 1 && DataController::todayEnterGameTimes() > 0) {
+        isNewday = false;
+        UINoADS::Show(false);
+    }
     board._intervalTimes = board.initialIntervalTime;
 }
 

@@ -9,6 +9,8 @@
 #include "game/tasks/board/ui_history_mission.h"
 #include "game/tasks/deliveries/collect_flags.h"
 #include "game/tasks/deliveries/task_manger.h"
+#include "game/tasks/login/login_record.h"
+#include "game/tasks/offers/ui_no_ads.h"
 
 #include "engine/base/files.h"
 #include "engine/device/device.h"
@@ -132,6 +134,20 @@ TEST_F(Board, OthersCanBeHadBesideADelivery) {
         board().OnclickComplete();
         seconds(1);
     }
+}
+
+TEST_F(Board, VideosAreExplainedOnceADayFromTheSecondOn) {
+    const int32_t before = DataController::closeNoAdsTimes();
+    DataController::setTodayEnterGameTimes(1);
+    for (const int32_t days : {1, 2, 2}) {
+        const bool isDue = days == 2 && UIAssignment::isNewday;
+        LoginRecord{1, days, true}.save();
+        show();
+        EXPECT_EQ(UINoADS::instance && UINoADS::instance->object().isActive(), isDue);
+        if (isDue) UINoADS::instance->OnClose();
+        seconds(1);
+    }
+    EXPECT_EQ(DataController::closeNoAdsTimes(), before + 1);
 }
 
 TEST_F(Board, WhoHasTooLittlePaysNothing) {
