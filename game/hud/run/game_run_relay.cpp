@@ -64,7 +64,8 @@ void GameRunRelay::Show(CallBack_Void callBack) {
     object().setActive(true);
     m_time = m_totalTs;
     ShowTime();
-    m_islock = false;
+    m_islock = isWatching_ = false;
+    ++offer_;
     deltaTime = 0;
     m_slider->size = 1;
 
@@ -106,6 +107,11 @@ void GameRunRelay::onFrame() {
 }
 
 void GameRunRelay::OnClickReduice() {
+    // Who doesn't want to wait for the video has the rest of the time.
+    if (std::exchange(isWatching_, false)) {
+        m_islock = false;
+        return;
+    }
     if (m_islock || m_time <= 0) return;
     --m_time;
     ShowTime();
@@ -165,13 +171,17 @@ void GameRunRelay::OnclickIosFreeVideobtn() {
 }
 void GameRunRelay::OnclickCommFreeVideoBtn() {
     if (m_islock) return;
-    m_islock = true;
-    UniversalVideoManager::PlayVideo(relayVideo, 0, 0, {this, &GameRunRelay::OnResult});
+    m_islock = isWatching_ = true;
+    const auto answer = [this, asked = offer_](bool isWatched) {
+        if (offer_ == asked) OnResult(isWatched);
+    };
+    UniversalVideoManager::PlayVideo(relayVideo, 0, 0, {this, answer});
 }
 
 void GameRunRelay::OnResult(bool isSuc) {
-    if (!m_islock || !object().isActive()) return; // too late
-    m_islock = false;
+    const bool isElsewhere = m_islock && !isWatching_;
+    if (isElsewhere || !object().isActive()) return; // too late
+    m_islock = isWatching_ = false;
     if (!isSuc) return;
     DataController::instance->SendBtnClickLog(logPage, logButton);
     Relay();

@@ -52,7 +52,10 @@ private:
 
     void ShowTime();
     void Relay();
-    void OfferHero(); // for sale
+    void OfferHero();   // for sale
+    int32_t offer_ = 0; // counts: an answer is for its own question
+    bool isWatching_ = false;
+
     std::string HeroPack() const;
     bool IsPackOnDevice() const;
     void LoadPack(const CallBack_Void& whenLoaded, const CallBack_Void& otherwise);

@@ -295,6 +295,20 @@ TEST_F(Relay, AHeroOnTrialCostsAVideo) {
     EXPECT_EQ(declined, 0);
 }
 
+TEST_F(Relay, WhoGivesUpAVideoThatNeverComesHasTheRestOfTheTime) {
+    beginAs("domestic");
+    offerRelay();
+    seconds(1.5f);
+    platform::Phone::instance->ads = "never";
+    relay().OnclickCommFreeVideoBtn();
+    const std::string left = relay().m_text->text;
+    seconds(12);
+    EXPECT_EQ(relay().m_text->text, left);
+    relay().OnClickReduice();
+    seconds(static_cast<float>(relay().m_totalTs));
+    EXPECT_EQ(declined, 1);
+}
+
 TEST_F(Relay, NobodyTakesOverWhenTheTimeIsUp) {
     beginAs("domestic");
     offerRelay();
