@@ -48,9 +48,9 @@ bool isOwned(int32_t packItem) {
     return pack && pack->isGet();
 }
 
-// The run rests until the screen that `open` shows is closed.
+// The run rests until the screen that `open` shows is closed. A beaten hero's doesn't begin again.
 void pauseFor(const engine::Delegate<void(const CallBack_Void&)>& open, const CallBack_Void& then) {
-    KVUIInterface::instance->PauseGame();
+    if (!KVUIInterface::instance->PauseGame()) return;
     open([then] {
         KVUIInterface::instance->ResumeGame(false);
         then();

@@ -266,6 +266,23 @@ TEST_F(OneButton, MayOfferAPackFirst) {
     EXPECT_NE(enemy().m_state, Doing::Stand);
 }
 
+TEST_F(OneButton, OffersNothingToTheBeaten) {
+    ServerData::Dynamicparams["ShowRandomPackage_turnbased"] = "1";
+    ServerData::Dynamicparams["ShowRandomPackage_turnbased_probability"] = "100";
+    const auto offer = [] {
+        display().ShowRandomPackage();
+        frames(2);
+        return UIManager::instance->GetTopPanel();
+    };
+    const Ref<SceneObject> pack = offer();
+    ASSERT_TRUE(pack->name().starts_with("UIPackage"));
+    pack->send("OnClose");
+    frames(60);
+    ASSERT_TRUE(Master::IsGameRun());
+    player().OnHurtTurnBased(health());
+    EXPECT_FALSE(offer()->name().starts_with("UIPackage"));
+}
+
 TEST_F(OneButton, AsksForTenSecondsWhetherToGoOn) {
     int asked = 0;
     display().ShowResurrection([&asked] { ++asked; });
