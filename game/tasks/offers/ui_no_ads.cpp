@@ -16,8 +16,7 @@ static const DeveloperScreens::Entry noAdsScreen(UINoADS::c_name, [] { UINoADS::
 void UINoADS::Show(bool) {
     if (!GameHelper::IsGP() && !GameHelper::IsIos()) return;
     openOnTop(500);
-    if (const Ref<MusicManager> music = MusicManager::instance)
-        music->PlayAudioNew("NoAdsUI", true, 0, false, false);
+    MusicManager::PlayAudioNew("NoAdsUI", true);
 }
 
 void UINoADS::OnClose() {
