@@ -5,6 +5,7 @@
 #include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/i_pay_data.h"
 #include "game/economy/deals/ui_universal_view.h"
+#include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
 #include "game/heroes/backpacks/backpack_config.h"
 #include "game/heroes/backpacks/backpack_manager.h"
@@ -36,11 +37,6 @@ struct Collections : ModelsTest {
     static void give(int32_t id) { ItemManager::instance->AddItem(id, 1 - count(id)); }
     static int32_t count(int32_t id) { return ItemManager::instance->GetItem(id)->Count(); }
     static int32_t level(int32_t id) { return ItemManager::instance->GetItem(id)->Level(); }
-    static void giveAll(IManager& family) {
-        for (const auto& record : GameHelper::getListAvailableUnlock(family)) give(record->Iitem()->itemId);
-        for (const auto& record : GameHelper::getListAvailableUnlock(family))
-            record->dealSuccess(DealReason::Unlock, 1); // packs count as owned once all in them is
-    }
     static void rich() {
         ItemManager::instance->AddItem(1, 100000 - count(1));
         ItemManager::instance->AddItem(2, 100000 - count(2));
@@ -96,8 +92,9 @@ TEST_F(Collections, BehindTheLastBackpackLiesAGiftWhilePacksAreLeft) {
     screen.OnClickPreviousBackpack();
     EXPECT_EQ(screen.m_index, 0);
 
-    giveAll(PackageManager::instance());
-    ASSERT_TRUE(GameHelper::getListAvailableUnlock(PackageManager::instance()).empty());
+    for (const int32_t pack : {120, 122, 123})
+        PackageManager::instance().getPackConfigByItemID(pack)->dealSuccess(DealReason::Unlock, 1);
+    ASSERT_FALSE(GameHelper::getListAvailableUnlock(PackageManager::instance()).empty()) << "others are left";
     EXPECT_NE(screen.m_index, 0) << "nothing is left in it";
     screen.m_index = 1;
     screen.OnClickPreviousBackpack();
