@@ -88,7 +88,7 @@ void Splinters::draw() {
 void Splinters::onFrame() {
     const float dt = engine::frame::delta();
     age_ += dt;
-    if (age_ >= life) return engine::destroy(&object());
+    if (age_ >= life || !mesh_) return engine::destroy(&object());
     for (Piece& piece : pieces_) {
         piece.speed.y -= gravity * dt;
         piece.place += piece.speed * dt;
