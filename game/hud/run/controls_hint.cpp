@@ -5,6 +5,7 @@
 #include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
+#include "game/run/runner/running.h"
 
 #include "engine/scene/frame.h"
 
@@ -22,18 +23,20 @@ void ControlsHint::onFrame() {
     const bool isGuided = TutorialManager::instance && TutorialManager::instance->isTutorial;
     if (isGuided || runningLevel::isEnemyLevel() || runningLevel::is(LevelType::Fish)) return object().setActive(false);
     const Character& runner = *player->character;
+    const bool isCarried = player->isBalanceShift || player->isRoadSpline;
+    const bool canLeap = !isCarried && player->running->canJump();
     const struct {
         const Ref<SceneObject>& arrow;
-        bool isUsed;
-    } moves[] = {{left, runner.trackId != 0},
-                 {right, runner.trackId != 0},
-                 {jump, runner.isJump},
-                 {slide, runner.isRoll}};
+        bool isUsed, works;
+    } moves[] = {{left, runner.trackId != 0, !isCarried},
+                 {right, runner.trackId != 0, !isCarried},
+                 {jump, runner.isJump, canLeap},
+                 {slide, runner.isRoll, canLeap}};
     const double phase = std::fmod(engine::frame::now(), beat) / beat;
     const float size = 1 + 0.18f * static_cast<float>(std::max(0.0, std::sin(phase * 2 * M_PI)));
     for (const auto& move : moves) {
         if (move.isUsed) move.arrow->setActive(false);
-        move.arrow->setLocalScale(Vector3::one() * size);
+        move.arrow->setLocalScale(Vector3::one() * (move.works ? size : 0));
     }
 }
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Arrows for the moves that the player hasn't made yet.
+// Arrows for the moves that the player hasn't made yet, as long as they do something.
 class ControlsHint : public Component {
     DESCRIBED(ControlsHint)
 public:

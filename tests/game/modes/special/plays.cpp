@@ -1,4 +1,5 @@
 // The stretches on which the hero doesn't run, as their roads are laid.
+#include "game/hud/run/controls_hint.h"
 #include "game/modes/special/balance_changer.h"
 #include "game/modes/special/drevan_changer.h"
 #include "game/modes/special/play_look.h"
@@ -80,6 +81,23 @@ struct Plays : RunTest {
     }
 };
 
+}
+
+// On the plain display a run shows arrows for moves that nobody has made yet.
+TEST_F(Plays, OnlyAskForMovesThatDoSomething) {
+    const auto isAsked = [](const Ref<SceneObject>& arrow) { return arrow->localScale().x > 0; };
+    beginOn(boat, 20);
+    const auto hint = SceneObject::findComponent<ControlsHint>();
+    ASSERT_TRUE(hint);
+    frames(2);
+    EXPECT_TRUE(isAsked(hint->jump) && isAsked(hint->slide) && isAsked(hint->left));
+    ASSERT_TRUE(runUntil(isPlaying));
+    frames(30);
+    EXPECT_FALSE(isAsked(hint->jump) || isAsked(hint->slide));
+    EXPECT_TRUE(isAsked(hint->left));
+    player().isBalanceShift = true; // as on a trunk
+    frames(2);
+    EXPECT_FALSE(isAsked(hint->left));
 }
 
 TEST_F(Plays, LeadThroughAndEndAgainAndAgain) {
