@@ -61,23 +61,23 @@ DESCRIBE(GroundManager, Component,
                 mapRandom, startMapRandom, mapRandomLevelMode, mapRandomID, mapConfig, nextMap, nextMapGround,
                 curGround, endPos, endRot, nextMapPos, nextMapRot, isStartPos, groundType, levelID,
                 isTutorial, isSkipRoad, skipRoadIndex, isBuildStatic, activityType, distancePerRoad,
-                roadOffset, roadCount, curRoadCount, showLastDistanceUI, firstCutSceneKey, isFirstCutScene,
-                isRestartGame, SceneID, firstSceneID, preSceneID, nextSceneID, isToNextScene, backTrans,
-                backMapRandomID, isBackMap, canCreateFlyProp, pushTutorialState, showTurnBasedGroundDis,
-                hideTurnBasedGroundDis, showNormalGroundDis, hideNormalGroundDis, showRunAfterGroundDis,
-                hideRunAfterGroundDis, showPKGroundDis, hidePKGroundDis, distort, isSkipOnce, isLoopFirstTime,
-                isLoopSecondTime, changeTimer, changeSpeedInEndlessLevel, bossMapConfig, bossMapIndex,
-                bossMapBuilds, mapBuildCount, openBossAppear, isChooseRoad, chooseMapConfig, assistRoadState,
-                subMapRandoms, isTimeTravel, isTimeTravelEnter, isTimeTravelEnd, isTimeTravelExit,
-                isRemoveNextGround, timeTravelExitType, timeTravelEndPos, subMapRandomID, sunmapcity,
-                savedMapRandom, savedMapConfig, savedGroundType, aniTime, leftfoot, rightfoot, trackInfo,
-                trackInfoNPC, characterCtrl, characterCtrlNPC, spline, rainbowFlySpeed, rainbowFlyTime,
-                isEnterFlyScene, playerPos, playerRot, preFlyEndPos, preFlyMapRandom, preFlyMapConfig,
-                preFlyGroundType, preFlyGround, preFlyNextGround, isSkipOncePre, roadStartOffset,
-                flyplayerpos, curThroughPropCreatePoint, settingBuildStyle, flyPropCreateDistance,
-                curFlyPropCreatePoint, coinRotInterval, skyboxRotateSpeed, lastCollectItemCreatPos,
-                allCollectItemExistNum, useDistortImmediate, isEquipRoad, normalBossSpeed, isGoldenSharkShow,
-                groundCanUseDriver, m_listRoadScense)
+                roadOffset, roadCount, curRoadCount, parcelRoad, isDelivered, showLastDistanceUI,
+                firstCutSceneKey, isFirstCutScene, isRestartGame, SceneID, firstSceneID, preSceneID,
+                nextSceneID, isToNextScene, backTrans, backMapRandomID, isBackMap, canCreateFlyProp,
+                pushTutorialState, showTurnBasedGroundDis, hideTurnBasedGroundDis, showNormalGroundDis,
+                hideNormalGroundDis, showRunAfterGroundDis, hideRunAfterGroundDis, showPKGroundDis,
+                hidePKGroundDis, distort, isSkipOnce, isLoopFirstTime, isLoopSecondTime, changeTimer,
+                changeSpeedInEndlessLevel, bossMapConfig, bossMapIndex, bossMapBuilds, mapBuildCount,
+                openBossAppear, isChooseRoad, chooseMapConfig, assistRoadState, subMapRandoms, isTimeTravel,
+                isTimeTravelEnter, isTimeTravelEnd, isTimeTravelExit, isRemoveNextGround, timeTravelExitType,
+                timeTravelEndPos, subMapRandomID, sunmapcity, savedMapRandom, savedMapConfig, savedGroundType,
+                aniTime, leftfoot, rightfoot, trackInfo, trackInfoNPC, characterCtrl, characterCtrlNPC,
+                spline, rainbowFlySpeed, rainbowFlyTime, isEnterFlyScene, playerPos, playerRot, preFlyEndPos,
+                preFlyMapRandom, preFlyMapConfig, preFlyGroundType, preFlyGround, preFlyNextGround,
+                isSkipOncePre, roadStartOffset, flyplayerpos, curThroughPropCreatePoint, settingBuildStyle,
+                flyPropCreateDistance, curFlyPropCreatePoint, coinRotInterval, skyboxRotateSpeed,
+                lastCollectItemCreatPos, allCollectItemExistNum, useDistortImmediate, isEquipRoad,
+                normalBossSpeed, isGoldenSharkShow, groundCanUseDriver, m_listRoadScense)
              METHODS(Instance, InitLevelModel, InitEndlessModel, InitPKModel, Initialize, AddNextRoad,
                      IsAddNextRoad, RemoveAllRoad, RemoveNextGround, Reset, CheckBackMap, GetMapTotalCount,
                      LastRoadDistance, GetPkMapDistance, CheckBuildStatic, IsBuildStatic, GetMapRandomDict,
@@ -188,6 +188,8 @@ void GroundManager::Initialize(bool isTutorialRun) {
         roadCount = mapRandom->GetDistanceRoadCount(2) - (isTutorial ? 1 : 0);
     }
     curRoadCount = 0;
+    parcelRoad = nullptr;
+    isDelivered = false;
     if (!FirstPlace) return;
     FirstPlace->setActive(true);
     curGround = FirstPlace->get<Ground>();
@@ -550,12 +552,13 @@ int32_t GroundManager::GetMapTotalCount() const {
 // --- distances
 
 float GroundManager::LastRoadDistance() const {
+    if (isDelivered) return 0;
     if (isAboveRoad()) return roadBelow.left;
     float run = 0;
-    if (curGround && curGround->isDistanceFlag) {
+    if (curGround && (curGround->isDistanceFlag || curGround == parcelRoad)) {
         const PlayerControl* runner = PlayerControl::Instance();
         const bool isInLanes = !runner || runner->IsRuning() || !runner->splineRun;
-        const int32_t segment = isInLanes ? trackInfo->id : runner->splineRun->trackInfo.wayPointIndex;
+        const int32_t segment = isInLanes ? trackInfo->id : runner->splineRun->RoadNode();
         for (int32_t i = 0; i < segment; ++i) run += curGround->trackDistance.at(static_cast<size_t>(i));
         run += isInLanes ? distance(trackInfo->start, trackInfo->end) * trackInfo->percent
                          : runner->splineRun->trackInfo.deltaDistance;
@@ -574,7 +577,7 @@ float GroundManager::GetPkMapDistance() const {
 void GroundManager::EnterRainbowRoad(bool isEnter) {
     if (isEnter)
         isStepAhead = (groundType == GroundType::Normal || groundType == GroundType::Choose) && curGround &&
-                      curGround->nextGround;
+                      (curGround->nextGround || (curGround == parcelRoad && !isDelivered));
     groundType = isEnter ? GroundType::Rainbow : GroundType::Normal;
     if (!isEnter) SceneID = AssetManager::instance->SceneId;
     RemoveNextGround();
@@ -585,7 +588,7 @@ void GroundManager::EnterRainbowRoad(bool isEnter) {
     if (isChoiceOpen && !isAgain) groundType = GroundType::Choose; // its second road comes now
     AddNextRoad(!isAgain);
     if (isChoiceOpen && isAgain) groundType = GroundType::Choose; // and here after the first
-    if (nextMapGround == last) TimeTravelEnd(); // the portal home lies behind him
+    if (nextMapGround == last) TimeTravelEnd();                   // the portal home lies behind him
     MoveToRoadStart();
 }
 

@@ -71,8 +71,11 @@ public:
     bool isBuildStatic = false;
     int32_t activityType = 0; // 2: the level pays a reward
     Ref<RewardItem> rewardItem;
-    float distancePerRoad = 360, roadOffset = 33;
+    float distancePerRoad = 360;
+    float roadOffset = 33;                   // from the last distance road to whom the parcel is for
     int32_t roadCount = 0, curRoadCount = 0; // distance roads: of the run, and passed
+    Ref<Ground> parcelRoad;                  // where somebody waits for it
+    bool isDelivered = false;
     bool showLastDistanceUI = false;
     std::string firstCutSceneKey = "FirstCutScene";
     bool isFirstCutScene = false, isRestartGame = true;

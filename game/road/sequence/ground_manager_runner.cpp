@@ -129,6 +129,7 @@ void GroundManager::ChangeCharaterState(int32_t waypointIndex) {
     if (section.empty()) return announce(*this, CharacterStateType::Running);
     spline = curGround->object().get<Spline>();
     const auto& nodes = curGround->trackNodes.at(static_cast<size_t>(curGround->roadID - 1)).nodes;
+    spline->firstNode = section.at(0);
     spline->nodes.assign(nodes.begin() + section.at(0), nodes.begin() + section.at(1) + 1);
     announce(*this, CharacterStateType::SplineRun);
 }

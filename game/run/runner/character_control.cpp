@@ -182,7 +182,7 @@ void CharacterControl::UpdatePlayerTrackInfo() {
     info.curGround = ground;
     info.curGroundNodes = ground->trackNode;
     if (IsSplineRun()) {
-        info.trackPoint.curIndex = splineRun->trackInfo.wayPointIndex;
+        info.trackPoint.curIndex = splineRun->RoadNode();
         info.trackPoint.deltaDistance = splineRun->trackInfo.deltaDistance;
     } else {
         const TrackInfo& track = *running->curTrackInfo;

@@ -113,11 +113,7 @@ void CharacterState::CheckGroundPath(Ref<CharacterControl> playerCtrl, bool igno
     if (hit.collider->object().getInParents<Ground>() != cur.get()) return;
     pathId = GetPathId(playerCtrl, hit.collider);
     if (pathId == -1 || StaysOnPath(playerCtrl, hit)) return;
-    if (pathId != cur->curRoadID) {
-        cur->Reset(pathId);
-        ResetTrackId(temptarget);
-        roads->ChangeCharaterState(cur->GetWaypointIndex(hit.point));
-    }
+    if (pathId != cur->curRoadID) TakePath(hit.point);
     if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->ChangePath(hit.point);
 }
 
@@ -143,6 +139,13 @@ void CharacterState::CheckGourdPathNPC(Ref<CharacterControl>, bool ignoreShift) 
         m_groundNPC = hit.collider->object().getInParents<Ground>();
 }
 
+void CharacterState::TakePath(Vector3 ground) {
+    GroundManager& roads = *GroundManager::instance;
+    roads.curGround->Reset(pathId);
+    ResetTrackId(temptarget);
+    roads.ChangeCharaterState(roads.curGround->GetWaypointIndex(ground));
+}
+
 void CharacterState::ResetTrackId(Vector3 position) {
     if (const auto info = character->GetMoveDirection(position))
         GroundManager::instance->curGround->ResetTrackID(position, *info);
@@ -164,8 +167,8 @@ int32_t CharacterState::GetTurnChangePathState(Ref<CharacterControl> playerCtrl,
     pathId = GetPathId(playerCtrl, hit.collider);
     if (pathId == -1 || pathId == cur->curRoadID) return 1;
     if (cur->pipeType != PipeRoadType::变道换路径) return -1;
-    cur->Reset(pathId);
-    ResetTrackId(temptarget);
+    character->isShiftMove = true; // until he is there, the ground below him doesn't tell the path
+    TakePath(hit.point);
     return 0;
 }
 

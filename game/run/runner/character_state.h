@@ -66,6 +66,8 @@ public:
 
 protected:
     void onWake() override;
+    // pathId, where this ground belongs to it.
+    void TakePath(Vector3 ground);
     bool StaysOnPath(Ref<CharacterControl> playerCtrl, const engine::physics::Hit& nearest);
     bool FindGround(Vector3 origin, Vector3 direction, float length, engine::physics::Hit& hit) const;
 };

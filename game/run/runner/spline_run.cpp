@@ -39,7 +39,6 @@ void SplineRun::Init() {
 void SplineRun::Reset(Ref<Spline> spline) {
     isInAir = false;
     this->spline = spline;
-    shift = static_cast<float>(character->trackId);
     spline->Init();
     if (character->isFall) {
         character->isFall = character->isJustEndFly = false;
@@ -49,7 +48,9 @@ void SplineRun::Reset(Ref<Spline> spline) {
     curDistance = spline->GetDistanceByPosition(playerTransform->position());
     trackInfo = spline->GetPointAtDistance(curDistance);
     splinePosition = trackInfo.position;
-    height = playerTransform->position().y - trackInfo.position.y;
+    const Vector3 aside = playerTransform->position() - splinePosition;
+    shift = dot(aside, playerTransform->right()) / playerCtrl->roadWidth;
+    height = aside.y;
     // The step that follows adds it again.
     if (character->isJump) character->jumpTime = std::max(0.0f, character->jumpTime - engine::frame::delta());
     MoveForward();
@@ -182,6 +183,10 @@ void SplineRun::Dead() {
     if (height <= 0) return;
     height = std::max(0.0f, height - playerCtrl->GetCurrentGravity() * engine::frame::delta());
     playerTransform->setPosition(shiftPoint + playerTransform->up() * height);
+}
+
+int32_t SplineRun::RoadNode() const {
+    return (spline ? spline->firstNode : 0) + trackInfo.wayPointIndex;
 }
 
 Vector3 SplineRun::GetMoveDirect() {

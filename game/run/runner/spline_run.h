@@ -44,6 +44,8 @@ public:
     void UpdateSpeedMultiper(float target) override;
 
     void Reset(Ref<Spline> spline);
+    // The node of the whole road that he has passed last.
+    int32_t RoadNode() const;
     void MoveForward();
     void Jump();
     void Roll();

@@ -9,6 +9,7 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/asset_manager.h"
 #include "game/road/pieces/ground.h"
+#include "game/road/sequence/ground_manager.h"
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
@@ -81,7 +82,9 @@ Routine CutscenesControl::CreateCutscenes() {
     scene->setActive(false); // so that it begins anew
     scene->setPose(object().position(), object().rotation());
     scene->setActive(true);
-    if (Cutscenes* show = scene->get<Cutscenes>()) show->SetGround(object().getInParents<Ground>().get());
+    const Ref<Ground> road = object().getInParents<Ground>().get();
+    if (Cutscenes* show = scene->get<Cutscenes>()) show->SetGround(road);
+    if (const Ref<GroundManager> roads = GroundManager::Instance()) roads->parcelRoad = road;
 }
 
 void Cutscenes::onEnabled() {
@@ -153,6 +156,7 @@ void Cutscenes::OnStart() {
     cameraPercent = 0;
     camera.cam->near = 0.3f;
     childAnim->object().setLocalScale(Vector3::one());
+    GroundManager::instance->isDelivered = true;
     if (ground && !ground->key.empty()) PlayerUtils::Save(ground->key, 1);
 }
 
@@ -179,7 +183,9 @@ void Cutscenes::onLateFrame() {
         GoOn();
     }
     if (!Master::IsGameRun() || runner().curFlyingObject) return;
-    std::erase_if(actionList, [](const std::function<bool()>& passed) { return passed(); });
+    // From a rainbow the way there would seem behind him.
+    if (GroundManager::instance->curGround == ground)
+        std::erase_if(actionList, [](const std::function<bool()>& passed) { return passed(); });
     const float distance = ahead(object());
     if (curState == -1 && distance <= CameraFollow::Instance->cam->far)
         childAnim->object().setLocalScale(Vector3::one() *

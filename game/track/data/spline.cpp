@@ -7,7 +7,8 @@
 
 namespace game {
 
-DESCRIBE(Spline, engine::Component, FIELDS(nodes, point, length, lengthTotal) METHODS(OnDrawGizmos))
+DESCRIBE(Spline, engine::Component,
+         FIELDS(nodes, firstNode, point, length, lengthTotal) METHODS(OnDrawGizmos))
 
 void Spline::Init() {
     std::vector<Vector3> points;

@@ -18,6 +18,7 @@ class Spline : public engine::Component {
     DESCRIBED(Spline)
 public:
     std::vector<engine::Ref<engine::SceneObject>> nodes;
+    int32_t firstNode = 0; // its number on the whole road
     std::vector<Vector3> point;
     std::vector<float> length; // from the point before
     float lengthTotal = 0;

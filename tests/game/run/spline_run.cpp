@@ -1,5 +1,6 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/enemies/enemy_track_info.h"
 #include "game/road/pieces/ground.h"
 #include "game/run/runner/spline_controller.h"
 #include "game/run/runner/spline_interpolator.h"
@@ -94,4 +95,48 @@ TEST_F(RunTest, ATimedCurveCarriesTheRunnerAndGivesHimBack) {
     EXPECT_LT(dot(position() - start, aside), -2);
     frames(10);
     EXPECT_TRUE(player().IsRuning());
+}
+
+// Where a road divides, both paths lie side by side for a while.
+TEST_F(RunTest, ASwipeLeadsOntoTheNextPath) {
+    for (const bool isSpline : {false, true}) {
+        SCOPED_TRACE(isSpline ? "on a spline" : "in lanes");
+        begin({9}, 30);
+        for (int i = 0; i < 1800 && GroundManager::instance->curGround->mapID != 9; ++i) frame();
+        Ground& fork = *GroundManager::instance->curGround;
+        ASSERT_EQ(fork.curRoadID, 1);
+        fork.pipeType = PipeRoadType::变道换路径;
+        if (isSpline) {
+            fork.object().getOrAdd<Spline>();
+            for (const int32_t path : {1, 2}) fork.splineSegmentInfo[path] = {{1, 12, 0}};
+        }
+        press(Key::Right);
+        float step = 0;
+        for (int i = 0; i < 90; ++i) {
+            const Vector3 last = position();
+            frame();
+            step = std::max(step, distance(position(), last));
+        }
+        EXPECT_EQ(fork.curRoadID, 2);
+        EXPECT_EQ(player().IsSplineRun(), isSpline);
+        EXPECT_EQ(state().trackId, 0);
+        EXPECT_LT(step, 1) << "30 a second forward and a lane change at once";
+        EXPECT_LT(heightOfFeet(), 0.5f);
+    }
+}
+
+// Whoever acts ahead of him, as skills and pets do, begins there.
+TEST_F(RunTest, HisPlaceOnTheRoadIsKnownOnASpline) {
+    begin({9}, 28, 1, 0, 2);
+    int onSpline = 0;
+    float furthest = 0;
+    for (int i = 0; i < 60 * 20; ++i) {
+        frame();
+        if (!player().IsSplineRun()) continue;
+        ++onSpline;
+        const Vector3 away = player().playerTrackInfo->GetCurrentPosition() - position();
+        furthest = std::max(furthest, Vector3(away.x, 0, away.z).length());
+    }
+    EXPECT_GT(onSpline, 300);
+    EXPECT_LT(furthest, player().roadWidth + 1);
 }

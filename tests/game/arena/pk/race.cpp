@@ -54,7 +54,7 @@ struct Race : RunTest {
     // Just before the finish.
     static void nearTheEnd() {
         const Ref<GroundManager> road = GroundManager::Instance();
-        while (road->LastRoadDistance() > 60) {
+        while (road->LastRoadDistance() - road->roadOffset > 27) {
             state().isInvicinble = true;
             frame();
         }
