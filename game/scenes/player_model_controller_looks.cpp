@@ -167,7 +167,7 @@ std::vector<Ref<SceneObject>> PlayerModelController::GetSkin(Ref<SceneObject> pa
 // ---------------------------------------------------------------- the turn-based arena
 
 void PlayerModelController::SetShaderTurnbased() {
-    if (!m_render) return;
+    if (!m_render || !m_shaderTurnBased) return;
     m_render->material()->setShader(m_shaderTurnBased);
     m_render->material()->setColor({1, 0, 0, 0});
     m_isShaderSpecial = true;

@@ -58,7 +58,8 @@ Routine SkillControl::WiatSetStatus(float waitDuration, float duration) {
     Character& runner = Runner();
     while (Master::GameState() == GameState::Pause) co_await engine::nextFrame();
     // Much can happen on the way to the middle.
-    if (!Master::IsGameRun() || runner.isChangeToMecha || runner.isBounce || runner.isAutoMove) co_return;
+    if (!Master::IsGameRun() || runner.isChangeToMecha || runner.isBounce || runner.isAutoMove || isFlyClosed)
+        co_return;
     if (AnimatorControl* animator = player->Animator()) {
         animator->PlayPersionTranslate();
         animator->SetBool("isPlaneToPersion", false);

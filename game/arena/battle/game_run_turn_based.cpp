@@ -2,6 +2,7 @@
 
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
+#include "game/arena/battle/turn_based_stop.h"
 #include "game/arena/screens/turn_based_data.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_texts.h"
@@ -211,6 +212,7 @@ void GameRunTurnBased::addEnemyDieDrop(TypeEnemyTurnBasedDrop type, int32_t coun
     if (type == TypeEnemyTurnBasedDrop::None || count <= 0) return;
     m_dictDrop[type] += count;
     const auto tell = [count](const char* text) {
+        if (TurnBasedStop::instance && TurnBasedStop::instance->isOver) return; // the result says it
         GameHelper::ShowAlertTipStright(engine::format(GameHelper::GetStrByCHS(text), count));
     };
     switch (type) {

@@ -13,10 +13,14 @@
 #include "game/run/rules/master.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
+#include "game/run/runner/character_state.h"
+#include "game/skills/skill_control.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/render/camera.h"
+
+#include <algorithm>
 
 namespace game {
 
@@ -33,6 +37,8 @@ bool halt(PlayerControl& player, Vector3 point) {
     const float ahead = dot(runner.forward(), point - runner.position());
     if (ahead > 0) return false;
     runner.setPosition(runner.position() + runner.forward() * ahead);
+    if (player.characterState) player.characterState->StopAcc();
+    if (player.skillControl) player.skillControl->EndFly();
     player.StopRunTurnBased();
     stand(player, true);
     return true;
@@ -84,7 +90,12 @@ void TurnBasedStop::CheckPause(PlayerControl& player) {
 }
 
 void TurnBasedStop::CheckTime() {
-    if (!m_isCountDown || m_overTime > DynamicData::RunTime()) return;
+    const auto isFighting = [](const Ref<EnemyTurnBased>& enemy) {
+        return enemy && enemy->m_state != EnemyTurnBased::TypeEnemyTurnBasedState::Dead &&
+               enemy->m_state != EnemyTurnBased::TypeEnemyTurnBasedState::Recycle;
+    };
+    if (!m_isCountDown || m_overTime > DynamicData::RunTime() || std::ranges::none_of(enemyList, isFighting))
+        return;
     m_isCountDown = false;
     Master::SetState(GameState::Die);
     UIResurrection::Show();
@@ -161,23 +172,24 @@ void TurnBasedStop::ShowHealth() {
     const auto points = health(*PlayerControl::Instance());
     if (!display_ || !points || enemyList.empty() || !enemyList.front()) return;
     const EnemyTurnBased& enemy = *enemyList.front();
-    const auto number = [](const SceneObject& whom, void (GameRunTipsUI::*show)(int32_t, float, float, float),
+    const auto number = [](Vector3 where, void (GameRunTipsUI::*show)(int32_t, float, float, float),
                            float lost) {
         const auto tips = GameRunUI::instance->object().getBelow<GameRunTipsUI>();
         const engine::Camera* camera = engine::Camera::main();
         if (!tips || !camera) return;
-        const Vector3 place = camera->worldToScreen(whom.position() + Vector3::up() * 2);
+        const Vector3 place = camera->worldToScreen(where);
         (*tips.*show)(engine::toInt(lost), place.x, place.y, place.z);
     };
     if (const float left = enemy.m_HP; left != shownEnemy_) {
         if (left < shownEnemy_)
-            number(enemy.object(), &GameRunTipsUI::ShowNumberEnemyTurnBased, left - shownEnemy_);
+            number(enemy.object().position() + Vector3::up() * 2, &GameRunTipsUI::ShowNumberEnemyTurnBased, left - shownEnemy_);
         shownEnemy_ = left;
         display_->ShowInfoEnemy(std::ceil(left), enemy.m_attack);
     }
     if (const auto left = static_cast<float>(points->HealthyValue()); left != shownPlayer_) {
         if (left < shownPlayer_) display_->PlayHurtEffect();
-        number(*PlayerControl::Instance()->trans,
+        const SceneObject& hero = *PlayerControl::Instance()->trans; // the enemy stands behind his head
+        number(hero.position() + hero.right() * 1.5f + Vector3::up(),
                left < shownPlayer_ ? &GameRunTipsUI::ShowNumberEnemy
                                    : &GameRunTipsUI::ShowNumberPlayerTurnBased,
                left - shownPlayer_);

@@ -95,9 +95,8 @@ void SummonedEnemy::BeginRush() {
     col->setEnabled(true);
     show(sightingEffect, true);
     show(showEffect, false);
-    const Vector3 way = (self->position() - target->position()).normalized();
-    moveTargetOffset =
-        Vector3(way.x, target->forward().y, way.z) * attackDistance + target->up() * attackHeight;
+    const Vector3 way = self->localPosition().normalized(); // as the runner sees it
+    moveTargetOffset = {way.x * attackDistance, attackHeight, way.z * attackDistance};
 }
 
 // ---------------------------------------------------------------- each frame

@@ -44,7 +44,7 @@ void ThrowItemFlyToPlayer::Init(float delayTime, int32_t atk, int32_t health) {
     const float b = engine::random::range(0.1f, 1.0f);
     const float c = engine::random::range(-1.0f, -0.1f);
     left = a < 0;
-    bounceDir = (playerTrans->up() * b + playerTrans->right() * a + playerTrans->forward() * c).normalized();
+    bounceDir = Vector3(a, b, c).normalized();
     bounceTarget = self->localPosition() + bounceDir * bounceLength;
     flyForce = flySpeed;
     curHealth = static_cast<float>(health);
@@ -91,15 +91,11 @@ void ThrowItemFlyToPlayer::PopOut(float dt) {
 
 // ---------------------------------------------------------------- the flight
 
-Vector3 ThrowItemFlyToPlayer::FlightTarget() const {
-    return playerTrans->up() * 1.5f + playerTrans->forward() * 0.5f;
-}
-
 // Around a centre that lies off to the side.
 void ThrowItemFlyToPlayer::BeginFlight() {
     angle = left ? Angle : -Angle;
-    bounceTarget = FlightTarget();
-    const Vector3 place = self->localPosition(), up = playerTrans->up();
+    bounceTarget = {0, 1.5f, 0.5f};
+    const Vector3 place = self->localPosition(), up = Vector3::up();
     distance = engine::distance(place, bounceTarget);
     const Vector3 back = (place - bounceTarget).normalized();
     tempv = cross(back, up);

@@ -55,7 +55,6 @@ private:
     void BeginFlight();
     void Fly(float dt);
     void Hit();
-    Vector3 FlightTarget() const;
 };
 
 }

@@ -201,8 +201,8 @@ void GameRunSkillButton::log() const {
 // ---------------------------------------------------------------- for sale
 
 void GameRunSkillButton::offer() {
-    const auto mech = std::dynamic_pointer_cast<MechConfig>(m_config);
-    if (mech && mech->isFreeUse && GameHelper::IsIos())
+    // Nobody pays for what is barred here.
+    if (!m_isPet)
         if (const std::string answer = theRun().CanUseSkill(m_skill); answer != done)
             return GameHelper::ShowAlertTip(answer);
     if (!KVUIInterface::instance->PauseGame()) return;

@@ -447,8 +447,8 @@ void CameraFollow::ReturnFromCutScene(Vector3 position, float dt) {
         if (curCameraPosSpeed >= 1) {
             isCameraPosLerp = false;
             curCameraPosSpeed = 1;
-            player->character->isCanShift = player->character->isCanControl = true;
-            if (player->skillControl) player->skillControl->isFlyClosed = false;
+            player->character->isCanShift = true;
+            player->GiveBack();
             engine::logInfo(engine::str("相机恢复，耗时", curCameraPosTime));
         }
         tr->setPosition(lerp(tr->position(), position, curCameraPosSpeed));

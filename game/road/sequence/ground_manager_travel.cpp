@@ -61,9 +61,8 @@ void GroundManager::UpdateTimeTravel() {
 
 void GroundManager::LeavePortal() {
     PlayerControl* runner = PlayerControl::Instance();
-    runner->character->isCanControl = true;
+    runner->GiveBack();
     runner->character->isTimeTravel = false;
-    runner->skillControl->isFlyClosed = false;
 }
 
 // Who was revived beyond the portal, or was carried over it, travels nowhere.

@@ -56,10 +56,8 @@ void TimeTravelStartTrigger::onTriggerEnter(engine::Collider& other) {
         object().getInParents<TimeTravelEntranceGroup>()->object().setActive(false);
         return;
     }
-    player.EndChangeToMecha();
-    runner.isCanControl = false;
+    player.TakeOver();
     runner.isTimeTravel = runner.isHaidi = true;
-    player.skillControl->isFlyClosed = true;
     GroundManager::Instance()->HideGameRunDistanceUI();
 
     const Vector3 place = object().position();

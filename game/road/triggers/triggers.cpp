@@ -56,17 +56,7 @@ void RoadChangeTrigger::onTriggerEnter(engine::Collider& other) {
 void LockTrackTrigger::onTriggerEnter(engine::Collider& other) {
     if (!isPlayer(other)) return;
     PlayerControl& player = *PlayerControl::Instance();
-    Character& state = *player.character;
-    state.isCanControl = type == LockTrack::离开;
-    if (type == LockTrack::离开) {
-        player.skillControl->isFlyClosed = false;
-        return;
-    }
-    player.EndChangeToMecha();
-    player.skillControl->EndFly();
-    player.skillControl->isFlyClosed = true;
-    state.trackId = 0;
-    state.isJumpDouble = false;
+    type == LockTrack::进入 ? player.TakeOver() : player.GiveBack();
 }
 
 std::shared_ptr<FlyTriggerData> FlyTrigger::Serialize() const {

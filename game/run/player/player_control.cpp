@@ -58,7 +58,7 @@ DESCRIBE(PlayerControl, CharacterControl,
                 hitHeight, hitGravity, hitTotalTime, hitRotateSpeed, rainbowFly, shuttleFlytime)
              METHODS(Instance, Reset, PauseAnimator, ResumeAnimator, UpdateAnimatorSpeed, UpdateControl,
                      UpdatePlayerRunning, UpdateRunTime, UpdateFlyThroughBack, AddRunDistance, AddRunScore,
-                     GetRunScoreMultiple, HasScoreMultiple, GetRunTypeId, ResetPosition, IsPetFollowPlayer,
+                     GetRunScoreMultiple, HasScoreMultiple, GetRunTypeId, ResetPosition, TakeOver, GiveBack, IsPetFollowPlayer,
                      UpdateSprintToPleb, OnResumePlebTutorial, OnAttackTurnBased, OnAttackBox,
                      OnHurtTurnBased, PlayerRelay, initPlayer, fixoutroad, OnTurntoCenterRoad, ShowMech,
                      ShowMechEffect, StartChangeToMecha, IsMechaPerson, ISMechaState, IsMechaCar,
@@ -205,6 +205,19 @@ bool PlayerControl::IsTransformInEffectiveRange(Ref<SceneObject> target) const {
     return std::abs(target->position().y - trans->position().y) < 200;
 }
 
+void PlayerControl::TakeOver() {
+    EndChangeToMecha(); // gives control back
+    skillControl->EndFly();
+    skillControl->isFlyClosed = true;
+    character->isCanControl = character->isJumpDouble = false;
+    character->trackId = 0;
+}
+
+void PlayerControl::GiveBack() {
+    character->isCanControl = true;
+    skillControl->isFlyClosed = false;
+}
+
 void PlayerControl::ResetPosition(Vector3 pos) {
     trans->setPosition(pos);
     prePosition = pos;
@@ -238,8 +251,10 @@ void PlayerControl::OnAttackBox() {
 }
 
 void PlayerControl::OnHurtTurnBased(int32_t hurt) {
-    if (shipsContrl && shipsContrl->healthy) shipsContrl->healthy->LostBlood(hurt);
+    const Ref<Healthy> health = shipsContrl ? shipsContrl->healthy : nullptr;
+    if (health) health->LostBlood(hurt);
     if (characterModelCtrl) characterModelCtrl->OnHurtTurnBased();
+    if (health && health->HealthyValue() < 1) OnDead(DeathType::普通陆地死亡);
 }
 
 void PlayerControl::ShowMech(bool isShow) {

@@ -136,6 +136,9 @@ public:
     bool IsTransformInEffectiveRange(Ref<SceneObject> target) const;
     // The way there doesn't count as run.
     void ResetPosition(Vector3 pos);
+    // The road leads him: in the middle lane, on foot, without swipes and flights, until it gives him back.
+    void TakeOver();
+    void GiveBack();
     bool IsPetFollowPlayer() const;
     void SetPleb(Ref<PlebControl> plebControl, int32_t hurtPleb, Vector3 offset);
     void SetPlebControl(Ref<PlebControl> plebControl);

@@ -213,7 +213,7 @@ void Running::MoveForward(float dt) {
         if (DataController::isPkMode()) groundMoveDirection = Vector3::forward();
         moveDir = groundMoveDirection * (playerCtrl->speed * speedMultiplier);
         if (character->isTimeTravel) speedY -= timeTravelGravity * dt;
-        tempang = angle(Vector3::up(), moveDir);
+        tempang = angle(Vector3::up(), groundMoveDirection);
         if (!character->isClimp && tempang >= 40) moveDir.y += speedY;
         if (playerCtrl->isBalanceShift)
             MoveBalanced(dt);

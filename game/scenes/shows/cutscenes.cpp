@@ -100,12 +100,7 @@ void Cutscenes::onEnabled() {
 
 bool Cutscenes::PassLock() {
     if (ahead(*lockTrackPoint) > 0) return false;
-    PlayerControl& player = runner();
-    player.EndChangeToMecha();
-    player.skillControl->EndFly();
-    player.skillControl->isFlyClosed = true;
-    player.character->isCanControl = player.character->isJumpDouble = false;
-    player.character->trackId = 0;
+    runner().TakeOver();
     return true;
 }
 

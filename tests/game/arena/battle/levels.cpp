@@ -7,10 +7,13 @@
 #include "game/economy/packs/ui_package_pet.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/hud/death/ui_resurrection.h"
+#include "game/presentation/animation/animator_control.h"
 #include "game/server/server_data.h"
+#include "game/skills/skill_control.h"
 #include "tests/game/run/pilot.h"
 #include "tests/game/run/run_test.h"
 
+#include "engine/animation/animator.h"
 #include "engine/base/options.h"
 #include "engine/base/text.h"
 #include "engine/ui/control.h"
@@ -184,6 +187,33 @@ TEST_F(TurnFight, ItsTimeRunsOutAndBeginsAnewForWhoComesBack) {
     EXPECT_EQ(enemy().m_HP, hp);
 }
 
+TEST_F(TurnLevel, WhateverCarriedTheHeroEndsBeforeTheEnemy) {
+    enter(503);
+    frames(30);
+    state().healthy->time = 60;
+    player().skillControl->StartFly(60, 0);
+    for (int i = 0; i < 3600 && !TurnBasedStop::instance; ++i) {
+        if (!state().isFly && !state().isAcc) player().characterState->StartAcc(60, {}, true, false);
+        frame();
+    }
+    ASSERT_TRUE(TurnBasedStop::instance);
+    frames(30);
+    const engine::Vector3 place = position();
+    frames(60);
+    EXPECT_LT(distance(position(), place), 0.1f);
+    EXPECT_LT(heightOfFeet(), 0.1f) << "he hangs in the air";
+}
+
+TEST_F(TurnFight, WhoWinsInTheLastSecondHasWon) {
+    stop().m_overTime = DynamicData::RunTime() + 0.1f;
+    enemy().OnHurt(enemy().m_HP, 0);
+    for (int i = 0; i < 300 && TurnBasedStop::instance; ++i) {
+        frame();
+        ASSERT_TRUE(Master::IsGameRun());
+    }
+    EXPECT_FALSE(player().isStopRun);
+}
+
 TEST_F(TurnFight, WhoWinsRunsOnHealed) {
     const float before = position().z;
     state().healthy->setHealthyValue(7);
@@ -205,9 +235,12 @@ TEST_F(TurnFight, WhoFallsMayGoOnWithTheSameEnemy) {
     };
     for (int i = 0; i < 900 && !isAsked(); ++i) frame();
     ASSERT_TRUE(isAsked());
+    const auto isLying = [] { return player().Animator()->animator->hasTag("Dead"); };
+    EXPECT_TRUE(isLying());
     UIResurrection::instance->OnResurrection();
     for (int i = 0; i < 300 && !Master::IsGameRun(); ++i) frame();
     EXPECT_TRUE(Master::IsGameRun());
+    EXPECT_FALSE(isLying());
     EXPECT_TRUE(player().isStopRun);
     EXPECT_GT(health(), 20);
     EXPECT_EQ(enemy().m_HP, hp);

@@ -101,6 +101,12 @@ TEST_F(Guard, RushesAndStrikesAgainAndAgain) {
     EXPECT_EQ(hearts(), health - 2);
 }
 
+TEST_F(Guard, RushesFromTheFrontWhereTheRoadHasTurned) {
+    player().trans->setRotation(engine::Quaternion::angleAxis(90, engine::Vector3::up()));
+    guard->ChangeState(G::向玩家冲过来);
+    EXPECT_GT(guard->moveTargetOffset.z, guard->attackDistance * 0.9f);
+}
+
 TEST_F(Guard, AHitInterruptsItsStrike) {
     const int health = static_cast<int>(hearts());
     ASSERT_TRUE(reaches(G::攻击));

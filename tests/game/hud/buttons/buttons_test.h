@@ -36,6 +36,7 @@ struct ButtonsTest : testing::Test {
         std::string answer = "OK", used;
 
         bool IsGameRunState() override { return isRunning; }
+        std::string CanUseSkill(std::shared_ptr<SkillV2>) override { return answer; }
         bool PauseGame() override { return std::exchange(isRunning, false); }
         void ResumeGame() override { isRunning = true; }
         bool isFly() override { return isFlying; }

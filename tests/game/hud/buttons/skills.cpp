@@ -125,6 +125,10 @@ TEST_F(SkillButtons, AHerosBonusesShortenTheRestAlsoWithinARun) {
 TEST_F(SkillButtons, WhatIsMissingIsSoldAndUsedAtOnce) {
     ScenesPreview::initPoor();
     ItemManager::instance->UseItem(firstFlight, 1);
+    run->answer = "当前为弹跳状态，飞行技能不可用！";
+    EXPECT_EQ(tap(fly), run->answer) << "before anybody has paid";
+    EXPECT_TRUE(run->isRunning);
+    run->answer = "OK";
     EXPECT_EQ(tap(fly), "");
     EXPECT_FALSE(run->isRunning);
     UIRoleSkill::instance->OnClose();

@@ -26,7 +26,7 @@ struct RoadTriggers : RunTest {
         object.setRotation(player().object().rotation());
         auto& box = object.add<engine::BoxCollider>();
         box.setTrigger(true);
-        box.setSize({12, 12, 1});
+        box.setSize({12, 40, 1});
         return object.add<T>();
     }
     // Until the runner is well inside or past it.
@@ -54,17 +54,38 @@ TEST_F(RoadTriggers, ADeadlyFallLeadsToItsPlaceOfRevival) {
 }
 
 TEST_F(RoadTriggers, ALockedStretchTakesControlAndFlight) {
-    begin({1});
-    state().trackId = 1;
-    auto& exit = add<LockTrackTrigger>(30);
-    exit.type = LockTrackTrigger::LockTrack::离开;
-    runTo(add<LockTrackTrigger>(10));
-    EXPECT_FALSE(state().isCanControl);
-    EXPECT_TRUE(player().skillControl->isFlyClosed);
-    EXPECT_EQ(state().trackId, 0);
-    runTo(exit);
-    EXPECT_TRUE(state().isCanControl);
-    EXPECT_FALSE(player().skillControl->isFlyClosed);
+    const std::pair<const char*, void (*)()> arrivals[] = {
+        {"on foot", [] {}},
+        {"as a car", [] { player().StartChangeToMecha(60); }},
+        {"as a robot",
+         [] {
+             player().StartChangeToMecha(60);
+             for (int i = 0; i < 300 && !player().ChangeCarToMecha(); ++i) frame();
+         }},
+        {"in flight",
+         [] {
+             player().skillControl->StartFly(60, 0);
+             for (int i = 0; i < 60 && !state().isFly; ++i) frame();
+         }},
+        {"about to fly", [] { player().skillControl->StartFly(60, 0); }},
+    };
+    for (const auto& [name, arrive] : arrivals) {
+        SCOPED_TRACE(name);
+        begin({1});
+        state().trackId = 1;
+        arrive();
+        auto& exit = add<LockTrackTrigger>(40);
+        exit.type = LockTrackTrigger::LockTrack::离开;
+        runTo(add<LockTrackTrigger>(3));
+        frames(30);
+        EXPECT_FALSE(state().isCanControl);
+        EXPECT_FALSE(state().isChangeToMecha || state().isFly);
+        EXPECT_TRUE(player().skillControl->isFlyClosed);
+        EXPECT_EQ(state().trackId, 0);
+        runTo(exit);
+        EXPECT_TRUE(state().isCanControl);
+        EXPECT_FALSE(player().skillControl->isFlyClosed);
+    }
 }
 
 TEST_F(RoadTriggers, SwipeAndThrowThePlayer) {
