@@ -40,8 +40,6 @@ float runDistance(int32_t rivalInList) {
     return rival ? rival->RunDistance : 0;
 }
 
-constexpr float propDuration = 10; // seconds; the player's bonus comes on top
-
 }
 
 // ---------------------------------------------------------------- a PK race
@@ -125,9 +123,10 @@ bool DrevanUIGameInterface::isChangeToMecha() {
     return hero().isChangeToMecha;
 }
 
+// Whatever duration is asked for: the effects add the player's bonus themselves.
 bool DrevanUIGameInterface::UseProp(TypeProp type, float) {
     return IsGameRunState() && !isInTurial() &&
-           SkillManager::Instance()->UseProp(static_cast<int32_t>(type), propDuration);
+           SkillManager::Instance()->UseProp(static_cast<int32_t>(type), propSeconds);
 }
 std::string DrevanUIGameInterface::CanUseSkill(std::shared_ptr<SkillV2> skill) {
     return SkillManager::Instance()->CanUseSkill(std::move(skill));

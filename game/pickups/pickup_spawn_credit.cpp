@@ -31,7 +31,6 @@ namespace game {
 
 namespace {
 
-constexpr float propSeconds = 10;
 const std::map<int32_t, int32_t> propItems = {{3, 6}, {4, 4}, {5, 7}}; // double coins, shield, magnet
 
 void useProp(PlayerControl& player, TypeProp prop, float seconds) {

@@ -203,7 +203,7 @@ void SkillManager::UsePkShield() {
     if (!player) player = PlayerControl::Instance();
     if (!player) return;
     player->skillControl->skillLauncher = SkillLauncher::PLAYER;
-    player->skillControl->EquipShield(10);
+    player->skillControl->EquipShield(propSeconds);
 }
 
 void SkillManager::ClearPkShield() {

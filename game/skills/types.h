@@ -27,6 +27,9 @@ enum class SkillTypeV2 : int32_t {
 };
 ENUM_NAMES(SkillTypeV2)
 
+// A shield, a magnet or double coins, whoever gives them. Pets' skills have times of their own.
+constexpr float propSeconds = 10;
+
 // The timed effects on a runner.
 enum class SkillType : int32_t {
     NONE,

@@ -13,6 +13,7 @@
 #include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/buttons/ui_game_prop_buy.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/skills/types.h"
 #include "game/ui/widgets/guid_manager.h"
 
 #include "engine/base/text.h"
@@ -29,7 +30,6 @@ namespace {
 
 constexpr char refused[] = "道具暂时不可用！", barred[] = "道具暂时不可用", recovering[] = "道具正在恢复中！",
                flying[] = "飞行中，请稍后再试!", transforming[] = "机甲变身中，请稍后再试!";
-constexpr float useTime = 10; // seconds
 
 GameRunPropUI* bar() {
     const Ref<GameRunUI> display = GameRunUI::instance;
@@ -100,7 +100,7 @@ void GameRunPropButton::sell() {
 }
 
 void GameRunPropButton::use(bool isLogged) {
-    const float duration = AdditionManager::instance().CalcPropTimeResult(useTime);
+    const float duration = AdditionManager::instance().CalcPropTimeResult(propSeconds);
     if (!KVUIInterface::instance->mInf->UseProp(static_cast<TypeProp>(m_itemID), duration))
         return GameHelper::ShowAlertTip(refused);
     if (isLogged) log();

@@ -283,7 +283,7 @@ void GameControl::StartGameRun() {
 void GameControl::UseRoleSkill() {
     const RoleSkill skill = RoleManager::instance().PlayerResult(GameDataManager::getCurrentRoleIndex());
     if (skill == RoleSkill::Shield)
-        skillManager->UseProp(static_cast<int32_t>(TypeProp::Shield), 10);
+        skillManager->UseProp(static_cast<int32_t>(TypeProp::Shield), propSeconds);
     else
         playerControl->isAutoResurrect = skill == RoleSkill::FreeRevive;
 }

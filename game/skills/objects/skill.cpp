@@ -109,11 +109,11 @@ void Skill::OnTouched(engine::Collider& other) {
 }
 
 void Skill::UseShield() {
-    SkillManager::Instance()->UseProp(static_cast<int32_t>(TypeProp::Shield), 10);
+    SkillManager::Instance()->UseProp(static_cast<int32_t>(TypeProp::Shield), propSeconds);
 }
 
 void Skill::UseMagnet() {
-    SkillManager::Instance()->UseProp(static_cast<int32_t>(TypeProp::Magnet), 10);
+    SkillManager::Instance()->UseProp(static_cast<int32_t>(TypeProp::Magnet), propSeconds);
 }
 
 void SkillMech::InitPushData(float distance, float attackPoint) {

@@ -7,6 +7,7 @@
 #include "game/run/player/healthy.h"
 
 #include "engine/animation/clip_player.h"
+#include "engine/base/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/scene/frame.h"
@@ -153,6 +154,7 @@ TEST(Clips, FollowEachOtherAndTakeTheObjectAlong) {
 }
 
 TEST(Clips, ComeByChanceAndWeight) {
+    engine::random::seed(1);
     SceneObject& object = SceneObject::create("Bird");
     auto& player = object.add<ClipPlayer>();
     player.autoplay = false;
