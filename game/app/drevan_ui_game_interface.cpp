@@ -178,6 +178,7 @@ bool DrevanUIGameInterface::PauseGame() {
 }
 
 void DrevanUIGameInterface::ResumeGame() {
+    if (Master::GameState() == GameState::Start) return; // a screen has closed after the run was left
     Master::setGameState(GameState::Running);
 }
 void DrevanUIGameInterface::SaveGameStateAndPause() {

@@ -125,6 +125,14 @@ TEST_F(WayOut, ARunIsLoggedOnceThoughPauseAndLevelBothEndIt) {
               1);
 }
 
+TEST_F(WayOut, AScreenThatClosesLaterStartsNothing) {
+    begin({1});
+    ASSERT_TRUE(KVUIInterface::instance->PauseGame());
+    GameControl::instance->ExitGame();
+    KVUIInterface::instance->ResumeGame(false);
+    EXPECT_EQ(Master::GameState(), GameState::Start);
+}
+
 TEST_F(WayOut, EveryRunBeginsAsTheFirst) {
     engine::random::seed(7);
     begin({}, 20, 7);
