@@ -86,6 +86,7 @@ void Splinters::draw() {
 }
 
 void Splinters::onFrame() {
+    if (!mesh_) return; // nothing broke: it goes at the end of this frame
     const float dt = engine::frame::delta();
     age_ += dt;
     if (age_ >= life || !mesh_) return engine::destroy(&object());
