@@ -99,7 +99,7 @@ void UIGameResult::showTitle() {
 void UIGameResult::showGains() {
     const auto items = ModelLevelManager::instance().TakeGains();
     gains->object().setActive(!items.empty());
-    gains->Show(items);
+    if (!items.empty()) gains->Show(items);
 }
 
 void UIGameResult::onEnabled() {
