@@ -101,9 +101,7 @@ uniform highp sampler2DShadow sunDepth;
 
 // What the sun's shadows leave of a colour; they fade out where its picture ends.
 vec3 shadeAt(vec4 place) {
-    float light = 0.0;
-    for (int i = 0; i < 4; ++i)
-        light += texture(sunDepth, place.xyz + vec3(i & 1, i >> 1, 0.0) / 1024.0 - vec3(0.5, 0.5, 0.0) / 1024.0) * 0.25;
+    float light = texture(sunDepth, place.xyz);
     vec2 edge = smoothstep(0.5, 0.42, abs(place.xy - 0.5));
     return mix(vec3(1.0), shade.rgb, (1.0 - light) * place.w * edge.x * edge.y);
 }

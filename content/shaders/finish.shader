@@ -37,7 +37,7 @@ void main() {
         seen += (texture(_MainTex, uv + _Step.xy * (float(i) * 1.6)) + texture(_MainTex, uv - _Step.xy * (float(i) * 1.6))) * weights[i];
 #endif
 #ifdef LAST
-    vec3 color = texelFetch(_MainTex, ivec2(gl_FragCoord.xy), 0).rgb;
+    vec3 color = texture(_MainTex, uv).rgb;
     color += texture(_GlowTex, uv).rgb * 0.22 * (1.0 - color);
     vec3 curved = color * color * (3.0 - 2.0 * color);
     color = mix(color, curved, 0.22);

@@ -157,6 +157,11 @@ bool isOpen() {
     return context != nullptr;
 }
 
+bool isSeen() {
+    constexpr Uint32 away = SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN;
+    return window && !(SDL_GetWindowFlags(window) & away);
+}
+
 void close() {
     if (context) SDL_GL_DeleteContext(context);
     if (window) SDL_DestroyWindow(window);

@@ -10,6 +10,8 @@ enum class Kind { Desktop, Offscreen };
 // False, with one line of log, when there is no display or no graphics.
 bool open(const std::string& title, Kind kind);
 bool isOpen();
+// False while it is minimised: then nothing needs to be drawn.
+bool isSeen();
 void close();
 // Reads what the player did. False when the window was closed.
 bool pump();

@@ -8,7 +8,7 @@
 namespace engine {
 namespace {
 
-constexpr int part = 4; // the glow is drawn that much smaller
+constexpr int part = 8; // the glow is drawn that much smaller
 
 struct Glow {
     std::shared_ptr<RenderTexture> across, whole;

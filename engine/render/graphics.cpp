@@ -36,7 +36,7 @@ void start() {
 }
 
 void drawFrame() {
-    if (isShown) graphics::draw();
+    if (isShown && window::isSeen()) graphics::draw();
 }
 const frame::Hook hook{frame::Phase::Drawing, drawFrame};
 

@@ -8,25 +8,48 @@
 namespace engine {
 namespace {
 
-// Lists one after another in one buffer.
+// The values of each vertex side by side. So meshes that have the same lists have the same layout, whatever
+// their number of vertices: drivers compile a shader anew for each layout.
 class Packer {
 public:
-    std::vector<char> bytes;
+    explicit Packer(size_t count) : count_(count) {}
 
     template <class T>
-    void add(Attribute place, const std::vector<T>& list, int components, GLenum type, bool isNormalized,
-             size_t count) {
-        if (list.size() != count || list.empty()) {
-            glDisableVertexAttribArray(place);
-            return;
-        }
-        const size_t offset = bytes.size();
-        bytes.resize(offset + count * sizeof(T));
-        std::memcpy(bytes.data() + offset, list.data(), count * sizeof(T));
-        glEnableVertexAttribArray(place);
-        glVertexAttribPointer(place, components, type, isNormalized, sizeof(T),
-                              reinterpret_cast<void*>(offset));
+    void add(Attribute place, const std::vector<T>& list, int components, GLenum type, bool isNormalized) {
+        if (list.size() != count_ || list.empty()) return glDisableVertexAttribArray(place);
+        std::vector<char> bytes(count_ * sizeof(T));
+        std::memcpy(bytes.data(), list.data(), bytes.size());
+        lists_.push_back({place, components, type, isNormalized, sizeof(T), std::move(bytes)});
     }
+
+    void upload() const {
+        size_t stride = 0, offset = 0;
+        for (const List& list : lists_) stride += list.size;
+        std::vector<char> vertices(count_ * stride);
+        for (const List& list : lists_) {
+            for (size_t i = 0; i < count_; ++i)
+                std::memcpy(&vertices[i * stride + offset], &list.bytes[i * list.size], list.size);
+            glEnableVertexAttribArray(list.place);
+            glVertexAttribPointer(list.place, list.components, list.type, list.isNormalized,
+                                  static_cast<GLsizei>(stride), reinterpret_cast<void*>(offset));
+            offset += list.size;
+        }
+        glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size()), vertices.data(),
+                     GL_DYNAMIC_DRAW);
+    }
+
+private:
+    struct List {
+        Attribute place;
+        int components;
+        GLenum type;
+        bool isNormalized;
+        size_t size; // of a value
+        std::vector<char> bytes;
+    };
+
+    size_t count_;
+    std::vector<List> lists_;
 };
 
 struct Packed {
@@ -39,28 +62,26 @@ Packed pack(float x, float y, float z, float w) {
 }
 
 void uploadRest(const Mesh& mesh) {
-    const size_t count = mesh.positions().size();
-    Packer packer;
+    Packer packer(mesh.positions().size());
     std::vector<Packed> directions;
     for (const Vector3& n : mesh.normals()) directions.push_back(pack(n.x, n.y, n.z, 0));
-    packer.add(atNormal, directions, 4, GL_BYTE, true, count);
+    packer.add(atNormal, directions, 4, GL_BYTE, true);
     directions.clear();
     for (const Vector4& t : mesh.tangents()) directions.push_back(pack(t.x, t.y, t.z, t.w));
-    packer.add(atTangent, directions, 4, GL_BYTE, true, count);
+    packer.add(atTangent, directions, 4, GL_BYTE, true);
     std::vector<Color32> colors = mesh.colors();
     std::replace(colors.begin(), colors.end(), Color32{0, 0, 0, 0}, Color32{255, 255, 255, 255});
-    packer.add(atColor, colors, 4, GL_UNSIGNED_BYTE, true, count);
-    packer.add(atUv, mesh.uvs(0), 2, GL_FLOAT, false, count);
-    packer.add(atUv2, mesh.uvs(1), 2, GL_FLOAT, false, count);
+    packer.add(atColor, colors, 4, GL_UNSIGNED_BYTE, true);
+    packer.add(atUv, mesh.uvs(0), 2, GL_FLOAT, false);
+    packer.add(atUv2, mesh.uvs(1), 2, GL_FLOAT, false);
     std::vector<Color32> bones, weights;
     for (const BoneWeights& b : mesh.boneWeights()) {
         bones.push_back({b.bones[0], b.bones[1], b.bones[2], b.bones[3]});
         weights.push_back({b.weights[0], b.weights[1], b.weights[2], b.weights[3]});
     }
-    packer.add(atBones, bones, 4, GL_UNSIGNED_BYTE, false, count);
-    packer.add(atWeights, weights, 4, GL_UNSIGNED_BYTE, true, count);
-    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(packer.bytes.size()), packer.bytes.data(),
-                 GL_DYNAMIC_DRAW);
+    packer.add(atBones, bones, 4, GL_UNSIGNED_BYTE, false);
+    packer.add(atWeights, weights, 4, GL_UNSIGNED_BYTE, true);
+    packer.upload();
 }
 
 // A triangle that names a missing vertex is drawn as nothing.

@@ -193,6 +193,15 @@ bool showsWorld(const Camera& camera) {
            camera.clearMode == ClearMode::Sky && part.width >= 1 && part.height >= 1;
 }
 
+// Where the world is drawn before the finish brings it into the picture. A processor pays for each point, so
+// it draws fewer of them.
+const RenderTexture& unfinished(const RenderTexture& picture) {
+    static std::unique_ptr<RenderTexture> made;
+    const float share = isSoftware && samplesPerPixel == 0 ? 0.7f : 1;
+    const auto part = [share](int size) { return std::max(1, toInt(static_cast<float>(size) * share)); };
+    return sized(made, part(picture.width()), part(picture.height()));
+}
+
 void begin(Camera* camera, GLuint frameBuffer, Rect rect) {
     now = {camera, frameBuffer, rect, camera && sceneSettings().hasFog ? uint32_t(Program::Foggy) : 0};
     const auto pixel = [](float v) { return static_cast<GLint>(std::lround(v)); };
@@ -276,10 +285,10 @@ void Camera::draw() {
     followSky(0);
     const bool isWorld = showsWorld(*this), hasShadows = isWorld && graphics::hasShadows();
     const Matrix toShade = hasShadows ? SunShadows::draw(*this) : Matrix{};
-    static std::unique_ptr<RenderTexture> raw; // what is then drawn into the picture through finish or effect
     const bool hasFinish = isWorld && graphics::hasFinish();
-    const RenderTexture& seenIn = hasFinish ? sized(raw, picture.width(), picture.height()) : picture;
-    begin(this, seenIn.frameBuffer(), rect);
+    const RenderTexture& seenIn = hasFinish ? unfinished(picture) : picture;
+    begin(this, seenIn.frameBuffer(),
+          hasFinish ? Rect{0, 0, float(seenIn.width()), float(seenIn.height())} : rect);
     if (hasShadows) now.air |= Program::Shaded;
     clearPicture(*this);
     uploadFrameValues(*this, toShade);
@@ -297,6 +306,7 @@ void Camera::draw() {
     Stream::flush();
     if (hasFinish) finishPicture(seenIn, picture);
     if (effect) {
+        static std::unique_ptr<RenderTexture> raw;
         const RenderTexture& before = sized(raw, picture.width(), picture.height());
         copyPicture(picture, before);
         drawThrough(*effect, before);

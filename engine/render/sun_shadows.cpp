@@ -13,12 +13,12 @@
 namespace engine {
 namespace {
 
-constexpr int pixels = 1024; // as `shadeAt` in common.glsl has it
 constexpr float reach = 68;   // side of the square it covers
 constexpr float behind = 6;   // of it lies behind the camera
 constexpr float height = 120; // how far up things still throw shadows into it
 
 struct Picture {
+    const int pixels = isSoftware ? 512 : 1024; // on a side
     GLuint depth = 0, frameBuffer = 0;
 };
 
@@ -27,7 +27,7 @@ const Picture& picture() {
         Picture p;
         glGenTextures(1, &p.depth);
         glBindTexture(GL_TEXTURE_2D, p.depth);
-        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT24, pixels, pixels);
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT24, p.pixels, p.pixels);
         for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
             glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
         for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
@@ -49,7 +49,7 @@ Matrix sunView(const Camera& camera) {
     Vector3 ahead = camera.object().forward();
     ahead = Vector3{ahead.x, 0, ahead.z}.normalized();
     Vector3 middle = turn.point(camera.object().position() + ahead * (reach / 2 - behind));
-    constexpr float pixel = reach / pixels;
+    const float pixel = reach / static_cast<float>(picture().pixels);
     middle.x = std::floor(middle.x / pixel) * pixel;
     middle.y = std::floor(middle.y / pixel) * pixel;
     constexpr float half = reach / 2;
@@ -74,6 +74,7 @@ void addItems(const Renderer& renderer, const Camera& camera, std::vector<DrawLi
 }
 
 Matrix SunShadows::draw(const Camera& camera) {
+    const Picture& shade = picture(); // made before the bones take their texture unit
     const Matrix toClip = sunView(camera);
     static std::vector<Renderer*> seen;
     static DrawList list;
@@ -81,14 +82,13 @@ Matrix SunShadows::draw(const Camera& camera) {
     list.items.clear();
     Scenery::collect(toClip, seen);
     for (const Renderer* renderer : seen) addItems(*renderer, camera, list.items);
-    const GLuint frameBuffer = picture().frameBuffer; // made before the bones take their texture unit
     list.prepare();
 
     FrameValues values{};
     values.toClip = toClip;
     values.upload();
-    glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
-    glViewport(0, 0, pixels, pixels);
+    glBindFramebuffer(GL_FRAMEBUFFER, shade.frameBuffer);
+    glViewport(0, 0, shade.pixels, shade.pixels);
     glDisable(GL_SCISSOR_TEST);
     glDepthMask(true);
     glClear(GL_DEPTH_BUFFER_BIT);
@@ -98,7 +98,7 @@ Matrix SunShadows::draw(const Camera& camera) {
     glDisable(GL_POLYGON_OFFSET_FILL);
 
     glActiveTexture(GL_TEXTURE0 + shadeUnit);
-    glBindTexture(GL_TEXTURE_2D, picture().depth);
+    glBindTexture(GL_TEXTURE_2D, shade.depth);
     return Matrix::pose({0.5f, 0.5f, 0.5f}, {}, {0.5f, 0.5f, 0.5f}) * toClip;
 }
 

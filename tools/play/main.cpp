@@ -136,7 +136,7 @@ void readOptions(int count, char** words) {
 }
 
 void show() {
-    if (options::has("headless")) return;
+    if (!window::isSeen()) return;
     graphics::present();
     window::swap();
 }
