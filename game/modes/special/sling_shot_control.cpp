@@ -50,6 +50,11 @@ void SlingShotControl::onEnabled() {
     isEnable = true;
 }
 
+// He doesn't go with the road.
+void SlingShotControl::onDisabled() {
+    LetGo();
+}
+
 void SlingShotControl::letPlayerInto() {
     const Ref<PlayerControl> player = PlayerControl::Instance();
     if (player && player->shipsContrl) playerTrans = &player->object();

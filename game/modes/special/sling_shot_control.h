@@ -34,6 +34,7 @@ public:
 protected:
     void onWake() override;
     void onEnabled() override;
+    void onDisabled() override;
     void onFrame() override;
 
 private:

@@ -3,13 +3,12 @@
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
-#include "game/skills/skill_control.h"
 
 namespace game {
 
 void endSpecialPlays(PlayerControl& player) {
     player.isBalanceShift = player.isDrevan = false;
-    if (player.skillControl) player.skillControl->isFlyClosed = false; // nobody flies in any of them
+    player.GiveBack(); // the road that led him is gone
     const BalanceChangeEvent balance(false, &player);
     const DrevanChangeEvent boat(false, &player);
     const SwimingChangeEvent swim(false, &player);

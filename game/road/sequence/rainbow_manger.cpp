@@ -42,8 +42,13 @@ void RainbowManger::ExitRainbowRoad() {
 
 Routine RainbowManger::ShowWhiteFlash() {
     if (const Ref<KVUIInterface> screens = KVUIInterface::instance) screens->ShowBlankView(3);
-    // Neither a pause nor a death moves the runner, and a flight brings him back to the road it left first.
-    for (float left = 1; left > 0 || !Master::IsGameRun() || PlayerControl::Instance()->curFlyingObject;) {
+    // Neither a pause nor a death moves the runner, a flight brings him back to the road it left first, and a
+    // slingshot throws him before.
+    const auto isHeld = [] {
+        const PlayerControl& runner = *PlayerControl::Instance();
+        return runner.curFlyingObject || !runner.isEnabled();
+    };
+    for (float left = 1; left > 0 || !Master::IsGameRun() || isHeld();) {
         co_await engine::nextFrame();
         if (Master::IsGameRun()) left -= engine::frame::delta();
     }

@@ -7,6 +7,7 @@
 #include "game/modes/special/snow_ball_trigger.h"
 #include "game/modes/special/swiming_trigger.h"
 #include "game/road/pieces/ground.h"
+#include "game/road/sequence/rainbow_manger.h"
 #include "game/run/events.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/spline_run.h"
@@ -378,6 +379,17 @@ struct Slingshot : Plays {
     }
 };
 
+}
+
+TEST_F(Slingshot, ThrowsHimBeforeARainbowTakesHim) {
+    stepIn();
+    player().TakeOver(); // as the road before it does
+    RainbowManger::instance->EnterRainbowRoad(1);
+    ASSERT_TRUE(runUntil([] { return GroundManager::instance->groundType == GroundType::Rainbow; }, 15));
+    frames(60);
+    ASSERT_TRUE(PlayerControl::instance);
+    EXPECT_TRUE(state().isCanControl);
+    expectRuns();
 }
 
 TEST_F(Slingshot, ThrowsHimWithKeysFingerOrNothing) {
