@@ -179,9 +179,10 @@ void GameRunSkillUI::iconArrived(int32_t id) {
 // ---------------------------------------------------------------- shown to the player
 
 void GameRunSkillUI::setBackSibling() {
+    const bool hasPaused = m_guid && m_guid->isGuiding();
     if (m_guid) m_guid->SetEnd();
     object().setSiblingIndex(m_sibingIndex);
-    KVUIInterface::instance->ResumeGame(false);
+    if (hasPaused) KVUIInterface::instance->ResumeGame(false); // a robot may end with the whole run
 }
 
 void GameRunSkillUI::initGuid(int32_t step) {

@@ -42,11 +42,11 @@ void RainbowManger::ExitRainbowRoad() {
 
 Routine RainbowManger::ShowWhiteFlash() {
     if (const Ref<KVUIInterface> screens = KVUIInterface::instance) screens->ShowBlankView(3);
-    // Neither a pause nor a death moves the runner, a flight brings him back to the road it left first, and a
-    // slingshot throws him before.
+    // Neither a pause nor a death moves the runner, a flight brings him back to the road it left first, and
+    // whatever holds him lets him go before.
     const auto isHeld = [] {
         const PlayerControl& runner = *PlayerControl::Instance();
-        return runner.curFlyingObject || !runner.isEnabled();
+        return runner.curFlyingObject || runner.isStopRun || !runner.isEnabled();
     };
     for (float left = 1; left > 0 || !Master::IsGameRun() || isHeld();) {
         co_await engine::nextFrame();
