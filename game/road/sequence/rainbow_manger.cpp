@@ -9,6 +9,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
+#include "game/run/rules/tutorial_manager.h"
 
 #include "engine/base/random.h"
 #include "engine/base/text.h"
@@ -43,10 +44,11 @@ void RainbowManger::ExitRainbowRoad() {
 Routine RainbowManger::ShowWhiteFlash() {
     if (const Ref<KVUIInterface> screens = KVUIInterface::instance) screens->ShowBlankView(3);
     // Neither a pause nor a death moves the runner, a flight brings him back to the road it left first, and
-    // whatever holds him lets him go before.
+    // fruit is cut and a slingshot fired before.
     const auto isHeld = [] {
         const PlayerControl& runner = *PlayerControl::Instance();
-        return runner.curFlyingObject || runner.isStopRun || !runner.isEnabled();
+        const bool isAsked = runner.tutorialManager && runner.tutorialManager->isShowUI;
+        return runner.curFlyingObject || isAsked || !runner.isEnabled();
     };
     for (float left = 1; left > 0 || !Master::IsGameRun() || isHeld();) {
         co_await engine::nextFrame();
