@@ -71,6 +71,18 @@ public:
         return text;
     }
 
+    static bool hurts(const game::ObstacleComponent& obstacle) {
+        switch (obstacle.triggerResult) {
+        case game::TriggerResult::角色受伤:
+        case game::TriggerResult::不销毁加角色受伤:
+        case game::TriggerResult::复活销毁加角色受伤:
+        case game::TriggerResult::中毒:
+            return true;
+        default:
+            return false;
+        }
+    }
+
 private:
     engine::Key choose(int32_t frame) {
         if (frame < ready_) return engine::Key::None;
@@ -106,18 +118,6 @@ private:
         float ahead = 99;
         engine::Key key = engine::Key::None;
     };
-
-    static bool hurts(const game::ObstacleComponent& obstacle) {
-        switch (obstacle.triggerResult) {
-        case game::TriggerResult::角色受伤:
-        case game::TriggerResult::不销毁加角色受伤:
-        case game::TriggerResult::复活销毁加角色受伤:
-        case game::TriggerResult::中毒:
-            return true;
-        default:
-            return false;
-        }
-    }
 
     static std::array<Next, 3> look() {
         std::array<Next, 3> lanes;
