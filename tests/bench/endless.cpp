@@ -54,8 +54,9 @@ private:
 bool isElsewhere() {
     const Character& state = RunTest::state();
     const auto plays = SceneObject::findComponents<PlayLook>();
-    return !Master::IsGameRun() || RunTest::isTravelling() || state.isFly || state.isRainbowFly ||
-           SceneObject::findComponent<BossCtrl>() || SceneObject::findComponent<CuterItem>() ||
+    const bool isFalling = GroundManager::Instance()->isTimeTravel && RunTest::heightOfFeet() > 5;
+    return !Master::IsGameRun() || state.isTimeTravel || isFalling || state.isFly || state.isRainbowFly ||
+           Player::isBossAwake() || SceneObject::findComponent<CuterItem>() ||
            std::ranges::any_of(plays, &PlayLook::isOn);
 }
 
@@ -96,9 +97,8 @@ Result play(uint64_t seed, Who who) {
         if (time < warmUp) continue;
         ++result.rows.at(step);
         result.barest = std::max(result.barest, gap);
-        if (gap < longest) continue;
-        ++result.bare;
-        if (tells && who == Who::Good)
+        result.bare += gap > longest;
+        if (tells && who == Who::Good && gap > longest / 2)
             std::printf("seed %d, %.1f s: %.1f s bare before %s\n", static_cast<int32_t>(seed),
                         static_cast<double>(time), static_cast<double>(gap), Scout::place().c_str());
     }

@@ -103,6 +103,12 @@ struct Player : RunTest {
         return true;
     }
 
+    // It stands on the road long before.
+    static bool isBossAwake() {
+        const auto boss = SceneObject::findComponent<BossCtrl>();
+        return boss && boss->state != BossCtrl::BossState::InActive;
+    }
+
     void act(int32_t frame) {
         if (who == Who::Nobody) return;
         if (runningLevel::isEnemyLevel()) { // also while a lesson holds him
@@ -116,7 +122,7 @@ struct Player : RunTest {
         if (const auto fruit = SceneObject::findComponent<CuterItem>()) return slice(*fruit, frame);
         if (usesProp(frame)) return press(Key::Space);
         Key key = Key::None;
-        if (SceneObject::findComponent<BossCtrl>())
+        if (isBossAwake())
             key = againstBoss.decide(frame);
         else if (PlebManager::Instance() && !PlebManager::Instance()->plebList.empty())
             key = againstRunner.decide();

@@ -43,6 +43,24 @@ void addSteps(game::MapContentArr& list, const RoadLevel& level, const std::vect
     list.mapContents.insert(list.mapContents.end(), ending->steps.begin(), ending->steps.end());
 }
 
+// As "piece_plan_decoration". Countries have decorations of their own.
+std::vector<std::string> plansOf(const RoadLibrary& library, const std::vector<RoadSource>& roads) {
+    std::vector<std::string> plans;
+    const std::string start = str("Road_", library.theme, '_');
+    const auto isLeftOut = [&](const std::string& name) { return std::ranges::count(library.without, name) > 0; };
+    for (const RoadPiece& piece : all(roads, &RoadSource::pieces)) {
+        if (!piece.name.starts_with(start)) continue;
+        const std::string number = piece.name.substr(start.size());
+        for (size_t i = 0; i < piece.obstacles.size(); ++i)
+            if (piece.obstacles[i] == library.fits && !isLeftOut(number) &&
+                !(i < piece.news.size() && isLeftOut(piece.news[i])))
+                plans.push_back(str(number, '_', i + 1));
+    }
+    plans.insert(plans.end(), library.also.begin(), library.also.end());
+    for (size_t i = 0; i < plans.size(); ++i) plans[i] += str('_', i % 4 + 1);
+    return plans;
+}
+
 }
 
 std::vector<RoadPiece> piecesOf(const RoadLevel& level, const std::vector<RoadPiece>& all) {
@@ -62,9 +80,13 @@ std::vector<RoadPiece> piecesOf(const RoadLevel& level, const std::vector<RoadPi
     return pieces;
 }
 
-std::string writeLevels(const std::vector<RoadLevel>& levels, const std::vector<RoadEnding>& endings) {
-    std::string text = "<!-- Made by roadtool from tools/roads. -->\n<object>\n";
-    for (const RoadLevel& level : levels)
+std::string writeLevels(const std::vector<RoadSource>& roads) {
+    std::string text = "<!-- Made by roadtool from tools/roads. -->\n<object>\n    <MapRandom><mapLib>\n";
+    for (const RoadLibrary& library : all(roads, &RoadSource::libraries))
+        text += str("        <item maps=\"", join(plansOf(library, roads), ","), "\" info=\"", library.fits, "\"/>\n");
+    text += "    </mapLib></MapRandom>\n";
+    const std::vector<RoadEnding> endings = all(roads, &RoadSource::endings);
+    for (const RoadLevel& level : all(roads, &RoadSource::levels))
         guarded(str("level ", level.id), [&] {
             SceneObject& object = SceneObject::create(str("Level", level.id));
             auto& sequence = object.add<game::MapRandom>();

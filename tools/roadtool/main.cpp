@@ -56,19 +56,10 @@ std::vector<roadtool::RoadSource> readSources(const std::vector<std::string>& fi
     return roads;
 }
 
-template <class Record>
-std::vector<Record> all(const std::vector<roadtool::RoadSource>& roads,
-                        std::vector<Record> roadtool::RoadSource::*list) {
-    std::vector<Record> result;
-    for (const roadtool::RoadSource& road : roads)
-        result.insert(result.end(), (road.*list).begin(), (road.*list).end());
-    return result;
-}
-
 void make(const std::vector<std::string>& sources, const std::string& folder) {
     const std::vector<roadtool::RoadSource> roads = readSources(sources);
-    const auto plans = all(roads, &roadtool::RoadSource::plans);
-    const auto levels = all(roads, &roadtool::RoadSource::levels);
+    const auto plans = roadtool::all(roads, &roadtool::RoadSource::plans);
+    const auto levels = roadtool::all(roads, &roadtool::RoadSource::levels);
     for (const roadtool::RoadSource& road : roads) {
         const std::vector<roadtool::RoadPlan> ownPlans = road.Localize(plans);
         const auto lay = [&](const std::vector<roadtool::RoadPiece>& pieces, uint32_t seed) {
@@ -77,6 +68,7 @@ void make(const std::vector<std::string>& sources, const std::string& folder) {
                 guarded(piece.name, [&] {
                     game::SegmentSequence segment = piece.Build(road.styles, ownPlans, stretches);
                     report(piece.name, segment);
+                    for (const std::string& plan : stretches.TakeNames()) print("    " + plan);
                     files::write(str(folder, "/", piece.name, ".bytes"),
                                  game::DataSerializer::Serialize(segment, SegmentFactory::Instance()));
                 });
@@ -90,9 +82,7 @@ void make(const std::vector<std::string>& sources, const std::string& folder) {
 }
 
 void makeLevels(const std::vector<std::string>& sources, const std::string& file) {
-    const std::vector<roadtool::RoadSource> roads = readSources(sources);
-    files::write(file, roadtool::writeLevels(all(roads, &roadtool::RoadSource::levels),
-                                             all(roads, &roadtool::RoadSource::endings)));
+    files::write(file, roadtool::writeLevels(readSources(sources)));
 }
 
 // None, with an error, for what isn't one.

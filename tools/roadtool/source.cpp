@@ -27,14 +27,15 @@ DESCRIBE(RoadPart, void, FIELDS(style, length, turn, rise, shift, bank, halfWidt
 DESCRIBE(RoadThing, void,
          FIELDS(put, at, lanes, height, count, every, to, arc, through, turn, chance, comes, health, after, story,
                 carries))
-DESCRIBE(RoadPlan, void, FIELDS(name, things, fits, length, isStraight, isHigh, canSwap))
+DESCRIBE(RoadPlan, void, FIELDS(name, things, fits, length, before, behind, isStraight, isHigh, canSwap))
 DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, onlyPlan, scenery, obstacles, news, without,
-                free, segment))
+                free, last, segment))
+DESCRIBE(RoadLibrary, void, FIELDS(theme, fits, without, also))
 DESCRIBE(RoadOwn, void, FIELDS(put, here))
 DESCRIBE(RoadLevel, void,
          FIELDS(id, theme, roads, quarter, sky, speed, last, fits, news, ending, rivals, seed))
 DESCRIBE(RoadEnding, void, FIELDS(name, theme, steps))
-DESCRIBE(RoadSource, void, FIELDS(theme, styles, plans, own, pieces, levels, endings))
+DESCRIBE(RoadSource, void, FIELDS(theme, styles, plans, own, pieces, levels, endings, libraries))
 
 namespace {
 

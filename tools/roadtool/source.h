@@ -84,6 +84,7 @@ struct RoadPlan {
     // A stretch: a piece that asks for one of these gets a plan put together from all that fit.
     std::vector<std::string> fits;
     float length = 0;
+    float before = 0, behind = 0; // free road that it needs besides
     bool isStraight = false; // it fits only where the road neither bends nor rises
     bool isHigh = false;     // it leads off the ground, where nobody can follow the road's exact curve
     bool canSwap = true;     // left and right
@@ -101,7 +102,7 @@ struct RoadPiece {
     std::vector<std::string> obstacles; // plans by name, or what stretches must fit
     std::vector<std::string> news;      // stretches that come in any case
     std::vector<std::string> without;   // things that stretches leave out here
-    float free = 22;                    // before the first stretch
+    float free = 0, last = 0;           // before the first stretch, and behind the last one
     game::SegmentSequence segment;      // everything but the chunks
 
     // Throws std::runtime_error for a style or plan that isn't there.
@@ -131,6 +132,15 @@ struct RoadEnding {
     std::vector<game::MapContent> steps;
 };
 
+// What endless runs draw a road from: all pieces of a theme with a plan that asks for this.
+struct RoadLibrary {
+    DESCRIBED(RoadLibrary)
+    int32_t theme = 1;
+    std::string fits;
+    std::vector<std::string> without; // pieces by number, or plans with this in `news`
+    std::vector<std::string> also;    // plans besides, as "piece_plan"
+};
+
 // What a theme puts for a thing of a plan.
 struct RoadOwn {
     DESCRIBED(RoadOwn)
@@ -146,10 +156,21 @@ struct RoadSource {
     std::vector<RoadPiece> pieces;
     std::vector<RoadLevel> levels;
     std::vector<RoadEnding> endings;
+    std::vector<RoadLibrary> libraries;
 
     // The plans with this theme's own things.
     std::vector<RoadPlan> Localize(std::vector<RoadPlan> allPlans) const;
 };
+
+// One list from all sources.
+template <class Record>
+std::vector<Record> all(const std::vector<RoadSource>& roads,
+                        std::vector<Record> RoadSource::*list) {
+    std::vector<Record> result;
+    for (const RoadSource& road : roads)
+        result.insert(result.end(), (road.*list).begin(), (road.*list).end());
+    return result;
+}
 
 // For random numbers that stay the same, whatever else is made.
 uint64_t seedOf(const std::string& name, uint32_t number);

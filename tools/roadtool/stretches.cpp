@@ -17,8 +17,6 @@ using namespace engine;
 
 namespace {
 
-constexpr float behind = 14; // free at the end of a piece
-
 constexpr float step = 6;
 constexpr float begin = 38; // of the first coins, a moment ahead of the hero
 
@@ -42,61 +40,101 @@ void Stretches::Look(game::SegmentSequence& road) {
 }
 
 bool Stretches::IsPossible(const RoadPlan& stretch, float at) const {
-    const auto from = static_cast<size_t>(at / step), to = static_cast<size_t>((at + stretch.length) / step);
     constexpr size_t around = 2;
-    if (to + around >= way_.size() || std::any_of(way_.begin() + static_cast<ptrdiff_t>(from - around),
-                                                  way_.begin() + static_cast<ptrdiff_t>(to + around),
-                                                  [](const Place& place) { return place.isGap; }))
-        return false;
-    return std::all_of(way_.begin() + static_cast<ptrdiff_t>(from), way_.begin() + static_cast<ptrdiff_t>(to),
-                       [&](const Place& place) {
-                           return !(stretch.isHigh && place.isCurve) &&
-                                  !(stretch.isStraight && angle(place.ahead, way_[from].ahead) > 2);
-                       });
+    const auto from = static_cast<size_t>(at / step), to = static_cast<size_t>((at + stretch.length) / step);
+    if (to >= way_.size()) return false;
+    const std::span way = way_;
+    const size_t first = from - std::min(from, around), last = std::min(to + around, way_.size());
+    return std::ranges::none_of(way.subspan(first, last - first), &Place::isGap) &&
+           std::ranges::all_of(way.subspan(from, to - from), [&](const Place& place) {
+               return !(stretch.isHigh && place.isCurve) &&
+                      !(stretch.isStraight && angle(place.ahead, way_[from].ahead) > 2);
+           });
 }
 
-const RoadPlan* Stretches::Next(const std::string& fit, float at, float end) {
-    const RoadPlan* next = nullptr;
+Stretches::Laid Stretches::Next(const std::string& fit, float from, float needed, float end) {
+    Laid next;
     std::pair<int32_t, uint32_t> least;
     for (const RoadPlan& stretch : all_) {
-        if (!std::ranges::count(stretch.fits, fit) || at + stretch.length > end) continue;
+        const float at = from + std::max(needed, stretch.before);
+        if (!std::ranges::count(stretch.fits, fit) || at + stretch.length + stretch.behind > end) continue;
         const std::pair order{used_[&stretch], Draw(stretch.name)};
-        if ((next && order >= least) || !IsPossible(stretch, at)) continue;
-        next = &stretch;
+        if ((next.stretch && order >= least) || !IsPossible(stretch, at)) continue;
+        next = {&stretch, at};
         least = order;
     }
+    if (next.stretch) ++used_[next.stretch];
     return next;
 }
 
-void Stretches::Add(RoadPlan& plan, const RoadPlan& stretch, float& at) {
-    const bool isSwapped = stretch.canSwap && Draw(str(stretch.name, used_[&stretch])) % 2 == 1;
+void Stretches::Fill(std::vector<Laid>& row, const std::string& fit, float from, float end) {
+    const size_t first = row.size();
+    float needed = row.empty() ? 0 : row.back().stretch->behind;
+    for (float at = from; at < end;) {
+        if (const Laid next = Next(fit, at, needed, end); next.stretch) {
+            row.push_back(next);
+            at = next.at + next.stretch->length;
+            needed = next.stretch->behind;
+        } else {
+            at += step; // over a gap, or to the end
+        }
+    }
+    Spread(std::span(row).subspan(first), end);
+}
+
+// What is left at the end comes between them, as far as each may move.
+void Stretches::Spread(std::span<Laid> row, float end) const {
+    if (row.empty()) return;
+    const auto endOf = [](const Laid& laid) { return laid.at + laid.stretch->length + laid.stretch->behind; };
+    const float share = (end - endOf(row.back())) / static_cast<float>(row.size());
+    for (size_t i = row.size(); i-- > 0;) {
+        const float most = (i + 1 < row.size() ? row[i + 1].at - row[i + 1].stretch->before : end) - endOf(row[i]);
+        float shift = std::min(share * static_cast<float>(i + 1), most);
+        while (shift > 0 && !IsPossible(*row[i].stretch, row[i].at + shift)) shift -= 1;
+        row[i].at += std::max(shift, 0.0f);
+    }
+}
+
+void Stretches::Add(RoadPlan& plan, const Laid& laid, float from) {
+    const RoadPlan& stretch = *laid.stretch;
+    const bool isSwapped = stretch.canSwap && Draw(str(stretch.name, laid.at)) % 2 == 1;
+    std::vector<int32_t> lanes; // of its coins
+    for (const RoadThing& thing : stretch.things)
+        if (thing.put == "Coin" && thing.through.empty())
+            for (int32_t lane : {thing.lanes.front(), thing.to == RoadThing::sameLane ? thing.lanes.front() : thing.to})
+                lanes.push_back(isSwapped ? -lane : lane);
+    Lead(plan, from, laid.at, lanes.empty() ? 0 : lanes.front());
+    if (!lanes.empty()) lane_ = lanes.back();
     for (RoadThing thing : stretch.things) {
-        thing.at += at;
+        thing.at += laid.at;
         thing.isSwapped = isSwapped;
         plan.things.push_back(std::move(thing));
     }
-    plan.name += str(' ', isSwapped ? "-" : "", stretch.name);
-    at += stretch.length;
-    ++used_[&stretch];
+    plan.name += str(' ', toInt(laid.at), isSwapped ? " -" : " ", stretch.name);
 }
 
-// Where nothing else lies: over the gaps, and up to the end.
-void Stretches::AddCoins(RoadPlan& plan, float from, float end) {
-    for (size_t i = 1; i < way_.size(); ++i)
-        if (way_[i].isGap && !way_[i - 1].isGap) {
-            RoadThing& coins = plan.things.emplace_back();
-            coins.put = "Coin";
-            coins.at = static_cast<float>(i) * step - 6;
-            coins.count = 6;
-            coins.arc = 2.5f;
-            from = std::max(from, coins.at + 20);
-        }
-    if (end - from < 24) return;
+// Coins, from the lane of the last ones.
+void Stretches::Lead(RoadPlan& plan, float from, float end, int32_t lane) const {
+    const auto first = static_cast<size_t>(from / step), last = static_cast<size_t>(end / step);
+    const std::span way = std::span(way_).subspan(first, last - first);
+    if (end - from < 9 || std::ranges::any_of(way, &Place::isGap)) return;
     RoadThing& coins = plan.things.emplace_back();
     coins.put = "Coin";
     coins.at = from + 3;
-    coins.count = toInt((end - from) / 3) - 2;
-    coins.through = {0, Draw(plan.name) % 2 == 1 ? 1 : -1, 0};
+    coins.lanes = {lane_};
+    coins.to = lane;
+    coins.count = toInt((end - from) / 3) - 1;
+}
+
+void Stretches::JumpGaps(RoadPlan& plan) const {
+    for (size_t i = 1; i < way_.size(); ++i) {
+        if (!way_[i].isGap || way_[i - 1].isGap) continue;
+        RoadThing& coins = plan.things.emplace_back();
+        coins.put = "Coin";
+        coins.at = static_cast<float>(i) * step - 6;
+        coins.count = 6;
+        coins.arc = 2.5f;
+    }
 }
 
 RoadPlan Stretches::Join(game::SegmentSequence& road, const RoadPiece& piece, const std::string& fit,
@@ -105,39 +143,33 @@ RoadPlan Stretches::Join(game::SegmentSequence& road, const RoadPiece& piece, co
     plan.things.emplace_back().put = "GamePushItem";
     plan.things.back().at = 40;
     piece_ = piece.name;
+    lane_ = 0;
     Look(road);
-    const float end = static_cast<float>(way_.size() - 1) * step - behind;
-    // Where a run begins, they lead to the first stretch.
-    if (const int32_t coins = toInt((piece.free - begin) / 3); coins > 0) {
-        plan.things.emplace_back().put = "Coin";
-        plan.things.back().at = begin;
-        plan.things.back().count = coins;
-    }
+    const float end = static_cast<float>(way_.size() - 1) * step - piece.last;
+    std::vector<Laid> row;
     float at = piece.free;
     if (!first.empty()) {
         const auto found = std::ranges::find(all_, first, &RoadPlan::name);
         if (found == all_.end() || !(found->length > 0))
             throw std::runtime_error("there is no stretch " + first);
-        while (at < end && !IsPossible(*found, at)) at += 6;
+        while (at < end && !IsPossible(*found, at)) at += step;
         if (at >= end) throw std::runtime_error("there is no place for " + first);
-        const float start = at;
-        Add(plan, *found, at);
-        // What is left before it.
-        for (float way = piece.free; const RoadPlan* next = Next(fit, way, start);) Add(plan, *next, way);
+        Fill(row, fit, piece.free, at - found->before);
+        row.push_back({&*found, at});
+        ++used_[&*found];
+        at += found->length;
     }
-    float last = at;
-    while (at < end) {
-        if (const RoadPlan* next = Next(fit, at, end)) {
-            Add(plan, *next, at);
-            last = at;
-        } else {
-            at += step; // over a gap, or to the end
-        }
+    Fill(row, fit, at, end);
+    if (row.empty()) throw std::runtime_error(str("nothing fits ", fit));
+    at = std::min(piece.free, begin); // where a run begins, they lead to the first stretch
+    for (const Laid& laid : row) {
+        Add(plan, laid, at);
+        at = laid.at + laid.stretch->length;
     }
-    if (plan.things.size() == 1) throw std::runtime_error(str("nothing fits ", fit));
     std::erase_if(plan.things,
                   [&](const RoadThing& thing) { return std::ranges::count(piece.without, thing.put) > 0; });
-    AddCoins(plan, last, end);
+    JumpGaps(plan);
+    names_.push_back(fit + ':' + plan.name);
     return plan;
 }
 

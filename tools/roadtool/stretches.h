@@ -3,6 +3,8 @@
 #include "tools/roadtool/source.h"
 
 #include <map>
+#include <span>
+#include <utility>
 
 namespace roadtool {
 
@@ -15,6 +17,7 @@ public:
     // there is no such stretch, or none at all.
     RoadPlan Join(game::SegmentSequence& road, const RoadPiece& piece, const std::string& fit,
                   const std::string& first);
+    std::vector<std::string> TakeNames() { return std::exchange(names_, {}); } // of the plans since the last call
 
 private:
     struct Place {
@@ -23,17 +26,29 @@ private:
         bool isGap = false;   // without a surface
     };
 
+    struct Laid {
+        const RoadPlan* stretch = nullptr;
+        float at = 0;
+    };
+
     uint32_t Draw(const std::string& name) const;
     void Look(game::SegmentSequence& road);
     bool IsPossible(const RoadPlan& stretch, float at) const;
-    const RoadPlan* Next(const std::string& fit, float at, float end);
-    void AddCoins(RoadPlan& plan, float from, float end);
-    void Add(RoadPlan& plan, const RoadPlan& stretch, float& at);
+    Laid Next(const std::string& fit, float at, float needed, float end);
+    // From one place to another, the last one ending there.
+    void Fill(std::vector<Laid>& row, const std::string& fit, float from, float end);
+    void Spread(std::span<Laid> row, float end) const;
+    // With coins from there to its start.
+    void Add(RoadPlan& plan, const Laid& laid, float from);
+    void Lead(RoadPlan& plan, float from, float end, int32_t lane) const;
+    void JumpGaps(RoadPlan& plan) const;
 
     const std::vector<RoadPlan>& all_;
     uint32_t seed_;
     std::string piece_;      // that is laid now
     std::vector<Place> way_; // along it
+    int32_t lane_ = 0;       // of the last coins
+    std::vector<std::string> names_;
     std::map<const RoadPlan*, int32_t> used_;
 };
 

@@ -334,7 +334,11 @@ void PreloadCalculation::CalculateSegment() {
         for (int32_t nextDecoration : nextOnes) {
             const BuildGroupData* buildsX = planOf(SX->builds, decoration, X, decoration);
             const BuildGroupData* buildsY = planOf(SY->builds, nextDecoration, Y, nextDecoration);
-            if (isBuildStatic) CalculateBuildsStatic(buildsX, buildsY);
+            if (isBuildStatic) {
+                CalculateBuildsStatic(buildsX, buildsY);
+                // The same obstacles lie between all of them.
+                if (decoration != decorations.front() || nextDecoration != nextOnes.front()) continue;
+            }
             for (int32_t o = 0; o < SX->GetTrackCount(); ++o) {
                 const auto& way = GetSegmentWayPoints(*SX, o);
                 curSegmentPos = nextSegmentPos;
@@ -423,6 +427,7 @@ void PreloadCalculation::EnterBuilds(const SegmentSequence& segment, const Build
 
 // Both pieces stand at once; the next pair may have all of it again.
 void PreloadCalculation::CalculateBuildsStatic(const BuildGroupData* current, const BuildGroupData* next) {
+    if (!stoodTogether.emplace(current, next).second) return;
     CalculateBuildStatic(current);
     CalculateBuildStatic(next);
     for (const auto& [name, count] : builds.counts) builds.free[name] = count;

@@ -3,6 +3,7 @@
 #include "game/road/sequence/map_random.h"
 
 #include <optional>
+#include <set>
 
 namespace game {
 
@@ -73,6 +74,7 @@ private:
     Pool builds, obstacles;
     std::vector<int32_t> subMapRandomIDs;
     std::map<std::string, int32_t> loopRoadDict;
+    std::set<std::pair<const BuildGroupData*, const BuildGroupData*>> stoodTogether;
 };
 
 }
