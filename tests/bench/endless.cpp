@@ -118,6 +118,8 @@ int main(int count, char** words) {
             tells = true;
         else if (words[i] == std::string_view("--minutes") && i + 1 < count)
             minutes = engine::parseInt(words[++i], 4);
+        else if (words[i] == std::string_view("--content") && i + 1 < count)
+            engine::files::setContentFolder(words[++i]);
         else
             seeds.push_back(static_cast<uint64_t>(engine::parseInt(words[i], 1)));
     }

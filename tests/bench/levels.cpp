@@ -90,6 +90,8 @@ int main(int count, char** words) {
             tellsHits = true;
         else if (words[i] == std::string_view("--seed") && i + 1 < count)
             seed = static_cast<uint64_t>(engine::parseInt(words[++i], 3));
+        else if (words[i] == std::string_view("--content") && i + 1 < count)
+            engine::files::setContentFolder(words[++i]);
         else
             levels.push_back(engine::parseInt(words[i], 0));
     }

@@ -1,5 +1,6 @@
 // Makes and shows the road's segments, without a window:
 //     roadtool make SOURCE.xml … FOLDER    writes each piece as FOLDER/<name>.bytes
+//     roadtool deal N SOURCE.xml … FOLDER  the same, with the stretches dealt anew: 0 is what `make` deals
 //     roadtool levels SOURCE.xml … FILE    writes the levels' sequences as a template
 //     roadtool check FILE.bytes …          says what would look broken in the game
 //     roadtool picture FILE.bytes PICTURE.png [DISTANCE [SKY]]
@@ -56,14 +57,14 @@ std::vector<roadtool::RoadSource> readSources(const std::vector<std::string>& fi
     return roads;
 }
 
-void make(const std::vector<std::string>& sources, const std::string& folder) {
+void make(uint32_t deal, const std::vector<std::string>& sources, const std::string& folder) {
     const std::vector<roadtool::RoadSource> roads = readSources(sources);
     const auto plans = roadtool::all(roads, &roadtool::RoadSource::plans);
     const auto levels = roadtool::all(roads, &roadtool::RoadSource::levels);
     for (const roadtool::RoadSource& road : roads) {
         const std::vector<roadtool::RoadPlan> ownPlans = road.Localize(plans);
         const auto lay = [&](const std::vector<roadtool::RoadPiece>& pieces, uint32_t seed) {
-            roadtool::Stretches stretches(ownPlans, seed);
+            roadtool::Stretches stretches(ownPlans, seed + deal * 1000);
             for (const roadtool::RoadPiece& piece : pieces)
                 guarded(piece.name, [&] {
                     game::SegmentSequence segment = piece.Build(road.styles, ownPlans, stretches);
@@ -192,7 +193,10 @@ int main(int argc, char** argv) {
         errors += kind == LogKind::Error || kind == LogKind::Exception;
     });
     if (command == "make" && argc > 3)
-        make({arguments.begin() + 1, arguments.end() - 1}, arguments.back());
+        make(0, {arguments.begin() + 1, arguments.end() - 1}, arguments.back());
+    else if (command == "deal" && argc > 4)
+        make(static_cast<uint32_t>(parseInt(arguments[1], 0)), {arguments.begin() + 2, arguments.end() - 1},
+             arguments.back());
     else if (command == "levels" && argc > 3)
         makeLevels({arguments.begin() + 1, arguments.end() - 1}, arguments.back());
     else if (command == "check" && argc > 2)
@@ -212,7 +216,7 @@ int main(int argc, char** argv) {
     else if (command == "fields" && argc == 3)
         listFields(arguments[1]);
     else {
-        std::fputs("roadtool make SOURCE.xml … FOLDER | levels SOURCE.xml … FILE | check FILE.bytes … | picture FILE.bytes PICTURE.png "
+        std::fputs("roadtool make SOURCE.xml … FOLDER | deal N SOURCE.xml … FOLDER | levels SOURCE.xml … FILE | check FILE.bytes … | picture FILE.bytes PICTURE.png "
                    "| preload | enemies | combine TEMPLATE[:CHILD] … | dump FILE.bytes | fields RECORD\n",
                    stderr);
         return 2;
