@@ -385,6 +385,7 @@ void Running::ClimbOn(float dt) {
         }
     }
     model.setLocalPosition(lerp(model.localPosition(), goal, climpSpeed * dt));
+    const float climbed = model.position().y - before; // the camera eases over his last step down
     if (!isClimpStart && model.localPosition().length() < 1) {
         model.setLocalPosition({});
         character->isClimp = false;
@@ -392,7 +393,7 @@ void Running::ClimbOn(float dt) {
         destroy(rigidbody);
     }
     if (const Ref<CameraFollow> camera = CameraFollow::Instance; camera && camera->target)
-        camera->target->move({0, model.position().y - before, 0}, false);
+        camera->target->move({0, climbed, 0}, false);
 }
 
 // To the middle of its lane at once. The model stays where it was and eases back later.

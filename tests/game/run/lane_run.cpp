@@ -14,7 +14,7 @@ TEST_F(RunTest, ARunStartsByItselfAndGainsSpeed) {
 
 TEST_F(RunTest, ALaneChangeBeginsAtOnceAndIsQuick) {
     begin();
-    frames(240);
+    frames(200); // before the first obstacle
     const struct {
         Key key;
         float lane;
