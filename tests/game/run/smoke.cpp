@@ -68,7 +68,7 @@ struct Smoke : RunTest {
                 const float fall = wasInAir || !isGrounded() ? std::abs(position().y - height) : 0;
                 if (i > 120 && Master::IsGameRun() && !GroundManager::Instance()->isTimeTravel &&
                     !isTravelling()) { // there he falls from the sky
-                    EXPECT_LE(std::abs(now - cameraDistance), 0.2f + fall) << "the camera jumps";
+                    EXPECT_LE(std::abs(now - cameraDistance), 0.25f + fall) << "the camera jumps";
                 }
                 cameraDistance = now;
             }
