@@ -23,7 +23,6 @@ void Mesh::clear() {
     positions_.clear(), normals_.clear(), tangents_.clear(), colors_.clear(), boneWeights_.clear();
     for (auto& set : uvs_) set.clear();
     bindPoses_.clear(), triangles_.clear(), partEnds_.clear();
-    hasOwnBounds_ = false;
     areBoundsNew_ = true;
     markChanged(changedAll);
 }
@@ -31,7 +30,7 @@ void Mesh::clear() {
 void Mesh::setPositions(std::span<const Vector3> positions) {
     markChanged(positions.size() == positions_.size() ? changedPositions : changedAll);
     positions_.assign(positions.begin(), positions.end());
-    areBoundsNew_ = !hasOwnBounds_;
+    areBoundsNew_ = true;
 }
 
 void Mesh::setNormals(std::span<const Vector3> normals) {
@@ -110,19 +109,6 @@ const Bounds& Mesh::bounds() const {
     for (const Vector3& p : positions_) low = min(low, p), high = max(high, p);
     bounds_ = Bounds::between(low, high);
     return bounds_;
-}
-
-void Mesh::setBounds(const Bounds& bounds) {
-    bounds_ = bounds;
-    hasOwnBounds_ = true;
-    areBoundsNew_ = false;
-    ++version_;
-}
-
-void Mesh::recalculateBounds() {
-    hasOwnBounds_ = false;
-    areBoundsNew_ = true;
-    ++version_;
 }
 
 void Mesh::combine(std::span<const Piece> pieces) {

@@ -45,10 +45,7 @@ public:
     int vertexCount() const { return static_cast<int>(positions_.size()); }
 
     void recalculateNormals();
-    // Follows the positions until it is set.
     const Bounds& bounds() const;
-    void setBounds(const Bounds& bounds);
-    void recalculateBounds();
 
     // Grows with every change.
     uint32_t version() const { return version_; }
@@ -79,7 +76,6 @@ private:
     std::vector<uint32_t> triangles_, partEnds_;
     mutable Bounds bounds_;
     mutable bool areBoundsNew_ = true;
-    bool hasOwnBounds_ = false;
     uint32_t version_ = 0;
     mutable Buffers buffers_;
 };

@@ -27,7 +27,6 @@ public:
     static Component* copyOf(const Component& from) { return from.copy_; }
     static void setFlags(SceneObject& object, bool activeSelf, bool isPrototype);
     static void setEnabledFlag(Component& component, bool enabled) { component.isEnabled_ = enabled; }
-    static std::vector<Component*>& componentsOf(SceneObject& object) { return object.components_; }
     static SceneObject& make(std::string name, bool isPrototype);
     static void place(SceneObject& object, SceneObject* parent) { object.place(parent); }
     static void activate(SceneObject& object) { object.updateActivity(); }

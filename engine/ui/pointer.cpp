@@ -210,8 +210,5 @@ const frame::Hook hook{frame::Phase::Pointers, followAll};
 SceneObject* pointers::interfaceAt(Vector2 pixel) {
     return find(pixel, false).object;
 }
-SceneObject* pointers::targetAt(Vector2 pixel) {
-    return find(pixel, true).object;
-}
 
 }

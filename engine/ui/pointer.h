@@ -61,8 +61,6 @@ namespace pointers {
 
 // The graphic that would take a tap there, or none.
 SceneObject* interfaceAt(Vector2 pixel);
-// The same, or else the nearest collider that somebody listens on.
-SceneObject* targetAt(Vector2 pixel);
 
 }
 

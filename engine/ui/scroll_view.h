@@ -29,7 +29,6 @@ public:
     Vector2 position() const;
     void setPosition(Vector2 position);
     Vector2 velocity; // units a second
-    bool isDragged() const { return isDragged_; }
 
     bool takes(Notice notice, const Pointer& pointer) const override;
     void dragBegin(const Pointer& pointer) override;

@@ -15,7 +15,8 @@ DESCRIBE(EnemyLostItemGroup, Component,
 
 void EnemyLostItemGroup::CreateItems(Vector3 position, Quaternion rotation) {
     for (const SceneObject* place : object().children()) {
-        const Ref<SceneObject> item = SpawnManager::Instance()->GetSpawnObject(SpawnType::收集物, 1);
+        const Ref<SceneObject> item =
+            SpawnManager::Instance()->GetSpawnObject(SpawnType::收集物, pickupID::coin);
         item->setParent(&RunScope::things(), false);
         item->setActive(true);
         const auto pickup = item->get<PickupSpawn>();

@@ -35,8 +35,6 @@ DESCRIBE(PickupSpawn, SpawnBase,
 
 namespace {
 
-constexpr int32_t coinID = 1;
-
 void setCollider(SceneObject& object, bool isOn) {
     if (engine::Collider* collider = object.get<engine::Collider>()) collider->setEnabled(isOn);
 }
@@ -57,7 +55,7 @@ void PickupSpawn::onEnabled() {
     curTime = unturned = 0;
     playerCtrl = PlayerControl::Instance();
     isDoubleCoin = IsDoubleNow();
-    if (spawnID == 8) // a letter of the word that is being collected
+    if (spawnID == pickupID::letter) // of the word that is being collected
         if (const auto word = WordTaskManger::instance().GetCurrentWordConfig();
             word && !word->wordlist.empty())
             wordStr = engine::random::pick(word->wordlist);
@@ -92,7 +90,7 @@ bool PickupSpawn::IsDoubleNow() const {
 void PickupSpawn::ShowLook() {
     if (const SceneObject* letters = object().child("Letters"))
         for (SceneObject* letter : letters->children()) letter->setActive(letter->name() == wordStr);
-    if (spawnID != coinID) return;
+    if (spawnID != pickupID::coin) return;
     if (SceneObject* look = object().child("Double")) look->setActive(isDoubleCoin);
     if (SceneObject* look = object().child("Normal")) look->setActive(!isDoubleCoin);
 }
@@ -268,7 +266,7 @@ void PickupSpawn::onTriggerEnter(engine::Collider& other) {
         if (other.object().name() == "Cat") return;
         playerTransform = &other.object();
         OnContackPlayer();
-    } else if (tag == "Troublemaker" || (tag == "Skill_Coin" && !isSkill && spawnID == coinID)) {
+    } else if (tag == "Troublemaker" || (tag == "Skill_Coin" && !isSkill && spawnID == pickupID::coin)) {
         OnContackTroublemaker();
     }
 }

@@ -72,7 +72,7 @@ public:
     // Is it being pulled? Keeps the answer of magnets and flights.
     bool canMagnet();
     bool IsChangeMusic();
-    bool CheckFruit() const { return spawnID >= 2 && spawnID <= 4; }
+    bool CheckFruit() const { return spawnID >= pickupID::iceCream && spawnID <= pickupID::shield; }
 
 protected:
     void onWake() override;

@@ -31,7 +31,8 @@ namespace game {
 
 namespace {
 
-const std::map<int32_t, int32_t> propItems = {{3, 6}, {4, 4}, {5, 7}}; // double coins, shield, magnet
+const std::map<int32_t, int32_t> propItems = {
+    {pickupID::doubleCoin, 6}, {pickupID::shield, 4}, {pickupID::magnet, 7}};
 
 void useProp(PlayerControl& player, TypeProp prop, float seconds) {
     if (const Ref<SkillManager> skills = SkillManager::Instance())
@@ -71,12 +72,12 @@ void PickupSpawn::PlayEffects() {
 void PickupSpawn::UseSpecialEffect() {
     if (!playerCtrl) return;
     const Character& runner = *playerCtrl->character;
-    if (spawnID == 10) {
+    if (spawnID == pickupID::wings) {
         if (!QualityManager::isLow && !runner.isFly && !runner.isChangeToMecha && !runner.isTimeTravel)
             playerCtrl->StartFly2();
         return;
     }
-    if (spawnID == 11) {
+    if (spawnID == pickupID::energy) {
         if (DataController::instance)
             DataController::setCurCollectEnergyNum(DataController::curCollectEnergyNum() + 1);
         MusicManager::PlayAudioNew("CollectEnergy");
@@ -86,26 +87,27 @@ void PickupSpawn::UseSpecialEffect() {
     const Ref<GameRunUI> display = GameRunUI::instance;
     const AdditionManager& bonuses = AdditionManager::instance();
     switch (spawnID) {
-    case 2:
-    case 7:
+    case pickupID::iceCream:
+    case pickupID::pineapple:
         if (!display || pickupDatas.empty()) break;
-        display->PlayBingGanAni(engine::str(
-            spawnID == 2 ? 2 : 4, "_", static_cast<int32_t>(pickupDatas[0].type), "_", pickupDatas[0].num));
+        display->PlayBingGanAni(engine::str(spawnID == pickupID::iceCream ? 2 : 4, "_",
+                                            static_cast<int32_t>(pickupDatas[0].type), "_",
+                                            pickupDatas[0].num));
         display->ShowGold50(&object());
         break;
-    case 3:
+    case pickupID::doubleCoin:
         useProp(*playerCtrl, TypeProp::DoubleCoin, bonuses.CalcPropTimeResult(propSeconds));
         break;
-    case 4:
+    case pickupID::shield:
         useProp(*playerCtrl, TypeProp::Shield, propSeconds);
         break;
-    case 5:
+    case pickupID::magnet:
         useProp(*playerCtrl, TypeProp::Magnet, bonuses.CalcPropTimeResult(propSeconds));
         break;
-    case 8:
+    case pickupID::letter:
         if (display) display->SetWordMessage(wordStr);
         break;
-    case 9:
+    case pickupID::chest:
         if (money.empty())
             AddToChestBoxes();
         else if (const Ref<GroundManager> road = GroundManager::Instance(); road && road->telephoneFare)

@@ -62,7 +62,7 @@ void PickupSpawnGroup::onTriggerEnter(engine::Collider& other) {
 
 Routine PickupSpawnGroup::InitPickUp(float startTime) {
     boxPosId = 0;
-    if (position.size() == 1 && spawnID >= 3 && spawnID <= 6) co_return;
+    if (position.size() == 1 && spawnID >= pickupID::doubleCoin && spawnID <= pickupID::medal) co_return;
     const Ref<GroundManager> road = GroundManager::Instance();
     const float turnDelay = road ? road->coinRotInterval : 0;
     float elapsed = 0;
@@ -98,7 +98,6 @@ void PickupSpawnGroup::Place(SceneObject& object, Vector3 place, float turnTime)
 
 // The pickup for it, 0 for none. All three questions move their own counts when they say yes.
 int32_t PickupSpawnGroup::ChooseSpecial() {
-    constexpr int32_t coin = 1, flight = 10, energy = 11, activityItem = 12;
     const bool isProp = IsCreateProp();
     const int32_t fragment = GetFragmentPropIndex(0);
     const int32_t fly = CanFly() ? GetFlyPropIndex() : -1;
@@ -107,7 +106,7 @@ int32_t PickupSpawnGroup::ChooseSpecial() {
     const bool isRace = DataController::isPkMode();
     if (isProp && !data->propIds.empty()) {
         if (!DataController::isUIBoxTutorialEnd()) {
-            if (DataController::EveryGameCreatBoxNum > 0) return coin;
+            if (DataController::EveryGameCreatBoxNum > 0) return pickupID::coin;
             ++DataController::EveryGameCreatBoxNum;
         }
         const float draw = engine::random::value();
@@ -116,11 +115,11 @@ int32_t PickupSpawnGroup::ChooseSpecial() {
             if ((sum += prop.probability) > draw) return prop.id;
         return data->propIds.back().id;
     }
-    if (fly != -1 && !QualityManager::isResourceLow && !isRace) return flight;
+    if (fly != -1 && !QualityManager::isResourceLow && !isRace) return pickupID::wings;
     if (fragment == -1) return 0;
-    if (isRace) return energy;
-    if (tutorial && tutorial->IsTutorial()) return coin;
-    return DataController::isActivityShow ? activityItem : coin;
+    if (isRace) return pickupID::energy;
+    if (tutorial && tutorial->IsTutorial()) return pickupID::coin;
+    return DataController::isActivityShow ? pickupID::gift : pickupID::coin;
 }
 
 bool PickupSpawnGroup::IsCreateProp() {

@@ -87,6 +87,12 @@ ENUM_NAMES(SpawnGroupTriggerType)
 ENUM_NAMES(SpawnGroupShowType)
 ENUM_NAMES(SpawnGroupEffectType)
 
+// What lies on the road as a pickup: a spawnID is the place in the list `pickups` of Managers/SpawnManager,
+// from 1.
+namespace pickupID {
+constexpr int32_t coin = 1, iceCream = 2, doubleCoin = 3, shield = 4, magnet = 5, medal = 6, pineapple = 7,
+                  letter = 8, chest = 9, wings = 10, energy = 11, gift = 12;
+}
 // What lies on the road as a prop.
 enum class PropSpawnType : int32_t {
     Magnet,

@@ -29,7 +29,6 @@
 namespace game {
 namespace {
 
-constexpr int32_t coinID = 1;
 constexpr Vector3 shieldPlace{-1.175018e-7f, 1.344064f, 1.175018e-7f};
 
 void changeCamera(float shift, float height, float distance) {
@@ -302,7 +301,7 @@ void SkillControl::ObstacleToGold(bool isNeedGold) {
 // Where the obstacle was. Its plan takes the coin back with everything else.
 void SkillControl::LayCoin(SceneObject& obstacle) {
     const Ref<SpawnManager> pools = SpawnManager::Instance();
-    const Ref<SceneObject> coin = pools ? pools->GetSpawnObject(SpawnType::收集物, coinID) : nullptr;
+    const Ref<SceneObject> coin = pools ? pools->GetSpawnObject(SpawnType::收集物, pickupID::coin) : nullptr;
     if (!coin) return;
     coin->setPosition(obstacle.position() + Vector3::up());
     ObstacleGroup* group = obstacle.parent() ? obstacle.parent()->get<ObstacleGroup>() : nullptr;

@@ -80,15 +80,6 @@ def shield_on():
 
 
 @effect
-def shield_off():
-    return mix(
-        swell(tone(glide(0.45, 780, 260), 0.45, SOFT), 0.01, 0.35),
-        (0, 0.9, crackle(0.3, 0.06, 2500, 9000)),
-        (0.02, 0.6, notes(["E6", "C6", "G5"], 0.06, 0.25, BELL, 0.08)),
-    )
-
-
-@effect
 def gift():
     return echo(
         mix(
@@ -412,11 +403,6 @@ def back():
 @effect
 def panel_open():
     return mix(whoosh(0.28, 500, 2600), (0.08, 0.9, notes(["G5", "C6"], 0.05, 0.2, SOFT, 0.07)))
-
-
-@effect
-def panel_close():
-    return mix(whoosh(0.25, 2400, 500), (0.03, 0.9, notes(["C6", "G5"], 0.05, 0.18, SOFT, 0.06)))
 
 
 @effect

@@ -118,19 +118,14 @@ def _(p):
     )
 
 
-def speaker(p, on):
+@icon("sound-on")
+def _(p):
     sign(p, rounded([(14, 46), (34, 46), (64, 20), (64, 108), (34, 82), (14, 82)], 8))
-    if on:
-        sign(p, [Line("M80 48Q90 64 80 80", 11), Line("M98 34Q116 64 98 94", 11)])
-    else:
-        p.toy(Line("M84 50L110 78M110 50L84 78", 12), RED, outline=5, shade=0, rim=0)
+    sign(p, [Line("M80 48Q90 64 80 80", 11), Line("M98 34Q116 64 98 94", 11)])
 
 
-icon("sound-on")(lambda p: speaker(p, True))
-icon("sound-off")(lambda p: speaker(p, False))
-
-
-def music(p, on):
+@icon("music-on")
+def _(p):
     sign(
         p,
         [
@@ -140,12 +135,6 @@ def music(p, on):
             ellipse(88, 82, 18, 14),
         ],
     )
-    if not on:
-        p.toy(Line("M20 22L108 110", 12), RED, outline=5, shade=0, rim=0)
-
-
-icon("music-on")(lambda p: music(p, True))
-icon("music-off")(lambda p: music(p, False))
 
 
 # Rewards

@@ -151,7 +151,9 @@ void BossCtrl::createBomb(int32_t id) {
 }
 
 void BossCtrl::CreateCoin(int32_t posId) {
-    const int32_t id = engine::random::range(0, 5) < 4 ? 1 : engine::random::range(2, 5);
+    const int32_t id = engine::random::range(0, 5) < 4
+                           ? pickupID::coin
+                           : engine::random::range(pickupID::iceCream, pickupID::magnet);
     const Ref<SceneObject> coin = SpawnManager::Instance()->GetSpawnObject(SpawnType::收集物, id);
     if (!coin) return;
     coin->setPose(LanePoint(posId) + Vector3::up() * 0.5f, Quaternion());

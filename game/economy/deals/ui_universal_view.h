@@ -71,7 +71,6 @@ private:
     void showMessage(const std::string& title, const std::string& info, const std::string& spriteName,
                      const std::string& other);
     void showButtons(const std::string& ok, const std::string& cancel);
-    void countBonusVideo();
 };
 
 }

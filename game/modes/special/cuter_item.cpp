@@ -34,7 +34,6 @@ DESCRIBE(CuterItem, Component,
 
 namespace {
 
-constexpr int32_t coinID = 1;
 constexpr float longestPlay = 10, touchDistance = 2, slowest = 0.03f;
 
 void setInput(bool isOn) {
@@ -152,7 +151,7 @@ void CuterItem::onCut() {
 // It leaps out of the fruit and lies down beside it.
 void CuterItem::dropCoin(float radius, int32_t angle) {
     const Ref<SpawnManager> pools = SpawnManager::Instance();
-    const Ref<SceneObject> coin = pools ? pools->GetSpawnObject(SpawnType::收集物, coinID) : nullptr;
+    const Ref<SceneObject> coin = pools ? pools->GetSpawnObject(SpawnType::收集物, pickupID::coin) : nullptr;
     if (!coin) return;
     PickupSpawn& pickup = *coin->get<PickupSpawn>();
     pickup.Init(true);

@@ -173,9 +173,8 @@ void BrokenLineAttribute::OnCatchItemTrigger(engine::Collider& other) {
     const SceneObject& touched = other.object();
     if (spawnType == BrokenLineSpawnType::收集物) {
         const auto pickup = touched.get<PickupSpawn>();
-        constexpr int32_t coin = 1;
-        if (!pickup || (pickup->spawnID != coin && (pickup->spawnID != spawnID || curItem))) return;
-        if (pickup->OnContackTroublemaker() && pickup->spawnID != coin) CreateItem();
+        if (!pickup || (pickup->spawnID != pickupID::coin && (pickup->spawnID != spawnID || curItem))) return;
+        if (pickup->OnContackTroublemaker() && pickup->spawnID != pickupID::coin) CreateItem();
         return;
     }
     if (curItem || (touched.tag() != "Obstacle" && touched.tag() != "Obstacle_Interective")) return;

@@ -15,7 +15,8 @@
 namespace game {
 
 DESCRIBE(PortalFall, Component,
-         FIELDS(shaft, streaks, shaftDepth, height, widening, clearance, turnTime, turnHeight) METHODS(Begin, End))
+         FIELDS(shaft, streaks, shaftDepth, height, widening, clearance, turnTime, turnHeight)
+             METHODS(Begin, End))
 
 void PortalFall::onWake() {
     instance = this;

@@ -54,12 +54,11 @@ laneTravel::Lanes laneTravel::standOnLanes(SceneObject& self, float roadWidth) {
 }
 
 std::vector<PickupSpawn*> laneTravel::layCoins(const SceneObject& self, const Lanes& lanes) {
-    constexpr int32_t coinID = 1;
     std::vector<PickupSpawn*> coins;
     for (size_t i = 0; i < 3; ++i) {
         if (!lanes.hasGround[i]) continue;
         const Ref<SceneObject> coin =
-            SpawnManager::Instance()->GetSpawnObjectInEdit(SpawnType::收集物, coinID);
+            SpawnManager::Instance()->GetSpawnObjectInEdit(SpawnType::收集物, pickupID::coin);
         coin->setParent(&RunScope::things());
         coin->setPose(lanes.points[i] + self.up() * 0.5f, self.rotation());
         coin->setActive(true);

@@ -29,7 +29,6 @@ std::shared_ptr<engine::Mesh> MeshBuilder::GetMesh() {
     result->setColors(colors);
     result->setTriangles(triangles);
     result->recalculateNormals();
-    result->recalculateBounds();
     vertices.clear(), uvs.clear(), uv2s.clear(), colors.clear(), triangles.clear();
     return result;
 }

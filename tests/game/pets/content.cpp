@@ -5,6 +5,8 @@
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/heroes/bonuses/addition_item.h"
 #include "game/heroes/bonuses/addition_manager.h"
+#include "game/levels/map/level_map_ui.h"
+#include "game/levels/map/ui_map_manager.h"
 #include "game/levels/rewards/card_manager.h"
 #include "game/levels/rewards/level_gift_manager.h"
 #include "game/levels/rewards/lucky_mananger.h"
@@ -153,6 +155,20 @@ TEST_F(OwnedContent, FortyLevelsAndTheSpecialOnes) {
         const bool isArena = (id > 502 && id < 508) || id == 520;
         EXPECT_TRUE(isArena || roads->child(engine::str("Level", id))) << "it has no road";
     }
+}
+
+TEST_F(OwnedContent, EachLevelHasItsPlaceOnTheMap) {
+    ModelLevelManager::instance().Initialize();
+    const auto screens = engine::resources::loadTemplate("Managers/Interface");
+    std::set<int32_t> places;
+    for (const MapInfo& page : screens->getBelow<UIMapManager>(true)->maps) {
+        const auto discs =
+            engine::resources::loadTemplate("UI/" + page.Name)->get<LevelMapUI>()->m_listMapButton;
+        for (size_t i = 0; i < discs.size(); ++i) places.insert(page.fromLevel + static_cast<int32_t>(i) + 1);
+    }
+    for (int32_t id = 1; ModelLevelManager::instance().getModelLevelMessage(id); ++id)
+        EXPECT_TRUE(places.contains(id))
+            << "level " << id << " needs a disc in m_listMapButton of UI/Map/Page";
 }
 
 TEST_F(OwnedContent, RewardsBesideTheLevels) {

@@ -247,10 +247,10 @@ def thrower():
     return s
 
 
-def gate(width=9.2):
+def gate():
     """Two wings that swing open, each a node with its pivot in the hinge."""
     s = Shape()
-    half = width / 2
+    half = 4.6
     for x in (-half, half):
         s.box(0.7, 0.9, 0.3, (x, 0, 0), "ink", 0.08)
         s.box(0.5, 0.6, 3.4, (x, 0, 0), "road", 0.08)
@@ -297,18 +297,6 @@ def falling_pillar():
         s.prism([(-0.07, -0.1), (0.07, -0.1), (0.12, 0.55), (-0.12, 0.55)], 0.06, colour="red")
         s.prism(scaled(circle(0.1, 6), 1, 0, -0.3), 0.06, colour="red")
     s.ball(0.4, (0.5, 0.5, 0.3), "leaf", 6, 2, 0.8, dome=True, rough=0.15)
-    return s
-
-
-def pit_edge():
-    """The near rim of a hole across one lane: painted take-off marks and broken asphalt."""
-    s = Shape()
-    s.stripes(3.0, 0.7, 0.08, (0, 0.35, 0), ("yellow", NAVY), 8, 0)
-    teeth = [(-1.5, 0.0), (-1.1, -0.35), (-0.8, -0.1), (-0.3, -0.45), (0.1, -0.12), (0.6, -0.4),
-             (0.95, -0.08), (1.5, -0.3), (1.5, 0.0)]
-    s.prism(list(teeth), 0.1, (0, 0, -0.04), "road", side_colour="ink")
-    for x, r in ((-1.32, 0.2), (1.3, 0.24), (0.95, 0.13)):
-        s.ball(r, (x, 0.05, 0.06), "road", 5, 2, 0.8, smooth=False, dome=True, rough=0.2, seed=int(r * 100))
     return s
 
 
@@ -822,10 +810,8 @@ MODELS = {
     "LogRoll": lambda: roller(True),
     "Thrower": thrower,
     "Gate": gate,
-    "GateLane": lambda: gate(1.9),
     "RotatingArm": rotating_arm,
     "FallingPillar": falling_pillar,
-    "PitEdge": pit_edge,
     "Truck": truck,
     "TruckBlue": lambda: truck("blue", "yellow", "sky"),
     "TruckRamp": truck_ramp,
