@@ -59,8 +59,14 @@ void TurnBasedStop::onEnabled() {
 
 void TurnBasedStop::onDisabled() {
     if (instance == this) instance = nullptr;
-    if (std::exchange(isHolding_, false) && PlayerControl::instance)
-        PlayerControl::instance->isDefendEnemyStop = false;
+    const bool isPausing = m_isShowTips && !m_isDistanceStop;
+    const Ref<PlayerControl> player = PlayerControl::instance;
+    if ((!std::exchange(isHolding_, false) && !isPausing) || !player) return;
+    player->isDefendEnemyStop = false;
+    if (!Master::IsGameRun()) return;
+    player->ResetRun(); // he was carried away
+    stand(*player, false);
+    if (display_) display_->HideStart();
 }
 
 void TurnBasedStop::onFrame() {
@@ -182,7 +188,8 @@ void TurnBasedStop::ShowHealth() {
     };
     if (const float left = enemy.m_HP; left != shownEnemy_) {
         if (left < shownEnemy_)
-            number(enemy.object().position() + Vector3::up() * 2, &GameRunTipsUI::ShowNumberEnemyTurnBased, left - shownEnemy_);
+            number(enemy.object().position() + Vector3::up() * 2, &GameRunTipsUI::ShowNumberEnemyTurnBased,
+                   left - shownEnemy_);
         shownEnemy_ = left;
         display_->ShowInfoEnemy(std::ceil(left), enemy.m_attack);
     }

@@ -204,6 +204,12 @@ TEST_F(TurnLevel, WhateverCarriedTheHeroEndsBeforeTheEnemy) {
     EXPECT_LT(heightOfFeet(), 0.1f) << "he hangs in the air";
 }
 
+TEST_F(TurnFight, WhoIsCarriedAwayRunsOn) {
+    stop().object().setActive(false); // with its road
+    EXPECT_FALSE(TurnBasedStop::instance);
+    EXPECT_FALSE(player().isStopRun || player().isDefendEnemyStop);
+}
+
 TEST_F(TurnFight, WhoWinsInTheLastSecondHasWon) {
     stop().m_overTime = DynamicData::RunTime() + 0.1f;
     enemy().OnHurt(enemy().m_HP, 0);
