@@ -138,6 +138,7 @@ TEST_P(PacedFingers, PassEveryPortalInThreeRounds) {
     wantsPortals = true;
     begin({}, 20, 1);
     GroundManager& road = *GroundManager::Instance();
+    road.mapRandomManager = nullptr; // a bridge would lead to a road without portals
     float way = 0;
     for (MapContentArr& list : road.mapRandom->mapContentArrList)
         for (MapContent& step : list.mapContents)
