@@ -1,6 +1,6 @@
 // The level with the road's boss, from its start to its stars.
 #include "tests/game/bosses/road/steering.h"
-#include "tests/game/run/pilot.h"
+#include "tests/game/run/scout.h"
 
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/results/ui_game_over.h"
@@ -26,7 +26,7 @@ INSTANTIATE_TEST_SUITE_P(Samples, BossLevel, testing::Values(1, 2, 3, 4, 5, 6));
 
 // All stars in this time, and soon after it the way is at its end, full of coins.
 TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
-    Pilot pilot;
+    Scout scout;
     BossSteering steering;
     float met = 0, beaten = 0;
     int32_t coins = 0, heard = 0, plain = 0;
@@ -40,7 +40,7 @@ TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
         if (heard == 60 * 10) MusicManager::instance->PlayResurrect(), ++heard; // with the plain tune
         plain += heard > 60 * 10 && isFight && MusicManager::instance->isPlayingMusic("BGM");
         if (Master::IsGameRun())
-            if (const engine::Key key = isFight ? steering.decide(i) : pilot.decide(player(), i);
+            if (const engine::Key key = isFight ? steering.decide(i) : scout.decide(i);
                 key != engine::Key::None)
                 press(key);
         frame();
