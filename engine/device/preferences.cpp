@@ -124,16 +124,17 @@ struct Preferences::Store {
     } unsaved, beforeGroup;
 
     explicit Store(const std::string& path) : file(path) {
-        bringBackLost();
-        if (files::makeFolder(files::folderOf(file)) && open(file)) return;
-        const std::string reason = handle ? sqlite3_errmsg(handle) : "there is no such folder";
+        const bool isLost = !bringBackLost();
+        if (!isLost && files::makeFolder(files::folderOf(file)) && open(file)) return;
+        const std::string reason = isLost   ? "there is no room for the copy"
+                                   : handle ? sqlite3_errmsg(handle)
+                                            : "there is no such folder";
         const bool isInUse = sqlite3_errcode(handle) == SQLITE_BUSY;
         close();
         open(":memory:");
         bool isWhole = true;
-        if (files::exists(file) && !(isWhole = readStore(file, handle))) {
+        if (isLost || (files::exists(file) && !(isWhole = readStore(file, handle))))
             readStore(file + ".copy", handle); // the rest
-        }
         if (!isInUse && files::exists(file) && replace()) return;
         logError(str("cannot write the saved values in ", file,
                      ": this run keeps its changes for itself: ", reason));
@@ -146,14 +147,16 @@ struct Preferences::Store {
         close();
     }
 
-    // A loss of power can leave an empty file, or none.
-    void bringBackLost() const {
-        if (files::size(file).value_or(0) > 0) return;
+    // A loss of power can leave an empty file, or none. False where there is a copy that can't take its
+    // place.
+    bool bringBackLost() const {
+        if (files::size(file).value_or(0) > 0) return true;
         const auto copy = files::read(file + ".copy");
-        if (!copy) return;
+        if (!copy) return true;
         removeStore(file);
-        if (files::write(file, *copy))
-            logError(str("the saved values in ", file, " were lost: the copy of the last clean end goes on"));
+        if (!files::write(file, *copy)) return false;
+        logError(str("the saved values in ", file, " were lost: the copy of the last clean end goes on"));
+        return true;
     }
 
     // Begins the file anew with what is in memory. False where nothing can be written.

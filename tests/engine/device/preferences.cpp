@@ -186,6 +186,22 @@ TEST_F(PreferencesTest, AnEmptyOrMissingStoreGoesOnWithTheCopy) {
     }
 }
 
+// A full disk is what leaves empty files: there may be room for a new store, but not for the old one.
+TEST_F(PreferencesTest, TheCopyOutlivesAStartWithoutRoomForIt) {
+    { Preferences(file).setText("coins", std::string(200'000, '1')); }
+    ASSERT_TRUE(files::write(file, ""));
+    ::signal(SIGXFSZ, SIG_IGN);
+    const rlimit little{100'000, RLIM_INFINITY}, room{RLIM_INFINITY, RLIM_INFINITY};
+    ::setrlimit(RLIMIT_FSIZE, &little);
+    for (int start = 0; start < 2; ++start) {
+        Preferences store(file);
+        EXPECT_TRUE(store.has("coins"));
+        store.setInt("other", 1);
+    }
+    ::setrlimit(RLIMIT_FSIZE, &room);
+    EXPECT_TRUE(Preferences(file).has("coins"));
+}
+
 TEST_F(PreferencesTest, WhatChangesOnAFullDiskIsSavedOnceThereIsRoom) {
     static int lines;
     subscribeLog(nullptr, [](void*, std::string_view, std::string_view, LogKind) { ++lines; });
