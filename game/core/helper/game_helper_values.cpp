@@ -61,9 +61,12 @@ void GameHelper::setTimeByKey(std::string_view key, engine::DateTime time) {
     PlayerUtils::Save(key, timeText(time));
 }
 
-engine::DateTime GameHelper::getTimeByKey(std::string_view key, engine::DateTime time) {
+engine::DateTime GameHelper::getTimeByKey(std::string_view key, engine::DateTime time,
+                                          std::optional<engine::DateTime> latest) {
     const auto saved = engine::DateTime::parse(PlayerUtils::GetString(key, ""));
-    if (saved) return *saved;
+    const engine::DateTime last = latest.value_or(time);
+    if (saved && saved->ticks <= last.ticks) return *saved;
+    if (saved) time = last;
     setTimeByKey(key, time);
     return {time.ticks - time.ticks % engine::DateTime::second};
 }

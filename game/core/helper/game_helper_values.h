@@ -3,6 +3,7 @@
 #include "engine/base/date.h"
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -24,9 +25,11 @@ void setChestboxInGameCount(int32_t count);
 void saveCountToday(std::string_view key, int32_t count);
 int32_t getCountToday(std::string_view key, int32_t count);
 
-// In whole seconds. The first time that is asked for is kept.
+// When something is ready, in whole seconds. The first time that is asked for is kept, unless the clock was
+// set back since: nobody waits beyond `latest`, which is `time` where nothing else is said.
 void setTimeByKey(std::string_view key, engine::DateTime time);
-engine::DateTime getTimeByKey(std::string_view key, engine::DateTime time);
+engine::DateTime getTimeByKey(std::string_view key, engine::DateTime time,
+                              std::optional<engine::DateTime> latest = {});
 
 // While it is set, pits in the road are covered. Who sets it takes it back after so many seconds.
 bool isCoverShow();

@@ -50,6 +50,7 @@ double PhaseTimer::elapsed() const {
 
 void PhaseTimer::update() const {
     if (start().ticks == 0) return begin(false); // never begun, or unreadable
+    if (elapsed() < 0) return begin(isReady());  // the clock was set back
     if (isReady() ? elapsed() >= ready : elapsed() >= waiting) begin(!isReady());
 }
 

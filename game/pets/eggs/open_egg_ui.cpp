@@ -34,7 +34,9 @@ constexpr double hour = 3600;
 
 void OpenEggUI::onWake() {
     Panel::onWake();
-    m_timeFree = GameHelper::getTimeByKey(freeKey, engine::DateTime::now().plusSeconds(-m_hours * hour));
+    const engine::DateTime now = engine::DateTime::now();
+    m_timeFree =
+        GameHelper::getTimeByKey(freeKey, now.plusSeconds(-m_hours * hour), now.plusSeconds(m_hours * hour));
 }
 
 void OpenEggUI::Show(const OpenEggParam& param, int32_t depth) {

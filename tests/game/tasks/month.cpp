@@ -32,7 +32,6 @@ using Owned = std::map<int32_t, int32_t>;
 struct Diary {
     int32_t loginClaims = 0, loginDay = -1; // of the month
     int32_t ladderDate = 0, mechDate = 0, stage = 0;
-    DateTime lastChest;
     int32_t days = 0;
     bool isAsExpected = true;
 };
@@ -102,11 +101,8 @@ struct Visit {
         const auto& stages = RewardTimeManager::m_dictRewardTime.at(1);
         const auto& stage = *stages[static_cast<size_t>(diary.stage) % stages.size()];
         pass(stage.time / 60 + 1);
-        if (DateTime::now() > diary.lastChest) {
-            owe(stage.rewardItems());
-            ++diary.stage;
-            diary.lastChest = DateTime::now();
-        }
+        owe(stage.rewardItems());
+        ++diary.stage;
         for (int tap = 0; tap < 3; ++tap) chest.OnClickGetReward();
     }
     static Owned owned() {

@@ -91,6 +91,9 @@ TEST_F(Values, TheFirstTimeIsKept) {
     EXPECT_EQ(GameHelper::getTimeByKey("gift", first), DateTime::of(2024, 3, 7, 9, 5));
     EXPECT_EQ(PlayerUtils::GetString("gift", ""), "2024-3-7 9:5:0");
     EXPECT_EQ(GameHelper::getTimeByKey("gift", first.plusDays(2)), DateTime::of(2024, 3, 7, 9, 5));
+    const DateTime earlier = DateTime::of(2023, 1, 1); // the clock was set back
+    EXPECT_EQ(GameHelper::getTimeByKey("gift", earlier, earlier.plusDays(1)), earlier.plusDays(1));
+    EXPECT_EQ(GameHelper::getTimeByKey("gift", earlier.plusDays(2)), earlier.plusDays(1));
     PlayerUtils::Save("gift", "soon");
     EXPECT_EQ(GameHelper::getTimeByKey("gift", DateTime::of(2025, 1, 1)), DateTime::of(2025, 1, 1));
 }
