@@ -7,6 +7,7 @@
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/heroes/level_values.h"
 #include "game/minigames/wheels/ui_big_wheel_manager.h"
+#include "game/modes/fishing/fish_manager.h"
 #include "game/pets/eggs/pet_reward_manager.h"
 #include "game/pickups/cash/calls_manager.h"
 #include "game/tasks/chests/chest_box_manager.h"
@@ -89,6 +90,9 @@ TEST_F(Worth, NoPurchaseBringsMoreThanItCosts) {
         const bool isForCoins = chest.boxType == static_cast<int32_t>(BoxType::金币购买);
         EXPECT_LE(held, worth(isForCoins ? 2 : 1, chest.boxPrice)) << "chest " << chest.boxId;
     }
+
+    for (const auto& fish : FishManager::instance().getFishConfigList())
+        EXPECT_LE(fish->priceMax - fish->priceMin, 2) << "the market, " << fish->itemID;
 
     const OpenEggData& eggs = PetRewardManager::instance().GetOpenEggData();
     for (const OpenEggInfo& egg : {eggs.mRole, eggs.mPet, eggs.mWeapon, eggs.mEvolveInfo}) {
