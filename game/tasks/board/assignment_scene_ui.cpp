@@ -206,6 +206,9 @@ void AssignmentSceneUI::ShowCity() {
         NewZlandText->color.a = 1;
     else
         run(engine::tween::alpha(*NewZlandText, 0, mapScaleTime * 0.5f));
+    const SceneObject* shown = nextMarker();
+    for (SceneObject* marker : dots->children()) // the map's edge would cut their names
+        if (marker != shown) run(engine::tween::scale(*marker, 0, mapScaleTime * 0.5f));
     SceneObject& map = mapImage->object();
     run(engine::tween::scale(map, {mapScale.x, mapScale.y, 0}, mapScaleTime));
     const auto arrived = [this] {
