@@ -129,12 +129,18 @@ TEST_F(OwnedContent, EggsAreOfferedForAll) {
         }
 }
 
-TEST_F(OwnedContent, FortyLevelsAndTheSpecialOnes) {
+TEST_F(OwnedContent, LevelsHaveNoGapAndAllThatTheyName) {
     ModelLevelManager& levels = ModelLevelManager::instance();
     levels.Initialize();
-    std::vector<int32_t> ids{501, 502, 503, 504, 505, 506, 507, 520, 600};
-    for (int32_t id = 1; id <= 40; ++id) ids.push_back(id);
+    std::vector<ModelLevelMessage> table;
+    FileUtil::loadConfig(ModelLevelManager::FILE_NAME, table);
+    std::set<int32_t> ids;
+    for (const ModelLevelMessage& level : table) ids.insert(level.levelID);
     EXPECT_EQ(levels.getLevelNumber(), static_cast<int32_t>(ids.size()));
+    const auto special = ids.lower_bound(500);
+    ASSERT_NE(special, ids.begin());
+    EXPECT_EQ(*ids.begin(), 1);
+    EXPECT_EQ(*std::prev(special), std::distance(ids.begin(), special));
     const auto roads = engine::resources::loadTemplate("Managers/GroundManager");
     for (const int32_t id : ids) {
         SCOPED_TRACE(id);

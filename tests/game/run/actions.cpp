@@ -38,7 +38,7 @@ struct Actions : RunTest {
 };
 
 TEST_F(Actions, ASwipeActsBeforeTheFingerLiftsAndATapDoesNothing) {
-    begin();
+    begin({1});
     frames(240);
     const struct {
         const char* name;
@@ -61,7 +61,7 @@ TEST_F(Actions, ASwipeActsBeforeTheFingerLiftsAndATapDoesNothing) {
 }
 
 TEST_F(Actions, AWallBesideTheRunnerStopsALaneChange) {
-    begin();
+    begin({1});
     frames(240);
     SceneObject& wall = box("Ground", position() + Vector3{-2.5f, 1, 30}, {1, 4, 80});
     press(Key::Left);
@@ -75,7 +75,7 @@ TEST_F(Actions, AWallBesideTheRunnerStopsALaneChange) {
 }
 
 TEST_F(Actions, ABounceLandsOnItsTargetInTheLaneThere) {
-    begin();
+    begin({1});
     frames(240);
     const Vector3 from = position(), target = from + Vector3{3, 0, 40};
     state().isCanShift = false; // until it lands
@@ -95,7 +95,7 @@ TEST_F(Actions, ABounceLandsOnItsTargetInTheLaneThere) {
 }
 
 TEST_F(Actions, OffTheRoadTheRunnerFallsAndIsDeadInASecond) {
-    begin();
+    begin({1});
     frames(240);
     player().object().setPosition({60, 0, position().z});
     frames(20);
@@ -127,7 +127,7 @@ TEST_F(Actions, SpeedPadsPushAndLetGo) {
 }
 
 TEST_F(Actions, ALessonLetsOnlyItsGestureThrough) {
-    begin();
+    begin({1});
     frames(240);
     TutorialManager& lessons = *TutorialManager::instance;
     lessons.isTutorial = true;
@@ -162,7 +162,7 @@ TEST_F(Actions, VolumesOnTheRoadActForTheRunner) {
 }
 
 TEST_F(Actions, AMoveToALaneHasASpeedOfItsOwnForAMoment) {
-    begin();
+    begin({1});
     frames(240);
     const float usual = running().shiftSpeed;
     player().MoveToTargetTrack(1, 60);

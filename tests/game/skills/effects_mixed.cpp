@@ -188,7 +188,7 @@ TEST_P(EffectsMixed, LeaveNothingBehind) {
         ASSERT_TRUE(player().shipsContrl->Pet);
     }
     frames(240);
-    while (player().isRoadSpline) frame(); // a rainbow bridge may lie there
+    while (player().isRoadSpline || state().isAcc || !isGrounded()) frame(); // something may lie there
     Values before = atRest();
     if (GetParam() % 2 == 0) before.erase("PlayerControl.isHavePet"); // the road may lend one
     Pilot pilot;

@@ -5,6 +5,7 @@
 #include "game/economy/store/store_manager.h"
 #include "game/economy/store/store_ui.h"
 
+#include "engine/base/text.h"
 #include "engine/input/screen.h"
 
 using namespace economy_test;
@@ -13,12 +14,13 @@ namespace {
 
 struct Store : ShopTest {
     static StoreUI& store() { return *StoreUI::instance; }
+    static std::string named(const StoreItemModel& item) {
+        return engine::str(item.itemId, "x", item.count, " ");
+    }
     static std::string shown() {
         std::string goods;
         for (const auto& cell : store().m_listStoreItem)
-            if (cell->object().activeSelf())
-                goods +=
-                    std::to_string(cell->m_item->itemId) + "x" + std::to_string(cell->m_item->count) + " ";
+            if (cell->object().activeSelf()) goods += named(*cell->m_item);
         return goods;
     }
 };
@@ -29,19 +31,28 @@ TEST_F(Store, TurnsItsPagesInACircle) {
     play("gp");
     StoreManager::instance().LoadConfig();
     StoreUI::Show();
-    EXPECT_EQ(store().getCountPosition(), 2);
+    const int32_t last = store().getCountPosition() - 1;
+    ASSERT_GT(last, 0);
     const std::string first = shown();
-    EXPECT_EQ(first, "1x70 1x180 2x10000 2x30000 120x1 121x1 ");
-    store().OnClickPrevious();
-    EXPECT_EQ(store().m_index, 1);
-    StoreUI::Show(); // is open already
-    EXPECT_EQ(store().m_index, 1);
+    std::string all = first;
+    for (int32_t page = 1; page <= last; ++page) {
+        store().OnClickNext();
+        all += shown();
+    }
+    std::string goods;
+    for (int32_t i = 0; i < store().getCount(); ++i)
+        goods += named(*StoreManager::instance().getStoreItemByIndex(i));
+    EXPECT_EQ(all, goods);
     store().OnClickNext();
     EXPECT_EQ(shown(), first);
+    store().OnClickPrevious();
+    EXPECT_EQ(store().m_index, last);
+    StoreUI::Show(); // is open already
+    EXPECT_EQ(store().m_index, last);
     // The table may change while the last page is shown.
-    store().m_index = 9;
+    store().m_index = last + 8;
     store().Refresh();
-    EXPECT_EQ(store().m_index, 1);
+    EXPECT_EQ(store().m_index, last);
 }
 
 TEST_F(Store, GivesCurrencyAtOnceAndOpensTheScreensOfPacks) {
