@@ -4,7 +4,7 @@ using namespace game;
 using engine::Key;
 
 TEST_F(RunTest, ARunStartsByItselfAndGainsSpeed) {
-    begin();
+    begin({1});
     const float start = position().z;
     frames(200); // before the first obstacle
     EXPECT_GT(position().z - start, 40);
@@ -13,7 +13,7 @@ TEST_F(RunTest, ARunStartsByItselfAndGainsSpeed) {
 }
 
 TEST_F(RunTest, ALaneChangeBeginsAtOnceAndIsQuick) {
-    begin();
+    begin({1});
     frames(200); // before the first obstacle
     const struct {
         Key key;
@@ -61,7 +61,7 @@ TEST_F(RunTest, AJumpRisesInTheNextFrameAndASecondOneFollowsTheLanding) {
 }
 
 TEST_F(RunTest, ASlideEndsAJumpAndItself) {
-    begin();
+    begin({1});
     frames(240);
     press(Key::Up);
     frames(12);

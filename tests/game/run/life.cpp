@@ -26,7 +26,7 @@ struct Life : RunTest {
     Healthy* health = nullptr;
 
     void beginAlive() {
-        begin();
+        begin({1});
         if (!state().healthy)
             state().healthy = &SceneObject::create("health", &player().object()).add<Healthy>();
         health = state().healthy;
@@ -106,7 +106,7 @@ TEST_F(Life, AFallIsRevivedOnTheRoadAhead) {
 }
 
 TEST_F(Life, APitShowsTheDeathAndSaysWhereToGoOn) {
-    begin();
+    begin({1});
     frames(100);
     SceneObject& pit = SceneObject::create("Pit");
     pit.setPosition(position() + Vector3{0, 0, 3});
@@ -122,7 +122,7 @@ TEST_F(Life, APitShowsTheDeathAndSaysWhereToGoOn) {
 }
 
 TEST_F(Life, TheCameraStaysAboveAPitWithCoins) {
-    begin();
+    begin({1});
     frames(100);
     const auto put = [](const char* tag, float height) {
         SceneObject& object = SceneObject::create(tag);
@@ -139,7 +139,7 @@ TEST_F(Life, TheCameraStaysAboveAPitWithCoins) {
 }
 
 TEST_F(Life, AFlightClearsTheWay) {
-    begin();
+    begin({1});
     frames(100);
     const auto add = [](const char* tag, Vector3 place) {
         SceneObject& obstacle = SceneObject::create("Obstacle");
