@@ -1,6 +1,7 @@
 // What the endless road asks for, played as a good player, as a beginner and as one who does nothing:
 //     bench_endless [--tell] [--minutes 4] [SEED…]    1 to 10; --tell says where hearts were lost, and what was bare
-// A row is whatever hurts and comes at once. Flights, portals, bosses and plays don't count.
+// A row is whatever hurts and comes at once. Flights, portals, bosses and plays don't count. A runner who gets stuck
+// makes it fail.
 #include "tests/bench/player.h"
 
 #include "game/modes/special/play_look.h"
@@ -24,6 +25,7 @@ struct Result {
     int32_t hits = 0;
     float firstHit = 0, barest = 0; // seconds
     int32_t bare = 0;               // gaps that are too long
+    bool isStuck = false;
     std::array<float, steps> time{};
     std::array<int32_t, steps> rows{};
 };
@@ -68,12 +70,16 @@ Result play(uint64_t seed, Who who) {
     hands.beginHere({}, 20, seed);
     Result result;
     Rows rows;
-    float time = 0, last = 0, way = 0;
+    float time = 0, last = 0, way = 0, moved = 0;
     int32_t hearts = 5;
     for (int32_t i = 0; i < minutes * 3600; ++i, time += RunTest::frameLength) {
         hands.act(i);
         RunTest::frame();
         way += RunTest::player().runDis;
+        if (RunTest::player().runDis > 0.01f || RunTest::player().isStopRun || !Master::IsGameRun()) moved = time;
+        if (time - moved > 5 && !std::exchange(result.isStuck, true))
+            std::printf("seed %d is stuck after %.1f s on %s\n", static_cast<int32_t>(seed),
+                        static_cast<double>(time), Scout::place().c_str());
         const Ref<Healthy> health = RunTest::state().healthy;
         if (const int32_t now = health->HealthyValue(); now < hearts) {
             if (result.hits == 0) result.firstHit = time;
@@ -155,6 +161,7 @@ int main(int count, char** words) {
         }
         for (size_t who = 0; who < tries; ++who) hits.at(who) += results[i + who].hits;
         all.bare += good.bare;
+        all.isStuck |= good.isStuck || results[i + 1].isStuck || nobody.isStuck;
         all.barest = std::max(all.barest, good.barest);
         std::printf("%4d  %5.2f  %6.1f  %8d  %13d  %8d  %6d  %17.1f\n", static_cast<int32_t>(seeds[i / tries]),
                     share(time, rows), static_cast<double>(good.barest), good.bare, good.hits,
@@ -167,4 +174,5 @@ int main(int count, char** words) {
     for (size_t step = 0; step < steps; ++step)
         if (all.rows.at(step) > 0)
             std::printf("%9d  %5.2f\n", static_cast<int32_t>(step) * 500, share(all.time.at(step), all.rows.at(step)));
+    return all.isStuck;
 }

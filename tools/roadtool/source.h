@@ -86,7 +86,7 @@ struct RoadPlan {
     float length = 0;
     float before = 0, behind = 0; // free road that it needs besides
     bool isStraight = false; // it fits only where the road neither bends nor rises
-    bool isHigh = false;     // it leads off the ground, where nobody can follow the road's exact curve
+    bool isHigh = false;     // it leads off the ground: not on hills, or where he follows the road's exact curve
     bool canSwap = true;     // left and right
 };
 

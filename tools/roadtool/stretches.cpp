@@ -47,7 +47,8 @@ bool Stretches::IsPossible(const RoadPlan& stretch, float at) const {
     const size_t first = from - std::min(from, around), last = std::min(to + around, way_.size());
     return std::ranges::none_of(way.subspan(first, last - first), &Place::isGap) &&
            std::ranges::all_of(way.subspan(from, to - from), [&](const Place& place) {
-               return !(stretch.isHigh && place.isCurve) &&
+               // On a hill a ramp may end below its roof.
+               return !(stretch.isHigh && (place.isCurve || std::abs(place.ahead.y) > 0.05f)) &&
                       !(stretch.isStraight && angle(place.ahead, way_[from].ahead) > 2);
            });
 }

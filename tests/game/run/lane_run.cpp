@@ -14,7 +14,7 @@ TEST_F(RunTest, ARunStartsByItselfAndGainsSpeed) {
 
 TEST_F(RunTest, ALaneChangeBeginsAtOnceAndIsQuick) {
     begin({1});
-    frames(200); // before the first obstacle
+    frames(240);
     const struct {
         Key key;
         float lane;

@@ -164,7 +164,7 @@ private:
                                   onwards = block.position() - ramp->object().position();
             const float way = dot(toRamp, self.forward());
             const bool isOnIt = way > -5 && std::abs(dot(toRamp, self.right())) < 1;
-            if ((way > 3 || isOnIt) && onwards.length() < 34 &&
+            if ((way > 8 || isOnIt) && onwards.length() < 34 &&
                 std::abs(dot(onwards, ramp->object().right())) < 1)
                 return true;
         }
