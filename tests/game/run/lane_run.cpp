@@ -50,7 +50,7 @@ TEST_F(RunTest, AJumpRisesInTheNextFrameAndASecondOneFollowsTheLanding) {
     frames(10);
     press(Key::W); // while it is in the air
     land();
-    EXPECT_NEAR(highest, 2.7f, 0.3f);
+    EXPECT_NEAR(highest, 2.4f, 0.2f);
     EXPECT_NEAR(inAir * frameLength, 0.7f, 0.15f);
     frames(3);
     EXPECT_TRUE(state().isJump) << "the second one";
