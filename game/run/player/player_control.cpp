@@ -208,6 +208,7 @@ bool PlayerControl::IsTransformInEffectiveRange(Ref<SceneObject> target) const {
 void PlayerControl::TakeOver() {
     EndChangeToMecha(); // gives control back
     skillControl->EndFly();
+    if (character->isDriverTiger) skillControl->endSkill(SkillType::RIDE_TIGER);
     skillControl->isFlyClosed = true;
     character->isCanControl = character->isJumpDouble = false;
     character->trackId = 0;

@@ -68,6 +68,7 @@ TEST_F(RoadTriggers, ALockedStretchTakesControlAndFlight) {
              for (int i = 0; i < 60 && !state().isFly; ++i) frame();
          }},
         {"about to fly", [] { player().skillControl->StartFly(60, 0); }},
+        {"on the tiger", [] { player().skillControl->startDriverTiger(); }},
     };
     for (const auto& [name, arrive] : arrivals) {
         SCOPED_TRACE(name);
@@ -79,7 +80,7 @@ TEST_F(RoadTriggers, ALockedStretchTakesControlAndFlight) {
         runTo(add<LockTrackTrigger>(3));
         frames(30);
         EXPECT_FALSE(state().isCanControl);
-        EXPECT_FALSE(state().isChangeToMecha || state().isFly);
+        EXPECT_FALSE(state().isChangeToMecha || state().isFly || state().isDriverTiger);
         EXPECT_TRUE(player().skillControl->isFlyClosed);
         EXPECT_EQ(state().trackId, 0);
         runTo(exit);
