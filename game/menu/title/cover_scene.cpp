@@ -170,8 +170,9 @@ Routine CoverScene::EnterCutScene() {
     const int32_t times = DataController::PlayFlyAniTimes() + 1;
     DataController::setPlayFlyAniTimes(times);
     sendFlyStep(times);
-    while ((startPlaneAnim->isPlaying() || startCameraAnim->isPlaying()) && !engine::input::isPointerDown())
+    do { // whoever waits for the run has put the hero into the plane by then
         co_await engine::nextFrame();
+    } while ((startPlaneAnim->isPlaying() || startCameraAnim->isPlaying()) && !engine::input::isPointerDown());
     startPlaneAnim->stop(); // or the next departure would go on from here
     startCameraAnim->stop();
     ShowStartCamera(false);

@@ -9,6 +9,7 @@
 
 #include "engine/animation/clip_player.h"
 #include "engine/base/date.h"
+#include "engine/input/input.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween_animation.h"
 
@@ -114,6 +115,24 @@ TEST_F(Cover, PostersTakePartInTheFirstOffersOfADay) {
     engine::setClock(engine::DateTime::of(2026, 3, 8, 1));
     EXPECT_TRUE(isOffered());
     EXPECT_EQ(cover().PanelBannerPushNum, 2);
+}
+
+// The hero takes his seat meanwhile, and the run takes him out of it.
+TEST_F(Cover, ATapCutsTheFlightOutShortButNeverLeavesItOut) {
+    begin();
+    int starts = 0;
+    cover().RegisterStartGameCallback([&] { ++starts; });
+    const auto tap = [] {
+        engine::input::feedTouch(0, engine::TouchPhase::Begin, {1, 1});
+        seconds(0.02f);
+    };
+    tap();
+    cover().OnEnterGameScene({});
+    EXPECT_EQ(starts, 0);
+    engine::input::feedTouch(0, engine::TouchPhase::End, {1, 1});
+    seconds(0.02f);
+    tap();
+    EXPECT_EQ(starts, 1);
 }
 
 TEST_F(Cover, WhoFliesOutStaysInThePicture) {
