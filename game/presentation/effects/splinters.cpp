@@ -89,7 +89,7 @@ void Splinters::onFrame() {
     if (!mesh_) return; // nothing broke: it goes at the end of this frame
     const float dt = engine::frame::delta();
     age_ += dt;
-    if (age_ >= life || !mesh_) return engine::destroy(&object());
+    if (age_ >= life) return engine::destroy(&object());
     for (Piece& piece : pieces_) {
         piece.speed.y -= gravity * dt;
         piece.place += piece.speed * dt;

@@ -362,7 +362,6 @@ void GameControl::ResetGame() {
     HideWinCamera();
     setRunCamera(true);
     playerControl->characterState->canControl = true;
-    playerControl->character->isCanControl = true;
     setShadow(playerControl, 0);
     if (!isLevelMode || !GameRunUI::instance) return;
     GameRunUI::Show(); // the lost try has hidden it
