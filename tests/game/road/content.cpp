@@ -11,6 +11,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cmath>
 #include <map>
 
@@ -30,6 +31,21 @@ TEST(RoadContent, EverySequenceCanBeRun) {
             EXPECT_TRUE(engine::resources::load<engine::TextFile>("Segments/" + name)) << name;
         }
     }
+}
+
+TEST(RoadContent, TheHighRoadLeadsHomeToTheBoss) {
+    SceneObject& manager = engine::clone(*engine::resources::loadTemplate("Managers/GroundManager"));
+    const auto& lists = manager.child("HighRoad")->get<MapRandom>()->mapContentArrList;
+    EXPECT_TRUE(std::ranges::any_of(lists.back().mapContents, [](const MapContent& step) {
+        return step.type == MapType::分叉路 && step.info == "-1,-1";
+    }));
+    MapRandom& home = *manager.get<MapRandom>();
+    home.ResetMapRandom(0, 0);
+    const auto first = home.GetNextMapContent();
+    ASSERT_EQ(first->mapID, GroundManager::Special_Type_Once);
+    const auto next = home.SkipMap(static_cast<int32_t>(first->speed));
+    EXPECT_EQ(next->type, MapType::特殊);
+    EXPECT_EQ(next->mapID, GroundManager::Special_Type_Boss);
 }
 
 namespace {

@@ -145,7 +145,7 @@ TEST_P(PacedFingers, PassEveryPortalInThreeRounds) {
             if (step.type != MapType::特殊) {
                 step.speed = step.speed2 = GetParam();
                 way += 360;
-                if (step.type == MapType::分叉路) step.info = "-1,-1"; // nobody comes back from the high road
+                if (step.type == MapType::分叉路) step.info = "-1,-1"; // the high road has none
             } else if (step.mapID == GroundManager::Special_Type_Boss) {
                 // Nobody here beats him, and he would keep the run on his road: it is skipped.
                 step.mapID = GroundManager::Special_Type_Tutorial;
