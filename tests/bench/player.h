@@ -20,9 +20,9 @@ namespace game {
 
 using engine::Key;
 
-// Who plays in a benchmark.
-enum class Who { Good, Beginner, Nobody };
-constexpr const char* namesOfWho[] = {"good", "beginner", "nobody"};
+// Who plays in a benchmark. A newcomer sees what a beginner sees, but his thoughts are elsewhere twice as often.
+enum class Who { Good, Beginner, Nobody, Newcomer };
+constexpr const char* namesOfWho[] = {"good", "beginner", "nobody", "newcomer"};
 
 struct Player : RunTest {
     void TestBody() override {}
@@ -32,7 +32,7 @@ struct Player : RunTest {
     BossSteering againstBoss;
     Reader againstRunner;
     engine::RandomSource chance{7};
-    int32_t rest = 0, propSince = 0;
+    int32_t rest = 0, awake = 0, propSince = 0;
 
     // Which lane holds most of what the level asks for.
     static float worth(int32_t side) {
@@ -59,9 +59,6 @@ struct Player : RunTest {
 
     Key walk(int32_t frame) {
         if (who == Who::Good) return scout.decide(frame);
-        // He sees what is in the way, and now and then he dreams for a moment.
-        if (frame < rest) return Key::None;
-        if (chance.value() < 0.004f) rest = frame + 45;
         return dreamer.decide(frame);
     }
 
@@ -109,11 +106,18 @@ struct Player : RunTest {
         return boss && boss->state != BossCtrl::BossState::InActive;
     }
 
+    // A beginner sees what is in the way, and now and then he dreams for a moment.
+    bool isDreaming(int32_t frame) {
+        if (who == Who::Good) return false;
+        if (frame >= awake && chance.value() < (who == Who::Newcomer ? 0.008f : 0.004f)) awake = frame + 45;
+        return frame < awake;
+    }
+
     void act(int32_t frame) {
-        if (who == Who::Nobody) return;
+        if (who == Who::Nobody || isDreaming(frame)) return;
         if (runningLevel::isEnemyLevel()) { // also while a lesson holds him
             if (frame < rest) return;
-            rest = frame + (who == Who::Good ? 8 : 34);
+            rest = frame + (who == Who::Good ? 8 : 28);
             if (const engine::Collider* target = foe()) Fight::cut(*target);
             return;
         }
