@@ -164,7 +164,8 @@ private:
                                   onwards = block.position() - ramp->object().position();
             const float way = dot(toRamp, self.forward());
             const bool isOnIt = way > -5 && std::abs(dot(toRamp, self.right())) < 1;
-            if ((way > 8 || isOnIt) && onwards.length() < 34 &&
+            const bool leadsThere = dot(onwards, self.forward()) > 0 && onwards.length() < 34;
+            if ((way > 8 || isOnIt) && leadsThere &&
                 std::abs(dot(onwards, ramp->object().right())) < 1)
                 return true;
         }
