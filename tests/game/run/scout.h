@@ -1,7 +1,9 @@
 #pragma once
 
+#include "game/core/helper/game_helper_values.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/road/pieces/ground.h"
+#include "game/road/travel/time_travel_dead_zone_trigger.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/spline_run.h"
 #include "tests/game/run/pilot.h"
@@ -124,16 +126,15 @@ private:
         const engine::SceneObject& self = RunTest::player().object();
         const engine::Vector3 right = self.right(), ahead = self.forward();
         const float feet = self.position().y;
-        const auto size = [](engine::Vector3 extents, engine::Vector3 way) {
-            return std::abs(extents.x * way.x) + std::abs(extents.y * way.y) + std::abs(extents.z * way.z);
-        };
-        const auto spread = [&](const engine::Bounds& bounds, engine::Key key) {
-            const engine::Vector3 way = bounds.center - self.position();
-            const float near = dot(way, ahead) - size(bounds.extents, ahead);
-            if (dot(way, ahead) + size(bounds.extents, ahead) < -0.5f || near > 45) return;
+        const auto spread = [&](const engine::Collider& body, engine::Key key) {
+            const engine::Convex shape = body.shape();
+            const auto reach = [&](engine::Vector3 to) { return dot(shape.support(to), to) + shape.radius; };
+            const engine::Vector3 way = shape.center - self.position();
+            const float near = dot(way, ahead) - reach(ahead);
+            if (dot(way, ahead) + reach(ahead) < -0.5f || near > 45) return;
             for (int32_t lane = 0; lane < 3; ++lane) {
                 const float middle = static_cast<float>(lane - 1 - laneNow()) * 3;
-                if (std::abs(dot(way, right) - middle) > size(bounds.extents, right) + 0.6f) continue;
+                if (std::abs(dot(way, right) - middle) > reach(right) + 0.6f) continue;
                 if (near < lanes.at(static_cast<size_t>(lane)).ahead) lanes.at(static_cast<size_t>(lane)) = {near, key};
             }
         };
@@ -146,11 +147,14 @@ private:
             for (const auto* part : obstacle->object().getAllBelow<engine::Collider>())
                 if (part->object().tag() == "Obstacle" && part->bounds().max().y > feet + 0.05f &&
                     part->bounds().min().y < feet + 2)
-                    spread(part->bounds(), key);
+                    spread(*part, key);
         }
         for (const auto& enemy : present<game::EnemyBase>())
             if (const auto body = enemy->object().getBelow<engine::Collider>())
-                spread(body->bounds(), body->bounds().min().y > feet + 1.2f ? engine::Key::Down : engine::Key::Left);
+                spread(*body, body->bounds().min().y > feet + 1.2f ? engine::Key::Down : engine::Key::Left);
+        if (!game::GameHelper::isCoverShow())
+            for (const auto& pit : present<game::TimeTravelDeadZoneTrigger>())
+                for (const auto* part : pit->object().getAll<engine::Collider>()) spread(*part, engine::Key::Left);
         return lanes;
     }
 
