@@ -5,6 +5,7 @@
 #include "tests/bench/player.h"
 
 #include "game/modes/special/play_look.h"
+#include "game/modes/special/sling_shot_control.h"
 
 #include <cstdio>
 #include <map>
@@ -56,10 +57,12 @@ private:
 bool isElsewhere() {
     const Character& state = RunTest::state();
     const auto plays = SceneObject::findComponents<PlayLook>();
+    const auto slings = SceneObject::findComponents<SlingShotControl>();
     const bool isFalling = GroundManager::Instance()->isTimeTravel && RunTest::heightOfFeet() > 5;
     return !Master::IsGameRun() || state.isTimeTravel || isFalling || state.isFly || state.isRainbowFly ||
            Player::isBossAwake() || SceneObject::findComponent<CuterItem>() ||
-           std::ranges::any_of(plays, &PlayLook::isOn);
+           std::ranges::any_of(plays, &PlayLook::isOn) ||
+           std::ranges::any_of(slings, [](const auto* sling) { return bool(sling->playerTrans); });
 }
 
 Result play(uint64_t seed, Who who) {
