@@ -213,7 +213,7 @@ struct Registration {
 };
 
 template <class T> constexpr std::string_view typeName() {
-    std::string_view name = std::source_location::current().function_name();
+    std::string_view name = __PRETTY_FUNCTION__;
     name.remove_prefix(name.find("T = ") + 4);
     name = name.substr(0, name.find_first_of("];"));
     const size_t colon = name.rfind("::");

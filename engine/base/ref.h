@@ -2,7 +2,6 @@
 
 #include <cstddef>
 #include <cstdint>
-#include <source_location>
 #include <string_view>
 #include <type_traits>
 
@@ -33,7 +32,7 @@ extern uint32_t* generations;
 [[noreturn]] void throwMissing(std::string_view function);
 // Works for types that are only declared.
 template <class T> [[noreturn]] void missing() {
-    throwMissing(std::source_location::current().function_name());
+    throwMissing(__PRETTY_FUNCTION__);
 }
 }
 
