@@ -138,36 +138,36 @@ Method noted(const std::string& name) {
     };
 }
 
-const Service ads("com.vodur.id.sdks.AdAPIV2",
-                  {
-                      {"setEventObjName",
-                       [](const Arguments& arguments) {
-                           listener = arguments.text(0);
-                           return Value();
-                       }},
-                      {"getAdConfig",
-                       [](const Arguments& arguments) {
-                           answer(arguments.text(0), arguments.text(1), known("ads").toText());
-                           return Value();
-                       }},
-                      {"getDefaultAdConfig", [](const Arguments&) { return Value(known("ads").toText()); }},
-                      {"hasAdType", hasAdType},
-                      {"LoadAd", load},
-                      {"ShowAd", showAd},
-                      {"getBannerHeight",
-                       [](const Arguments&) {
-                           return Value(
-                               banner.shown ? static_cast<int32_t>(std::lround(engine::screen::size().y * 0.08f))
-                                      : 0);
-                       }},
-                      {"isBannerShown", [](const Arguments&) { return Value(static_cast<bool>(banner.shown)); }},
-                      {"hideBanner", hide(banner)},
-                      {"CloseFloatIcon", hide(floatIcon)},
-                      {"sendFacebookLog", noted("sendFacebookLog")},
-                      {"sendFirebaseLog", noted("sendFirebaseLog")},
-                      {"sendKVLog", noted("sendKVLog")},
-                      {"log", noted("log")},
-                  });
+const Service
+    ads("com.vodur.id.sdks.AdAPIV2",
+        {
+            {"setEventObjName",
+             [](const Arguments& arguments) {
+                 listener = arguments.text(0);
+                 return Value();
+             }},
+            {"getAdConfig",
+             [](const Arguments& arguments) {
+                 answer(arguments.text(0), arguments.text(1), known("ads").toText());
+                 return Value();
+             }},
+            {"getDefaultAdConfig", [](const Arguments&) { return Value(known("ads").toText()); }},
+            {"hasAdType", hasAdType},
+            {"LoadAd", load},
+            {"ShowAd", showAd},
+            {"getBannerHeight",
+             [](const Arguments&) {
+                 return Value(
+                     banner.shown ? static_cast<int32_t>(std::lround(engine::screen::size().y * 0.08f)) : 0);
+             }},
+            {"isBannerShown", [](const Arguments&) { return Value(static_cast<bool>(banner.shown)); }},
+            {"hideBanner", hide(banner)},
+            {"CloseFloatIcon", hide(floatIcon)},
+            {"sendFacebookLog", noted("sendFacebookLog")},
+            {"sendFirebaseLog", noted("sendFirebaseLog")},
+            {"sendKVLog", noted("sendKVLog")},
+            {"log", noted("log")},
+        });
 
 }
 }

@@ -47,8 +47,9 @@ template <class T> T recordFrom(const Value& v) {
         using Record = typename T::element_type;
         if (const T* record = recordIn<T>(v)) return *record;
         const auto* given = dynamic_cast<const RecordResult*>(v.toObject());
-        return given ? std::static_pointer_cast<Record>(given->as(Describe::of<std::remove_const_t<Record>>()))
-                     : T{};
+        return given
+                   ? std::static_pointer_cast<Record>(given->as(Describe::of<std::remove_const_t<Record>>()))
+                   : T{};
     } else
         return fromValue<T>(v);
 }

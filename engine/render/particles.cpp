@@ -13,10 +13,10 @@ DESCRIBE_ENUM(ParticleShape, Point, Sphere, Circle, Cone, Box)
 DESCRIBE_ENUM(ParticleFacing, Camera, Motion, Ground)
 DESCRIBE(ParticleBurst, void, FIELDS(time, count))
 DESCRIBE(ParticleSystem, Renderer,
-         FIELDS(playsAtOnce, loops, duration, startDelay, speed, lifetime, startSpeed, startSize, startRotation,
-                lifetimeSpread, speedSpread, sizeSpread, rotationSpread, turnSpeed, gravity, drag, rate,
-                bursts, most, shape, shapeSize, coneAngle, staysInWorld, sprite, startColor, otherColor,
-                colorsInLife, sizeInLife, facing, stretch) METHODS(Play, Pause, Stop, Clear))
+         FIELDS(playsAtOnce, loops, duration, startDelay, speed, lifetime, startSpeed, startSize,
+                startRotation, lifetimeSpread, speedSpread, sizeSpread, rotationSpread, turnSpeed, gravity,
+                drag, rate, bursts, most, shape, shapeSize, coneAngle, staysInWorld, sprite, startColor,
+                otherColor, colorsInLife, sizeInLife, facing, stretch) METHODS(Play, Pause, Stop, Clear))
 
 namespace {
 

@@ -42,7 +42,7 @@ public:
 
     bool playsAtOnce = true, loops = true;
     float duration = 5, startDelay = 0;
-    float speed = 1; // of its own time
+    float speed = 1;                                                         // of its own time
     float lifetime = 1, startSpeed = 2, startSize = 0.2f, startRotation = 0; // degrees
     // How much each differs at most, as a part of it; the rotation in degrees.
     float lifetimeSpread = 0, speedSpread = 0, sizeSpread = 0, rotationSpread = 0;
@@ -132,8 +132,8 @@ class BlobShadow : public Renderer {
     DESCRIBED(BlobShadow)
 public:
     float radius = 0.45f, strength = 0.35f;
-    float reach = 6;  // how far down it looks for ground; 0: it lies at the object's origin
-    LayerMask ground; // the layers that it falls on
+    float reach = 6;       // how far down it looks for ground; 0: it lies at the object's origin
+    LayerMask ground;      // the layers that it falls on
     Ref<SceneObject> body; // that it follows sideways; none: it stays at its object
 
     Bounds bounds() const override;

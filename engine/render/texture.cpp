@@ -48,7 +48,8 @@ Texture::Texture(int width, int height, Color32 fill)
     : width_(clamp(width, 1, largest)), height_(clamp(height, 1, largest)),
       pixels_(static_cast<size_t>(width_) * static_cast<size_t>(height_), fill) {}
 
-Texture::Texture(Later size) : width_(size.width), height_(size.height), isFetched_(false), isFromFile_(true) {}
+Texture::Texture(Later size)
+    : width_(size.width), height_(size.height), isFetched_(false), isFromFile_(true) {}
 
 Texture::~Texture() {
     forgetTexture(name_);
@@ -264,7 +265,8 @@ uint32_t RenderTexture::frameBuffer() const {
     if (samplesPerPixel > 0)
         glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width_, height_);
     else // the software renderer draws faster into the order that a window has
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_BGRA_EXT, width_, height_, 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE, nullptr);
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_BGRA_EXT, width_, height_, 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE,
+                     nullptr);
     for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})

@@ -136,7 +136,8 @@ std::string readFloats(const Type& type, void* value, std::string_view text) {
         *static_cast<Quaternion*>(value) = Quaternion::euler(numbers[0], numbers[1], numbers[2]);
         return {};
     }
-    if (count != wanted) return str(inQuotes(text), " has ", count, " numbers, ", type.name, " takes ", wanted);
+    if (count != wanted)
+        return str(inQuotes(text), " has ", count, " numbers, ", type.name, " takes ", wanted);
     std::memcpy(value, numbers.data(), type.size);
     return {};
 }

@@ -20,8 +20,8 @@ struct Source {
 int filesRead();
 void countFile();
 
-// What was loaded from the content folder so far, by names that `loadNamed` knows: whoever runs something like it
-// next can have it ready.
+// What was loaded from the content folder so far, by names that `loadNamed` knows: whoever runs something
+// like it next can have it ready.
 std::vector<std::string> loadedNames();
 void loadNamed(const std::string& name);
 

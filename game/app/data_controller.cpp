@@ -67,10 +67,9 @@ DESCRIBE(
                 GetIsShowCloseInJumpPage, GetShowCloseButtonTime, GetJumpPageShowTimes, GetShowFingerInButton,
                 isShowFinger, GetResurrectMax, GetCloseAllColliderInVIPUI, GetIsTryShowButtonInLevelDescPanel,
                 GetBackBtnType, ChangeButtonAfterTimes, ShowPlayerLevelUp, ShowDropBox, GetFishCount,
-                GetCountryInvitation, GetCountryInvitationCount, GetRandomRoleRate,
-                GetDropBoxRate, GetRandomSkinRateInMain, GetRandomRatePackageInMain, s_randomShow,
-                s_randomOpen, isOpenActivity, isOpenChangeReadyUI, ReadSwitches)
-            RECORDS(GetCardVipReward)
+                GetCountryInvitation, GetCountryInvitationCount, GetRandomRoleRate, GetDropBoxRate,
+                GetRandomSkinRateInMain, GetRandomRatePackageInMain, s_randomShow, s_randomOpen,
+                isOpenActivity, isOpenChangeReadyUI, ReadSwitches) RECORDS(GetCardVipReward)
             FIELD_AS("hasStarted", hasStarted, engine::NotStored))
 
 bool DataController::isPkMode() {

@@ -45,7 +45,7 @@ public:
     // By template name; the copies are children of this object.
     engine::OrderedMap<std::string, std::vector<Ref<SceneObject>>> objectDicPool;
     bool hasPreloadingData = false; // names come from the tables of names, not from the templates
-    bool isStartedByCover = false; // the cover scene starts the run; without one it starts by itself
+    bool isStartedByCover = false;  // the cover scene starts the run; without one it starts by itself
     // Kept through changes of theme on weak devices.
     std::map<int32_t, Ref<SceneObject>> firstObstaclePrefabs;
     std::map<std::string, Ref<SceneObject>> firstBuildPrefabs;

@@ -49,7 +49,8 @@ std::string addLevels(int32_t id, int32_t num) {
     const auto item = ItemManager::instance->GetItem(id);
     ItemManager::instance->UpgradeItem(id, num);
     if (QuorlinManager::mEvents) QuorlinManager::mEvents->OnItemLevelChanged(id, num);
-    return num >= 1 && isKnown(id) ? QuorlinManager::mLanguageInf->getUpgradeTip(id, stageName(*item), num) : "";
+    return num >= 1 && isKnown(id) ? QuorlinManager::mLanguageInf->getUpgradeTip(id, stageName(*item), num)
+                                   : "";
 }
 
 std::string addCount(int32_t id, int32_t num) {
@@ -59,7 +60,8 @@ std::string addCount(int32_t id, int32_t num) {
     const auto isOf = [&](const char* tag) { return engine::equalIgnoringCase(item->tag, tag); };
     if ((isOf("role") || isOf("pet") || isOf("rider") || isOf("weapon")) && item->Level() < 1)
         ItemManager::instance->UpgradeItem(id, 1);
-    return num >= 1 && isKnown(id) ? QuorlinManager::mLanguageInf->getAddItemTip(id, stageName(*item), num) : "";
+    return num >= 1 && isKnown(id) ? QuorlinManager::mLanguageInf->getAddItemTip(id, stageName(*item), num)
+                                   : "";
 }
 
 // A list, or a text with commas.
@@ -124,8 +126,8 @@ void QuorlinSDK::reduceUserItems(const std::string& value) {
     const auto id = engine::parseInt(parts[0]), num = engine::parseInt(parts[1]);
     if (!id || !num || *id < 1 || *num == std::numeric_limits<int32_t>::min()) return;
     if (ItemManager::instance->UseItem(*id, *num) && *num != 0 && isKnown(*id))
-        showTip(
-            getLangugae()->getCostItemTip(*id, stageName(*ItemManager::instance->GetItem(*id)), std::abs(*num)));
+        showTip(getLangugae()->getCostItemTip(*id, stageName(*ItemManager::instance->GetItem(*id)),
+                                              std::abs(*num)));
 }
 
 }

@@ -1,7 +1,8 @@
 // What the endless road asks for, played as a good player, as a beginner and as one who does nothing:
-//     bench_endless [--tell] [--minutes 4] [SEED…]    1 to 10; --tell says where hearts were lost, and what was bare
-// A row is whatever hurts and comes at once. Flights, portals, bosses and plays don't count. A runner who gets stuck
-// makes it fail.
+//     bench_endless [--tell] [--minutes 4] [SEED…]    1 to 10; --tell says where hearts were lost, and what
+//     was bare
+// A row is whatever hurts and comes at once. Flights, portals, bosses and plays don't count. A runner who
+// gets stuck makes it fail.
 #include "tests/bench/player.h"
 
 #include "game/modes/special/play_look.h"
@@ -79,7 +80,8 @@ Result play(uint64_t seed, Who who) {
         hands.act(i);
         RunTest::frame();
         way += RunTest::player().runDis;
-        if (RunTest::player().runDis > 0.01f || RunTest::player().isStopRun || !Master::IsGameRun()) moved = time;
+        if (RunTest::player().runDis > 0.01f || RunTest::player().isStopRun || !Master::IsGameRun())
+            moved = time;
         if (time - moved > 5 && !std::exchange(result.isStuck, true))
             std::printf("seed %d is stuck after %.1f s on %s\n", static_cast<int32_t>(seed),
                         static_cast<double>(time), Scout::place().c_str());
@@ -140,15 +142,16 @@ int main(int count, char** words) {
     // Each run in a process of its own.
     constexpr size_t tries = 3, atOnce = 3;
     const size_t plays = seeds.size() * tries;
-    auto* results = static_cast<Result*>(mmap(nullptr, plays * sizeof(Result), PROT_READ | PROT_WRITE,
-                                              MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+    auto* results = static_cast<Result*>(
+        mmap(nullptr, plays * sizeof(Result), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
     for (size_t i = 0; i < plays; ++i) {
         if (i >= atOnce) wait(nullptr);
         if (fork() > 0) continue;
         results[i] = play(seeds[i / tries], static_cast<Who>(i % tries));
         _exit(0);
     }
-    while (wait(nullptr) > 0) {}
+    while (wait(nullptr) > 0) {
+    }
 
     std::printf("seed  s/row  barest  over %.0f s   hearts: good  beginner  nobody  his first after s\n",
                 static_cast<double>(longest));
@@ -166,16 +169,18 @@ int main(int count, char** words) {
         all.bare += good.bare;
         all.isStuck |= good.isStuck || results[i + 1].isStuck || nobody.isStuck;
         all.barest = std::max(all.barest, good.barest);
-        std::printf("%4d  %5.2f  %6.1f  %8d  %13d  %8d  %6d  %17.1f\n", static_cast<int32_t>(seeds[i / tries]),
-                    share(time, rows), static_cast<double>(good.barest), good.bare, good.hits,
-                    results[i + 1].hits, nobody.hits, static_cast<double>(nobody.firstHit));
+        std::printf("%4d  %5.2f  %6.1f  %8d  %13d  %8d  %6d  %17.1f\n",
+                    static_cast<int32_t>(seeds[i / tries]), share(time, rows),
+                    static_cast<double>(good.barest), good.bare, good.hits, results[i + 1].hits, nobody.hits,
+                    static_cast<double>(nobody.firstHit));
     }
     const auto runs = static_cast<double>(seeds.size());
-    std::printf(" all         %6.1f  %8d  %13.1f  %8.1f  %6.1f\n\n", static_cast<double>(all.barest), all.bare,
-                hits[0] / runs, hits[1] / runs, hits[2] / runs);
+    std::printf(" all         %6.1f  %8d  %13.1f  %8.1f  %6.1f\n\n", static_cast<double>(all.barest),
+                all.bare, hits[0] / runs, hits[1] / runs, hits[2] / runs);
     std::printf("from unit  s/row\n");
     for (size_t step = 0; step < steps; ++step)
         if (all.rows.at(step) > 0)
-            std::printf("%9d  %5.2f\n", static_cast<int32_t>(step) * 500, share(all.time.at(step), all.rows.at(step)));
+            std::printf("%9d  %5.2f\n", static_cast<int32_t>(step) * 500,
+                        share(all.time.at(step), all.rows.at(step)));
     return all.isStuck;
 }

@@ -1,5 +1,6 @@
-// What a picture of the run costs in each look, as in a window of 720 × 1280: the middle one of the same stretch of road.
-// "cores" adds up the time of all of them, since the software renderer uses them, and changes less with others at work.
+// What a picture of the run costs in each look, as in a window of 720 × 1280: the middle one of the same
+// stretch of road. "cores" adds up the time of all of them, since the software renderer uses them, and
+// changes less with others at work.
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
 #include "game/run/runner/character.h"

@@ -83,7 +83,8 @@ int main(int count, char** words) {
         play(seeds[i], minutes, kinds, met[i]);
         _exit(0);
     }
-    while (wait(nullptr) > 0) {}
+    while (wait(nullptr) > 0) {
+    }
 
     for (int64_t runs = 0; runs <= std::ssize(seeds); ++runs) {
         std::string line;

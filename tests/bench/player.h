@@ -20,7 +20,8 @@ namespace game {
 
 using engine::Key;
 
-// Who plays in a benchmark. A newcomer sees what a beginner sees, but his thoughts are elsewhere twice as often.
+// Who plays in a benchmark. A newcomer sees what a beginner sees, but his thoughts are elsewhere twice as
+// often.
 enum class Who { Good, Beginner, Nobody, Newcomer };
 constexpr const char* namesOfWho[] = {"good", "beginner", "nobody", "newcomer"};
 
@@ -50,8 +51,10 @@ struct Player : RunTest {
                 judge(box->object(), box->isReward ? 60 : 15);
         for (const auto* obstacle : SceneObject::findComponents<ObstacleComponent>()) {
             const TriggerResult result = obstacle->triggerResult;
-            if (runningLevel::asksFor(LevelType::GetObstacle, obstacle->obstacleID)) judge(obstacle->object(), 25);
-            if (result == TriggerResult::加速) judge(obstacle->object(), wantsTime ? -30.0f : isChase ? 40.0f : 3.0f);
+            if (runningLevel::asksFor(LevelType::GetObstacle, obstacle->obstacleID))
+                judge(obstacle->object(), 25);
+            if (result == TriggerResult::加速)
+                judge(obstacle->object(), wantsTime ? -30.0f : isChase ? 40.0f : 3.0f);
             if (result == TriggerResult::减速) judge(obstacle->object(), wantsTime ? 30.0f : -10.0f);
         }
         return sum;
@@ -91,7 +94,8 @@ struct Player : RunTest {
         Fight::cut(*fruit.object().get<engine::Collider>());
     }
 
-    // A good racer soon, a beginner when he has found the button. Where the road pays there is always a missile.
+    // A good racer soon, a beginner when he has found the button. Where the road pays there is always a
+    // missile.
     bool usesProp(int32_t frame) {
         if (!runningLevel::is(LevelType::BuffPropMatch)) return false;
         if (!player().characterData->buffInfo && !raceMoney::isPaid()) propSince = frame;

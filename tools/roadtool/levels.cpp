@@ -33,7 +33,8 @@ void addSteps(game::MapContentArr& list, const RoadLevel& level, const std::vect
     for (size_t i = 0; i < level.roads.size(); ++i) {
         game::MapContent& step = list.mapContents.emplace_back();
         step.mapID = mapOf(level, i);
-        step.speed = lerp(level.speed, level.last > 0 ? level.last : level.speed, static_cast<float>(i) / steps);
+        step.speed =
+            lerp(level.speed, level.last > 0 ? level.last : level.speed, static_cast<float>(i) / steps);
     }
     const auto ending = std::ranges::find_if(endings, [&](const RoadEnding& candidate) {
         return candidate.name == level.ending && candidate.theme == level.theme;
@@ -47,7 +48,9 @@ void addSteps(game::MapContentArr& list, const RoadLevel& level, const std::vect
 std::vector<std::string> plansOf(const RoadLibrary& library, const std::vector<RoadSource>& roads) {
     std::vector<std::string> plans;
     const std::string start = str("Road_", library.theme, '_');
-    const auto isLeftOut = [&](const std::string& name) { return std::ranges::count(library.without, name) > 0; };
+    const auto isLeftOut = [&](const std::string& name) {
+        return std::ranges::count(library.without, name) > 0;
+    };
     for (const RoadPiece& piece : all(roads, &RoadSource::pieces)) {
         if (!piece.name.starts_with(start)) continue;
         const std::string number = piece.name.substr(start.size());
@@ -74,7 +77,7 @@ std::vector<RoadPiece> piecesOf(const RoadLevel& level, const std::vector<RoadPi
         piece.onlyPlan = level.quarter;
         piece.obstacles = {level.fits.at(std::min(i, level.fits.size() - 1))};
         piece.without = {"RainbowProp", "RainbowDoor"}; // its road has more coins than any level asks for
-        if (i == 0) piece.free = 55; // here the run begins
+        if (i == 0) piece.free = 55;                    // here the run begins
         piece.news = {i < level.news.size() ? level.news[i] : std::string()};
     }
     return pieces;
@@ -83,7 +86,8 @@ std::vector<RoadPiece> piecesOf(const RoadLevel& level, const std::vector<RoadPi
 std::string writeLevels(const std::vector<RoadSource>& roads) {
     std::string text = "<!-- Made by roadtool from tools/roads. -->\n<object>\n    <MapRandom><mapLib>\n";
     for (const RoadLibrary& library : all(roads, &RoadSource::libraries))
-        text += str("        <item maps=\"", join(plansOf(library, roads), ","), "\" info=\"", library.fits, "\"/>\n");
+        text += str("        <item maps=\"", join(plansOf(library, roads), ","), "\" info=\"", library.fits,
+                    "\"/>\n");
     text += "    </mapLib></MapRandom>\n";
     const std::vector<RoadEnding> endings = all(roads, &RoadSource::endings);
     for (const RoadLevel& level : all(roads, &RoadSource::levels))
@@ -91,7 +95,8 @@ std::string writeLevels(const std::vector<RoadSource>& roads) {
             SceneObject& object = SceneObject::create(str("Level", level.id));
             auto& sequence = object.add<game::MapRandom>();
             sequence.mapContentArrList.assign(1, {});
-            for (auto* list : {&sequence.mapLib, &sequence.mapPackage, &sequence.mapPackageIDsArr}) list->clear();
+            for (auto* list : {&sequence.mapLib, &sequence.mapPackage, &sequence.mapPackageIDsArr})
+                list->clear();
             sequence.mapContentArrList[0].SceneID = level.theme;
             addSteps(sequence.mapContentArrList[0], level, endings);
             sequence.sceneBuildIDsCountryArr.assign(countries, {});
@@ -99,7 +104,8 @@ std::string writeLevels(const std::vector<RoadSource>& roads) {
                 country.skyboxName = level.sky;
             text += str("    <object name=\"", object.name(), "\">\n", writeSequence(sequence, "        "));
             for (const std::string& rival : level.rivals)
-                text += str("        <object name=\"", rival, "\"><NpcLevelInfo npcName=\"", rival, "\"/></object>\n");
+                text += str("        <object name=\"", rival, "\"><NpcLevelInfo npcName=\"", rival,
+                            "\"/></object>\n");
             text += "    </object>\n";
             destroyNow(&object);
         });

@@ -216,7 +216,8 @@ int main(int argc, char** argv) {
     else if (command == "fields" && argc == 3)
         listFields(arguments[1]);
     else {
-        std::fputs("roadtool make SOURCE.xml … FOLDER | deal N SOURCE.xml … FOLDER | levels SOURCE.xml … FILE | check FILE.bytes … | picture FILE.bytes PICTURE.png "
+        std::fputs("roadtool make SOURCE.xml … FOLDER | deal N SOURCE.xml … FOLDER | levels SOURCE.xml … "
+                   "FILE | check FILE.bytes … | picture FILE.bytes PICTURE.png "
                    "| preload | enemies | combine TEMPLATE[:CHILD] … | dump FILE.bytes | fields RECORD\n",
                    stderr);
         return 2;

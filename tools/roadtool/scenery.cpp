@@ -47,7 +47,8 @@ TrackWaypoint placeAt(game::SegmentSequence& segment, float distance, int32_t tr
 namespace {
 
 const game::TrackMaterial* materialOf(game::TrackMaterialType type) {
-    static const auto all = resources::loadTemplate("Materials/Track/TrackMaterials"); // asked for at each thing
+    static const auto all =
+        resources::loadTemplate("Materials/Track/TrackMaterials"); // asked for at each thing
     if (all)
         for (const SceneObject* child : all->children())
             if (const auto material = child->get<game::TrackMaterial>(); material && material->type == type)

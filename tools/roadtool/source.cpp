@@ -25,11 +25,12 @@ DESCRIBE(RoadRow, void,
 DESCRIBE(RoadStyle, void, FIELDS(name, scenery, section, chunk))
 DESCRIBE(RoadPart, void, FIELDS(style, length, turn, rise, shift, bank, halfWidth))
 DESCRIBE(RoadThing, void,
-         FIELDS(put, at, lanes, height, count, every, to, arc, through, turn, chance, comes, health, after, story,
-                carries))
+         FIELDS(put, at, lanes, height, count, every, to, arc, through, turn, chance, comes, health, after,
+                story, carries))
 DESCRIBE(RoadPlan, void, FIELDS(name, things, fits, length, before, behind, isStraight, isHigh, canSwap))
-DESCRIBE(RoadPiece, void, FIELDS(name, track, track2, track3, plans, onlyPlan, scenery, obstacles, news, without,
-                free, last, segment))
+DESCRIBE(RoadPiece, void,
+         FIELDS(name, track, track2, track3, plans, onlyPlan, scenery, obstacles, news, without, free, last,
+                segment))
 DESCRIBE(RoadLibrary, void, FIELDS(theme, fits, without, also))
 DESCRIBE(RoadOwn, void, FIELDS(put, here))
 DESCRIBE(RoadLevel, void,
@@ -113,16 +114,17 @@ game::SegmentSequence RoadPiece::Build(const std::vector<RoadStyle>& styles,
         }
     }
     for (int32_t plan = 1; plan <= plans; ++plan)
-        if (onlyPlan == 0 || plan == onlyPlan) result.builds.push_back(makeScenery(result, looks, *this, plan));
+        if (onlyPlan == 0 || plan == onlyPlan)
+            result.builds.push_back(makeScenery(result, looks, *this, plan));
     for (size_t i = 0; i < obstacles.size(); ++i) {
         const bool isSwapped = obstacles[i].starts_with('-');
         const std::string plan = obstacles[i].substr(isSwapped);
         const auto found = std::ranges::find(allPlans, plan, &RoadPlan::name);
-        result.obstacles.push_back(
-            makePlan(result,
-                     found != allPlans.end() ? *found
-                                             : stretches.Join(result, *this, plan, i < news.size() ? news[i] : ""),
-                     isSwapped));
+        result.obstacles.push_back(makePlan(
+            result,
+            found != allPlans.end() ? *found
+                                    : stretches.Join(result, *this, plan, i < news.size() ? news[i] : ""),
+            isSwapped));
     }
     return result;
 }

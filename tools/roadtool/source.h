@@ -69,10 +69,10 @@ struct RoadThing {
     std::vector<int32_t> through; // pickups: the row winds through these lanes instead
     float turn = 0;               // degrees
     float chance = 1;
-    std::string comes = "Ahead"; // an enemy: a template in Enemies/Ways
-    int32_t health = 0;          // an enemy's; 0: as that says
-    float after = 0;             // seconds after the runner was stopped, for who fights him there
-    int32_t story = 0;           // what is said there
+    std::string comes = "Ahead";    // an enemy: a template in Enemies/Ways
+    int32_t health = 0;             // an enemy's; 0: as that says
+    float after = 0;                // seconds after the runner was stopped, for who fights him there
+    int32_t story = 0;              // what is said there
     std::vector<RoadThing> carries; // what moves along with it: places from its own on, lanes from its own
     bool isSwapped = false;         // left and right, as its stretch
 };
@@ -85,9 +85,9 @@ struct RoadPlan {
     std::vector<std::string> fits;
     float length = 0;
     float before = 0, behind = 0; // free road that it needs besides
-    bool isStraight = false; // it fits only where the road neither bends nor rises
-    bool isHigh = false;     // it leads off the ground: not on hills, or where he follows the road's exact curve
-    bool canSwap = true;     // left and right
+    bool isStraight = false;      // it fits only where the road neither bends nor rises
+    bool isHigh = false; // it leads off the ground: not on hills, or where he follows the road's exact curve
+    bool canSwap = true; // left and right
 };
 
 class Stretches;
@@ -117,7 +117,7 @@ struct RoadLevel {
     std::vector<int32_t> roads; // shaped like these pieces
     int32_t quarter = 1;        // and decorated like their plan
     std::string sky = "Noon";
-    float speed = 20, last = 0; // on the first road and the last one; 0: the same
+    float speed = 20, last = 0;              // on the first road and the last one; 0: the same
     std::vector<std::string> fits{"Gentle"}; // of each road in turn; the last one holds for the others too
     std::vector<std::string> news;           // stretches: one on each road in turn, whatever fits
     std::string ending = "Gate";
@@ -164,8 +164,7 @@ struct RoadSource {
 
 // One list from all sources.
 template <class Record>
-std::vector<Record> all(const std::vector<RoadSource>& roads,
-                        std::vector<Record> RoadSource::*list) {
+std::vector<Record> all(const std::vector<RoadSource>& roads, std::vector<Record> RoadSource::*list) {
     std::vector<Record> result;
     for (const RoadSource& road : roads)
         result.insert(result.end(), (road.*list).begin(), (road.*list).end());

@@ -89,7 +89,8 @@ void Stretches::Spread(std::span<Laid> row, float end) const {
     const auto endOf = [](const Laid& laid) { return laid.at + laid.stretch->length + laid.stretch->behind; };
     const float share = (end - endOf(row.back())) / static_cast<float>(row.size());
     for (size_t i = row.size(); i-- > 0;) {
-        const float most = (i + 1 < row.size() ? row[i + 1].at - row[i + 1].stretch->before : end) - endOf(row[i]);
+        const float most =
+            (i + 1 < row.size() ? row[i + 1].at - row[i + 1].stretch->before : end) - endOf(row[i]);
         float shift = std::min(share * static_cast<float>(i + 1), most);
         while (shift > 0 && !IsPossible(*row[i].stretch, row[i].at + shift)) shift -= 1;
         row[i].at += std::max(shift, 0.0f);
@@ -102,7 +103,8 @@ void Stretches::Add(RoadPlan& plan, const Laid& laid, float from) {
     std::vector<int32_t> lanes; // of its coins
     for (const RoadThing& thing : stretch.things)
         if (thing.put == "Coin" && thing.through.empty())
-            for (int32_t lane : {thing.lanes.front(), thing.to == RoadThing::sameLane ? thing.lanes.front() : thing.to})
+            for (int32_t lane :
+                 {thing.lanes.front(), thing.to == RoadThing::sameLane ? thing.lanes.front() : thing.to})
                 lanes.push_back(isSwapped ? -lane : lane);
     Lead(plan, from, laid.at, lanes.empty() ? 0 : lanes.front());
     if (!lanes.empty()) lane_ = lanes.back();

@@ -17,7 +17,9 @@ public:
     // there is no such stretch, or none at all.
     RoadPlan Join(game::SegmentSequence& road, const RoadPiece& piece, const std::string& fit,
                   const std::string& first);
-    std::vector<std::string> TakeNames() { return std::exchange(names_, {}); } // of the plans since the last call
+    std::vector<std::string> TakeNames() {
+        return std::exchange(names_, {});
+    } // of the plans since the last call
 
 private:
     struct Place {

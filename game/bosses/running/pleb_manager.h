@@ -19,7 +19,7 @@ public:
     Ref<SceneObject> prefab;
     Ref<PlebTutorial> tutorial;
     std::vector<CommonBossThrowList> commonAttackList; // by level of the boss
-    std::vector<LevelThrows> levelThrows;             // instead of it, in some levels
+    std::vector<LevelThrows> levelThrows;              // instead of it, in some levels
     bool isShowLog = false;
 
     // Looks for it in the scene if need be.

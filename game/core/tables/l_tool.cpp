@@ -76,7 +76,8 @@ bool LTool::EncryptFile(const std::string& filePath) {
 
 // Heard whatever Log is set to: a damaged table explains much.
 static void tellOf(std::string_view name, const std::string& faults) {
-    engine::logError(engine::str("OpenSerializedInfoByContent error : ", name, name.empty() ? "" : ": ", faults));
+    engine::logError(
+        engine::str("OpenSerializedInfoByContent error : ", name, name.empty() ? "" : ": ", faults));
 }
 
 bool LTool::read(const engine::Type& type, void* result, std::string_view content, std::string_view name) {

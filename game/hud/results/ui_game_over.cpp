@@ -40,12 +40,12 @@ namespace game {
 
 DESCRIBE(UIGameOver, AutoFitLanguage,
          FIELDS(m_modelRole, m_textCoin, m_textDistance, m_textScore, txt_ScoreAdd, txt_CoinAdd, VideoCorner,
-                ImgFinger, GuidDouble, BtnRestart, boxShowTime, storePage, videoButton, FirstAnim, LastAnim, pushBtn,
-                pushIcon) METHODS(Show, init, FirstOnComplete, LastOnComplete, PlayroleSound, OnClickVideobtn,
-                                  OnResult, OnClickTutorialBtn, OnclickRankUI, OnClickVIP, OnClickJumpGPStore,
-                                  OnClickTaskButton, OnClose, close, close2, SetThisActive, Refresh,
-                                  RefreshHighScore, submitScore, SetRanksCallBack, Test)
-             STATICS(isVideoMulity, isHighScore))
+                ImgFinger, GuidDouble, BtnRestart, boxShowTime, storePage, videoButton, FirstAnim, LastAnim,
+                pushBtn, pushIcon)
+             METHODS(Show, init, FirstOnComplete, LastOnComplete, PlayroleSound, OnClickVideobtn, OnResult,
+                     OnClickTutorialBtn, OnclickRankUI, OnClickVIP, OnClickJumpGPStore, OnClickTaskButton,
+                     OnClose, close, close2, SetThisActive, Refresh, RefreshHighScore, submitScore,
+                     SetRanksCallBack, Test) STATICS(isVideoMulity, isHighScore))
 
 namespace {
 

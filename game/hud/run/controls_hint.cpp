@@ -21,7 +21,8 @@ void ControlsHint::onFrame() {
     object().setLocalScale(isRunning ? Vector3::one() : Vector3::zero());
     if (!isRunning) return;
     const bool isGuided = TutorialManager::instance && TutorialManager::instance->isTutorial;
-    if (isGuided || runningLevel::isEnemyLevel() || runningLevel::is(LevelType::Fish)) return object().setActive(false);
+    if (isGuided || runningLevel::isEnemyLevel() || runningLevel::is(LevelType::Fish))
+        return object().setActive(false);
     const Character& runner = *player->character;
     const bool isCarried = player->isBalanceShift || player->isRoadSpline;
     const bool canLeap = !isCarried && player->running->canJump();

@@ -91,7 +91,8 @@ void UIMain::OnClickUnlockFragment() {
 void UIMain::OnClickPuzzle() {
     const std::shared_ptr<RoleAttr> hero = roleAttr();
     if (!hero) return;
-    LightPuzzleUI::Show(hero->showIndex - 1, PuzzleType::role, {this, [this] { Refresh(false, true); }}, false);
+    LightPuzzleUI::Show(hero->showIndex - 1, PuzzleType::role, {this, [this] { Refresh(false, true); }},
+                        false);
 }
 
 // ---------------------------------------------------------------- the dialog before a run

@@ -240,7 +240,7 @@ private:
     static void AskForRating();
     void ShowNextOffers();
     static void ShowGift(bool isHome); // one a visit
-    static int32_t PageOfAssistant(); // of the last run, who isn't owned; else -1
+    static int32_t PageOfAssistant();  // of the last run, who isn't owned; else -1
 
     // --- what the page shows
     void RefreshProperties();

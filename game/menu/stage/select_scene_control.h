@@ -35,8 +35,8 @@ public:
     Ref<SmoothShakeEffect> smoothShake;
     Ref<SceneObject> levelUpEffect;
     float levelUpEffectDelay = 0;
-    Ref<engine::Animator> TavikAnim; // in the control tower
-    Ref<SceneObject> CityInfoListOBJ;     // the screen with the map and the cities
+    Ref<engine::Animator> TavikAnim;  // in the control tower
+    Ref<SceneObject> CityInfoListOBJ; // the screen with the map and the cities
 
     // Where the camera goes.
     Ref<SceneObject> backToCoverCameraPoint, enterGameCameraPoint, enterTaskCameraPoint;

@@ -172,7 +172,8 @@ Routine CoverScene::EnterCutScene() {
     sendFlyStep(times);
     do { // whoever waits for the run has put the hero into the plane by then
         co_await engine::nextFrame();
-    } while ((startPlaneAnim->isPlaying() || startCameraAnim->isPlaying()) && !engine::input::isPointerDown());
+    } while ((startPlaneAnim->isPlaying() || startCameraAnim->isPlaying()) &&
+             !engine::input::isPointerDown());
     startPlaneAnim->stop(); // or the next departure would go on from here
     startCameraAnim->stop();
     ShowStartCamera(false);

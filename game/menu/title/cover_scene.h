@@ -28,7 +28,7 @@ public:
     std::vector<Ref<SceneObject>> planes;
     static inline bool isFirstShowCover = true;
     CallBack_Void startGameCallback, enterCutSceneCallback, exitCutSceneCallback;
-    CallBack_Void titleCallback; // once, as soon as the title is there: what it calls opens over it
+    CallBack_Void titleCallback;     // once, as soon as the title is there: what it calls opens over it
     std::string PanelBannerPushTime; // of the day's first offer
     int32_t PanelBannerPushNum = 1;  // of the day's next one
 

@@ -45,16 +45,16 @@ DESCRIBE(SelectModelUI, AutoFitLanguage,
                 isShowTip) FIELDS(settingsButton, settingsPanel, closeButton, rankButton, serviceButton,
                                   moreGamesButton, privacyButton, groupButton, luckyPackButton,
                                   activityButton, signButton, ageNotice, channelButtons)
-             FIELDS(muteMark, notVipMark, collectMark, mailBadge, mailCount, effect)
-                 FIELD_AS("m_message", m_message, engine::NotStored) STATICS(groupAddress)
-                     METHODS(Show, hasReadClick, setHasReadClick, StartGame, Refresh, RefreshSignBtn,
-                             IsCanShowSevenDay, ShowSevendayUI, ShowEffect, isCanCollectCompensate,
-                             setIsCanCollectCompensate, InitAd, CompensatePet, OnClickAvantrue,
-                             OnClickClassic, OnVIP, OpenKefu, OnSetupButtonClick, OnClickPuzzle,
-                             OnClickPackageLucky, OnTask, GetGiftReward, OnRankUIShow, GetNewActivity,
-                             ShowGameCenter, OnClickMusic, ShowHelp, ShowAbout, ShowMoreGame, Login,
-                             OnclickUserPrivacy, OnclickUserServer, OnClickEmail, OnclickSevendayLogin,
-                             OnclickShare, onClickWheels, OnClickOpenEgg, OnClickSuitableAge, OnClose, GainFocus))
+             FIELDS(muteMark, notVipMark, collectMark, mailBadge, mailCount,
+                    effect) FIELD_AS("m_message", m_message, engine::NotStored) STATICS(groupAddress)
+                 METHODS(Show, hasReadClick, setHasReadClick, StartGame, Refresh, RefreshSignBtn,
+                         IsCanShowSevenDay, ShowSevendayUI, ShowEffect, isCanCollectCompensate,
+                         setIsCanCollectCompensate, InitAd, CompensatePet, OnClickAvantrue, OnClickClassic,
+                         OnVIP, OpenKefu, OnSetupButtonClick, OnClickPuzzle, OnClickPackageLucky, OnTask,
+                         GetGiftReward, OnRankUIShow, GetNewActivity, ShowGameCenter, OnClickMusic, ShowHelp,
+                         ShowAbout, ShowMoreGame, Login, OnclickUserPrivacy, OnclickUserServer, OnClickEmail,
+                         OnclickSevendayLogin, OnclickShare, onClickWheels, OnClickOpenEgg,
+                         OnClickSuitableAge, OnClose, GainFocus))
 
 namespace {
 

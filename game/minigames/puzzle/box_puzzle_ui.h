@@ -15,11 +15,11 @@ class BoxPuzzleUI : public Panel<BoxPuzzleUI> {
 public:
     static constexpr char c_name[] = "BoxPuzzlePanel";
 
-    float m_nodeInterval = 50, m_hightInterval = 20;  // from one reward to the next, and to the next row
+    float m_nodeInterval = 50, m_hightInterval = 20; // from one reward to the next, and to the next row
     float m_firstRowHight = 20, m_onlyRowHight = 10; // of more than five, and of up to five
-    std::vector<Ref<SceneObject>> m_listNode;         // the first is copied as often as needed
-    std::vector<std::shared_ptr<Item>> m_itemlst;     // what was in it
-    bool m_isLock = true;                             // it is open
+    std::vector<Ref<SceneObject>> m_listNode;        // the first is copied as often as needed
+    std::vector<std::shared_ptr<Item>> m_itemlst;    // what was in it
+    bool m_isLock = true;                            // it is open
     Ref<SceneObject> closedBox, openBox;
 
     static void Show();

@@ -33,7 +33,7 @@ public:
     const std::shared_ptr<Item>& Iitem() const; // what it gives
     bool isGet() const;
     std::vector<std::shared_ptr<Item>> UnacquiredPuzzlePieceList() const; // without any of them
-    bool isComplete() const;                                              // every piece is there, as often as it takes
+    bool isComplete() const; // every piece is there, as often as it takes
     std::shared_ptr<Item> ItemReward();
     // Exchanges so many of an item, each for one `ItemReward`.
     void dealSuccess(int32_t itemId, int32_t count, const CallBack_Void& callBack);

@@ -71,8 +71,9 @@ int32_t PuzzleManger::getPuzzleCount(PuzzleType type) const {
 int32_t PuzzleManger::AvailablePuzzle(int32_t index, PuzzleType type) const {
     const auto jigsaw = getAttrByIndex(index, type);
     if (!jigsaw) return 0;
-    return static_cast<int32_t>(std::ranges::count_if(
-        jigsaw->groupItems, [](int32_t piece) { return ItemManager::instance->GetItem(piece)->Count() > 0; }));
+    return static_cast<int32_t>(std::ranges::count_if(jigsaw->groupItems, [](int32_t piece) {
+        return ItemManager::instance->GetItem(piece)->Count() > 0;
+    }));
 }
 
 int32_t PuzzleManger::AmountPuzzle(int32_t index, PuzzleType type) const {

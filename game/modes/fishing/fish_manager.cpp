@@ -32,8 +32,8 @@ DESCRIBE(FishCountManager, Component,
 
 namespace {
 
-constexpr char priceKey[] = "fish_price_", previousKey[] = "fish_price_previous_", weightKey[] = "fish_weigh_",
-               countKey[] = "FishManager_fishCount";
+constexpr char priceKey[] = "fish_price_", previousKey[] = "fish_price_previous_",
+               weightKey[] = "fish_weigh_", countKey[] = "FishManager_fishCount";
 constexpr int32_t firstItem = 1199; // a fish's item is its id further
 
 std::string entryOf(const std::string& list, int32_t level) {

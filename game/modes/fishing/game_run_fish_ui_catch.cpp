@@ -16,7 +16,8 @@ namespace game {
 
 using engine::random::range;
 
-bool GameRunFishUI::game_catchFish(int32_t fishID, float x, float y, float z, int32_t coins, bool isRecorded) {
+bool GameRunFishUI::game_catchFish(int32_t fishID, float x, float y, float z, int32_t coins,
+                                   bool isRecorded) {
     Vector3 place = GameRunUI::UICamera()->screenToWorld({x, y, z});
     place.z = 0;
     if (fishID < 1) {

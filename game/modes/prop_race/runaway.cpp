@@ -41,7 +41,8 @@ void Runaway::onFrame() {
     if (!runaway) {
         constexpr float early = 80; // before the place where he is to be seen
         const bool isCaught = GameDataManager::getVali(G_DataType::Kill_NPC) > 0;
-        if (!isCaught && level.NPCPrefab && DynamicData::RunDistance() > level.NPCshowDistance - early) Appear();
+        if (!isCaught && level.NPCPrefab && DynamicData::RunDistance() > level.NPCshowDistance - early)
+            Appear();
     } else if (runaway->isCatch) {
         GiveUp(*runaway);
     } else if (runaway->isScoffNpc) {
@@ -62,7 +63,8 @@ void Runaway::Appear() {
     Vector3 place = hero.position() + hero.right() * (player.roadWidth * static_cast<float>(lane - own)) +
                     hero.forward() * (info->openType == NpcOpenType::从后方跑出 ? behind : ahead);
     engine::physics::Hit hit;
-    if (engine::physics::raycast({place + Vector3::up() * above, -Vector3::up()}, 2 * above, hit, level.layerMask))
+    if (engine::physics::raycast({place + Vector3::up() * above, -Vector3::up()}, 2 * above, hit,
+                                 level.layerMask))
         place = hit.point;
 
     SceneObject& object = clone(*level.NPCPrefab, place, hero.rotation(), &RunScope::things());
@@ -90,7 +92,8 @@ void Runaway::Tease(NPCControl& runaway) const {
     } else if (runaway.scoffState == teases && runaway.curStateTime >= runaway.scoffAniTime) {
         runaway.ResetRun();
         runaway.startLeave();
-    } else if (runaway.scoffState == leaves && leadOf(runaway) >= runaway.catachNPCLevelInfo->npcEndScoffDistance) {
+    } else if (runaway.scoffState == leaves &&
+               leadOf(runaway) >= runaway.catachNPCLevelInfo->npcEndScoffDistance) {
         runaway.scoffOver();
     }
 }

@@ -155,7 +155,8 @@ private:
     void CreateCameraSettings(const ObstacleGroupData& data, bool isPlaying);
     SceneObject& AddChild(std::string name, const char* layer = nullptr);
 
-    std::shared_ptr<const ObstacleGroupData> stored; // until it is first shown: few of a piece's plans ever are
+    std::shared_ptr<const ObstacleGroupData>
+        stored; // until it is first shown: few of a piece's plans ever are
 };
 
 }

@@ -187,7 +187,7 @@ private:
     void Turn(float dt);
 
     bool isOnSlope_ = false; // has begun to ease for it
-    float laneShare_ = 0;     // of the way aside that it leaves to the runner
+    float laneShare_ = 0;    // of the way aside that it leaves to the runner
 };
 
 }

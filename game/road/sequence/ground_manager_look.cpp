@@ -72,7 +72,8 @@ void GroundManager::HideGameRunDistanceUI() {
     showLastDistanceUI = false;
     display->ShowSurplusDistance(false);
     // The scene may take him first.
-    if (const Ref<PlayerControl> player = PlayerControl::Instance()) player->character->canCreateRainbow = false;
+    if (const Ref<PlayerControl> player = PlayerControl::Instance())
+        player->character->canCreateRainbow = false;
 }
 
 void GroundManager::HideItemPush() {

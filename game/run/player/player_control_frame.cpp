@@ -89,7 +89,8 @@ void PlayerControl::RunOn() {
 }
 
 void PlayerControl::UpdateLate() {
-    if (isMoving() && !IsDraggedByBoss() && !runningLevel::is(LevelType::Fish) && characterState) characterState->UpdateLate();
+    if (isMoving() && !IsDraggedByBoss() && !runningLevel::is(LevelType::Fish) && characterState)
+        characterState->UpdateLate();
 }
 
 void PlayerControl::UpdateControl() {

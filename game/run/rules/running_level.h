@@ -14,9 +14,9 @@ bool is(LevelType type);
 bool isId(int32_t levelID);
 bool isTurnBased();
 bool isTurnBasedVS(); // against the arena's opponent
-bool isEnemyLevel(); // the finger cuts enemies
-bool isRunAfter();   // something chases the runner
-bool hasRivals();    // who wait for nobody that leaves the road
+bool isEnemyLevel();  // the finger cuts enemies
+bool isRunAfter();    // something chases the runner
+bool hasRivals();     // who wait for nobody that leaves the road
 bool isSpecial();
 bool isOver(); // won, and only plays out
 // Does this goal, with this target, count?

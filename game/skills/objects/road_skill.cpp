@@ -25,7 +25,8 @@ void RoadSkill::Use() {
         if (const auto runner = sent.get<SkillMove>())
             runner->trackId = PlayerControl::Instance()->character->trackId;
         sent.setActive(true);
-        if (const auto escort = sent.get<RoadMoveBase>()) escort->Init(escort->duration, escort->speed, ahead);
+        if (const auto escort = sent.get<RoadMoveBase>())
+            escort->Init(escort->duration, escort->speed, ahead);
         if (const auto shot = sent.get<SkillRabbit>()) shots.emplace_back(shot);
     }
     Shoot(shots);

@@ -28,7 +28,7 @@ public:
     static constexpr char c_name[] = "UIAssignment";
 
     static inline bool isTavikAnimationOver = false; // all deliveries are handed out
-    static inline bool isNewday = false; // the day's word about videos is due
+    static inline bool isNewday = false;             // the day's word about videos is due
 
     bool isShowStartButton = true;
     CallBack_Void startGameCallback;           // starts the run; without a start button: is told of the end

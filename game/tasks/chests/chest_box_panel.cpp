@@ -13,9 +13,9 @@
 namespace game {
 
 DESCRIBE(ChestBoxPanel, AutoFitLanguage,
-         FIELDS(BoxInCharge, openboxFinger, finger, boxInGame, chargeBox, m_boxInPriceParent) STATICS(IsPlayCardAni)
-             METHODS(Show, isFirstTutorialOpenBoxEnd, setIsFirstTutorialOpenBoxEnd, Refresh,
-                     OnclickInstruction, OnClose))
+         FIELDS(BoxInCharge, openboxFinger, finger, boxInGame, chargeBox, m_boxInPriceParent)
+             STATICS(IsPlayCardAni) METHODS(Show, isFirstTutorialOpenBoxEnd, setIsFirstTutorialOpenBoxEnd,
+                                            Refresh, OnclickInstruction, OnClose))
 
 static const DeveloperScreens::Entry chestBoxScreen(ChestBoxPanel::c_name, ChestBoxPanel::Show);
 

@@ -17,7 +17,7 @@ public:
     static inline bool IsPlayCardAni = false; // a reward's card is coming up
 
     Ref<SceneObject> BoxInCharge, openboxFinger;
-    Ref<SceneObject> finger; // at the first chest, once there is one
+    Ref<SceneObject> finger;                  // at the first chest, once there is one
     std::vector<Ref<ChestBoxItem>> boxInGame; // in the order in which they open
     Ref<SceneObject> chargeBox;               // template
     Ref<SceneObject> m_boxInPriceParent;

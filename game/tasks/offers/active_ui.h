@@ -28,7 +28,7 @@ public:
 
     std::vector<ActiveCommodity> list;
     Ref<SceneObject> cardParent, CommodityItem, SpecialCommodityItem; // the cards are templates
-    Ref<SceneObject> SplitFlag;                                      // between both kinds
+    Ref<SceneObject> SplitFlag;                                       // between both kinds
     Vector3 startCornerPos, offsetHor, offsetVer, offsetFlag;
     int32_t DownOffsetY = 100;
     Ref<engine::Text> textTimeCount, curCoinNum, curDimondNum, curTokenNum;

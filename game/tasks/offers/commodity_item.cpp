@@ -16,8 +16,8 @@
 namespace game {
 
 DESCRIBE(CommodityItem, Component,
-         FIELDS(commod, commodityImage, commodityrawImage, petSP, roleSp, commodityName, amount, price, payIcon,
-                getLabel, priceBtn, rewardIndex, rewardCount, payType, payPrice)
+         FIELDS(commod, commodityImage, commodityrawImage, petSP, roleSp, commodityName, amount, price,
+                payIcon, getLabel, priceBtn, rewardIndex, rewardCount, payType, payPrice)
              METHODS(OnClickBuy, idPetOrRole, isPet, getLogBtnIDByItem))
 
 static constexpr int32_t logPage = 10017;

@@ -127,10 +127,11 @@ void UIActivity::OnClickRun() {
 }
 
 void UIActivity::OnClickShoot() {
-    UIActivityIntroduction::Show(TypeActivity::Shoot, {this, [this] {
-                                     callback_startNormal(static_cast<int32_t>(TypeLevelSpecial::Boss争霸),
-                                                          static_cast<int32_t>(GameModel::Boss模式));
-                                 }});
+    UIActivityIntroduction::Show(TypeActivity::Shoot,
+                                 {this, [this] {
+                                      callback_startNormal(static_cast<int32_t>(TypeLevelSpecial::Boss争霸),
+                                                           static_cast<int32_t>(GameModel::Boss模式));
+                                  }});
 }
 
 void UIActivity::StartFishing() {

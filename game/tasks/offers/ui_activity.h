@@ -13,7 +13,7 @@ class UIActivity : public Panel<UIActivity> {
 public:
     static constexpr char c_name[] = "UIActivity";
 
-    std::vector<Ref<SceneObject>> m_listObjectAniamtionHide;   // there only while it is their turn
+    std::vector<Ref<SceneObject>> m_listObjectAniamtionHide;    // there only while it is their turn
     std::vector<Ref<SceneObject>> m_listObjectAnimationNotHide; // always there, and move when it is
     float m_FDuration = 2;
 

@@ -14,8 +14,8 @@ namespace game {
 
 DESCRIBE(UIVideoView, AutoFitLanguage,
          FIELDS(m_close, IosVideoBtn, GPVideoBtn)
-             METHODS(Show, isNeed, isFirsttimeShow, addNums, UpdateSaveTime, ShowClose, OnclickIosFreeVideobtn,
-                     OnclickGpFreeVideoBtn, OnResult, OnClose))
+             METHODS(Show, isNeed, isFirsttimeShow, addNums, UpdateSaveTime, ShowClose,
+                     OnclickIosFreeVideobtn, OnclickGpFreeVideoBtn, OnResult, OnClose))
 
 static const DeveloperScreens::Entry videoViewScreen(UIVideoView::c_name,
                                                      [] { UIVideoView::openOnTop(500); });

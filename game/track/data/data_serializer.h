@@ -54,7 +54,7 @@ template <class T> struct DefaultDataSerializableFactory {
 // A record of a single class: DESCRIBE, and its factory.
 #define DESCRIBE_RECORD(T, BASE, FACTORY, ...)                                                               \
     DESCRIBE(T, BASE, __VA_ARGS__)                                                                           \
-    static const IDataSerializableFactory DESCRIBE_JOIN(factory, __COUNTER__){                                  \
+    static const IDataSerializableFactory DESCRIBE_JOIN(factory, __COUNTER__){                               \
         #FACTORY, {{0, "默认", &engine::Describe::of<T>}}};
 
 // Between records and the bytes of DataObject.

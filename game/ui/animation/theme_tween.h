@@ -4,7 +4,8 @@
 
 namespace game {
 
-// The rhythm in which panels, windows and tips come and go: a TweenAnimation that lasts as long as all others.
+// The rhythm in which panels, windows and tips come and go: a TweenAnimation that lasts as long as all
+// others.
 class ThemeTween : public engine::TweenAnimation {
     DESCRIBED(ThemeTween)
 public:

@@ -27,9 +27,9 @@ struct Boxes : testing::Test {
 
 TEST_F(Boxes, HoldWhatTheirRowSays) {
     engine::random::seed(5);
-    for (const auto* table : {&drops.TresureBoxDropTable1, &drops.TresureBoxDropTable2,
-                              &drops.TresureBoxDropTable3, &drops.TresureBoxDropTableEndless,
-                              &drops.TresureBoxDropTableRed})
+    for (const auto* table :
+         {&drops.TresureBoxDropTable1, &drops.TresureBoxDropTable2, &drops.TresureBoxDropTable3,
+          &drops.TresureBoxDropTableEndless, &drops.TresureBoxDropTableRed})
         for (const ItemDropMgr::Row& row : *table) {
             const std::vector<int> counts = draw(row);
             for (size_t i = 0; i < row.size(); ++i) EXPECT_NEAR(counts[i], row[i] * 10, 60) << i;

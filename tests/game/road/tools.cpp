@@ -120,7 +120,8 @@ TEST_F(RoadTools, FollowLoopsSkipsAndLibraries) {
     auto& forks = manager.add<MapRandomManager>();
     forks.mapRandomList = {&behind};
     manager.get<GroundManager>()->mapRandomManager = &forks;
-    sequence.mapContentArrList[0].mapContents = {piece(1), {MapType::分叉路, 0, 0, 0, 0, 0, 1, false}, piece(2)};
+    sequence.mapContentArrList[0].mapContents = {
+        piece(1), {MapType::分叉路, 0, 0, 0, 0, 0, 1, false}, piece(2)};
     EXPECT_EQ(calculate(-1, true), "House 9"); // behind the fork
     sequence.mapContentArrList[0].mapContents = {piece(1), piece(99)};
     EXPECT_EQ(calculate(-1, true), "none");

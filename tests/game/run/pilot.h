@@ -24,8 +24,8 @@ inline void gather(const engine::SceneObject& object, std::vector<engine::Ref<en
     for (int i = 0; i < object.childCount(); ++i) gather(*object.child(i), into);
 }
 
-// All active ones in the scene. Whoever steers asks often, so they are looked for once a frame, in one walk for all
-// kinds.
+// All active ones in the scene. Whoever steers asks often, so they are looked for once a frame, in one walk
+// for all kinds.
 template <class T> const std::vector<engine::Ref<T>>& present() {
     static std::vector<engine::Ref<T>> found;
     static int64_t frame = -1;
@@ -36,7 +36,8 @@ template <class T> const std::vector<engine::Ref<T>>& present() {
         for (const engine::SceneObject* root : engine::SceneObject::roots()) gather(*root, found);
     } else {
         for (const auto& part : present<engine::Component>())
-            if (part && part->classOf().isA(engine::Describe::of<T>())) found.emplace_back(static_cast<T*>(part.get()));
+            if (part && part->classOf().isA(engine::Describe::of<T>()))
+                found.emplace_back(static_cast<T*>(part.get()));
     }
     return found;
 }
@@ -105,7 +106,8 @@ public:
     static bool isGapAhead(const game::PlayerControl& player, engine::Vector3 lane, float seconds = 0.2f) {
         const engine::SceneObject& self = player.object();
         const float way = player.GetCurrentSpeed() * seconds;
-        const engine::Vector3 place = self.position() + lane + self.forward() * way + engine::Vector3::up() * 2;
+        const engine::Vector3 place =
+            self.position() + lane + self.forward() * way + engine::Vector3::up() * 2;
         for (const auto& mouth : present<game::TimeTravelStartTrigger>())
             if (distance(mouth->object().position(), self.position()) < 40) return false;
         engine::physics::Hit hit;

@@ -31,7 +31,8 @@ TEST_F(RunTest, APushItemIsTakenOnce) {
         frame();
         if (!player().isPushCameraPlaying) continue;
         wasShown = true;
-        away = std::max(away, distance(GroundManager::Instance()->pushCamera->object().position(), position()));
+        away =
+            std::max(away, distance(GroundManager::Instance()->pushCamera->object().position(), position()));
     }
     EXPECT_FALSE(item.icon);
     EXPECT_TRUE(wasShown) << "he stops before it";

@@ -61,8 +61,11 @@ TEST_F(Rainbow, LeadsBackWhereverItBegan) {
         const char* where;
         int32_t piece, theme;
         int seconds;
-    } places[] = {{"straight on", 1, 1, 3}, {"on a hill", 4, 1, 12}, {"up a hill", 4, 1, 8},
-                  {"in a bend", 2, 1, 9},   {"in the jungle", 4, 2, 11}};
+    } places[] = {{"straight on", 1, 1, 3},
+                  {"on a hill", 4, 1, 12},
+                  {"up a hill", 4, 1, 8},
+                  {"in a bend", 2, 1, 9},
+                  {"in the jungle", 4, 2, 11}};
     for (const auto& place : places) {
         SCOPED_TRACE(place.where);
         begin({place.piece}, 20, 1, 0, place.theme);

@@ -23,8 +23,7 @@ public:
 
     static float coins(int32_t side) {
         float sum = 0;
-        for (const auto& coin : present<game::PickupSpawn>())
-            sum += isIn(side, coin->object());
+        for (const auto& coin : present<game::PickupSpawn>()) sum += isIn(side, coin->object());
         return sum;
     }
     // Of the lane so many to the right, within the next second.
@@ -32,7 +31,8 @@ public:
         const engine::SceneObject& self = RunTest::player().object();
         const engine::Vector3 way = thing.position() - self.position();
         const float ahead = dot(way, self.forward());
-        return ahead > 4 && ahead < 26 && std::abs(dot(way, self.right()) - static_cast<float>(side) * 3) < 1.2f;
+        return ahead > 4 && ahead < 26 &&
+               std::abs(dot(way, self.right()) - static_cast<float>(side) * 3) < 1.2f;
     }
 
     // The key he presses now, or none. Where that steers, he tilts.
@@ -109,7 +109,8 @@ private:
             if (other >= 0 && other <= 2 && in(other).ahead > speed * 0.3f && value(other) > value(best) + 2)
                 best = other;
         // Through a worse one to a better one.
-        if (best == lane && lane != 1 && isBlocked && in(lane).ahead < speed * 0.9f && in(1).ahead > speed * 0.35f)
+        if (best == lane && lane != 1 && isBlocked && in(lane).ahead < speed * 0.9f &&
+            in(1).ahead > speed * 0.35f)
             best = 1;
         if (best == lane) return engine::Key::None;
         return act(best < lane ? engine::Key::Left : engine::Key::Right);
@@ -135,14 +136,15 @@ private:
             for (int32_t lane = 0; lane < 3; ++lane) {
                 const float middle = static_cast<float>(lane - 1 - laneNow()) * 3;
                 if (std::abs(dot(way, right) - middle) > reach(right) + 0.6f) continue;
-                if (near < lanes.at(static_cast<size_t>(lane)).ahead) lanes.at(static_cast<size_t>(lane)) = {near, key};
+                if (near < lanes.at(static_cast<size_t>(lane)).ahead)
+                    lanes.at(static_cast<size_t>(lane)) = {near, key};
             }
         };
         for (const auto& obstacle : present<game::ObstacleComponent>()) {
             if (!hurts(*obstacle) || distance(obstacle->object().position(), self.position()) > 70) continue;
             const engine::Key key = obstacle->triggerType == game::TriggerType::上跳   ? engine::Key::Up
-                            : obstacle->triggerType == game::TriggerType::下滑 ? engine::Key::Down
-                                                                         : engine::Key::Left;
+                                    : obstacle->triggerType == game::TriggerType::下滑 ? engine::Key::Down
+                                                                                       : engine::Key::Left;
             if (hasRamp(obstacle->object())) continue;
             for (const auto* part : obstacle->object().getAllBelow<engine::Collider>())
                 if (part->object().tag() == "Obstacle" && part->bounds().max().y > feet + 0.05f &&
@@ -154,7 +156,8 @@ private:
                 spread(*body, body->bounds().min().y > feet + 1.2f ? engine::Key::Down : engine::Key::Left);
         if (!game::GameHelper::isCoverShow())
             for (const auto& pit : present<game::TimeTravelDeadZoneTrigger>())
-                for (const auto* part : pit->object().getAll<engine::Collider>()) spread(*part, engine::Key::Left);
+                for (const auto* part : pit->object().getAll<engine::Collider>())
+                    spread(*part, engine::Key::Left);
         return lanes;
     }
 
@@ -169,8 +172,7 @@ private:
             const float way = dot(toRamp, self.forward());
             const bool isOnIt = way > -5 && std::abs(dot(toRamp, self.right())) < 1;
             const bool leadsThere = dot(onwards, self.forward()) > 0 && onwards.length() < 34;
-            if ((way > 8 || isOnIt) && leadsThere &&
-                std::abs(dot(onwards, ramp->object().right())) < 1)
+            if ((way > 8 || isOnIt) && leadsThere && std::abs(dot(onwards, ramp->object().right())) < 1)
                 return true;
         }
         return false;

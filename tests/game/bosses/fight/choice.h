@@ -24,7 +24,8 @@ template <class T> const engine::Collider* nearest(const std::vector<T*>& foes) 
 
 // What a player who reads the signs cuts next.
 inline const engine::Collider* choose() {
-    if (const auto* amber = nearest(engine::SceneObject::findComponents<game::ThrowItemFlyToPlayer>())) return amber;
+    if (const auto* amber = nearest(engine::SceneObject::findComponents<game::ThrowItemFlyToPlayer>()))
+        return amber;
     for (const game::WeakPoint* weak : engine::SceneObject::findComponents<game::WeakPoint>())
         if (weak->Health > 0) return weak->object().get<engine::Collider>();
     if (const auto* guard = nearest(engine::SceneObject::findComponents<game::SummonedEnemy>())) return guard;

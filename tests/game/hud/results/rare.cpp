@@ -14,8 +14,8 @@
 #include "game/hud/run/game_run_boss_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/server/rank/rank_manager.h"
-#include "game/ui/widgets/reward_reveal.h"
 #include "game/ui/widgets/reward_item_ui.h"
+#include "game/ui/widgets/reward_reveal.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"

@@ -327,9 +327,8 @@ TEST_F(Hub, TheEventCountsDown) {
 
 struct HubDoors : Hub, testing::WithParamInterface<void (UIMain::*)()> {};
 INSTANTIATE_TEST_SUITE_P(All, HubDoors,
-                         testing::Values(&UIMain::OnClickBackpack,
-                                         &UIMain::OnClickCommpanioMain, &UIMain::OnClickLuckWheel,
-                                         &UIMain::OnclickUIRank));
+                         testing::Values(&UIMain::OnClickBackpack, &UIMain::OnClickCommpanioMain,
+                                         &UIMain::OnClickLuckWheel, &UIMain::OnclickUIRank));
 
 TEST_P(HubDoors, LeadBack) {
     open();

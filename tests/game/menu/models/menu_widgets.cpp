@@ -168,7 +168,8 @@ TEST_F(MenuWidgets, TheBeltFollowsTheMechPack) {
     place.setActive(true);
     EXPECT_TRUE(offer.m_objectMech->activeSelf());
     EXPECT_FALSE(offer.m_objectWaist->activeSelf());
-    PackageManager::instance().getPackConfigByItemID(132)->dealSuccess(DealReason::Unlock, 1); // the one that is sold
+    PackageManager::instance().getPackConfigByItemID(132)->dealSuccess(DealReason::Unlock,
+                                                                       1); // the one that is sold
     seconds(0.1f);
     EXPECT_FALSE(offer.m_objectMech->activeSelf());
     EXPECT_TRUE(offer.m_objectWaist->activeSelf());

@@ -65,7 +65,8 @@ TEST_F(Earth, WhoTapsHasSeenEnough) {
     engine::input::feedTouch(0, engine::TouchPhase::Begin, {360, 640});
     frame();
     EXPECT_EQ(cuts, 1);
-    EXPECT_FALSE(FlyEarthControl::instance->startPlaneAnim->isPlaying()) << "the next flight begins at its start";
+    EXPECT_FALSE(FlyEarthControl::instance->startPlaneAnim->isPlaying())
+        << "the next flight begins at its start";
 }
 
 TEST_F(Earth, NobodyWaitsForAGlobeThatIsMissing) {

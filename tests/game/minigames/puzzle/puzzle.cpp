@@ -24,7 +24,8 @@ struct Puzzle : TitleTest {
 
     void open(int32_t index, PuzzleType type = PuzzleType::role) {
         engine::device().editor = true; // videos end at once
-        LightPuzzleUI::Show(index, type, [this] { ++closings; }, false);
+        LightPuzzleUI::Show(
+            index, type, [this] { ++closings; }, false);
     }
     ~Puzzle() override { engine::device().editor = false; }
     static LightPuzzleUI& screen() { return *LightPuzzleUI::instance; }

@@ -8,7 +8,8 @@ struct FishTest : GearTest {
 
     FishManager& prepared() const {
         table("FishAttr", "FishConfig",
-              {row("FishConfig", "itemID", 1200, "fishID", 1, "priceMin", 5, "priceMax", 9, "coinNumber", "1,2,3"),
+              {row("FishConfig", "itemID", 1200, "fishID", 1, "priceMin", 5, "priceMax", 9, "coinNumber",
+                   "1,2,3"),
                row("FishConfig", "itemID", 1202, "fishID", 3, "priceMin", 7, "priceMax", 8, "coinNumber",
                    "1,x,3")});
         open();

@@ -27,7 +27,7 @@ TEST(Scroll, ReadsEachSwipeOnce) {
     const struct {
         Vector2 way;
         int32_t result;
-    } swipes[] = {{{-15, 0}, 1}, {{-14, 0}, 0}, {{15, 3}, -1},    {{2, 15}, 2},
+    } swipes[] = {{{-15, 0}, 1},  {{-14, 0}, 0}, {{15, 3}, -1},  {{2, 15}, 2},
                   {{0, -15}, -2}, {{0, 14}, 0},  {{-40, 40}, 2}, {{-40, 30}, 1}};
     Made<Scroll> scroll;
     const auto read = [&](TouchPhase phase, Vector2 place) {

@@ -46,9 +46,7 @@ struct Plays : RunTest {
     static void forgetHints() {
         for (const char* key : {"isFirstSwim", "isFirstSnowBall"}) engine::preferences().setInt(key, 0);
     }
-    void beginOn(const Piece& piece, float speed) {
-        begin({1, piece.id}, speed, 1, 1, piece.theme);
-    }
+    void beginOn(const Piece& piece, float speed) { begin({1, piece.id}, speed, 1, 1, piece.theme); }
     static bool isPlaying() {
         for (const auto* look : SceneObject::findComponents<PlayLook>())
             if (look->isOn) return true;

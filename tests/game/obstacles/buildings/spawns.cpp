@@ -79,7 +79,8 @@ TEST(SpawnsOfTheRoad, AreWhatTheirTemplatesMean) {
     const auto place = [](const char* path) {
         return static_cast<size_t>(engine::resources::loadTemplate(path)->get<SpotSpawn>()->type);
     };
-    const auto& names = engine::resources::loadTemplate("Managers/SpawnManager")->get<SpawnManager>()->prefabNames;
+    const auto& names =
+        engine::resources::loadTemplate("Managers/SpawnManager")->get<SpawnManager>()->prefabNames;
     EXPECT_EQ(names.at(place("Obstacle/Special/Crabs")), "Crab");
     EXPECT_EQ(names.at(place("Obstacle/Special/Pinata")), "GoldCoin");
 }

@@ -59,12 +59,12 @@ struct Case {
 
 TEST_F(Obstacles, HurtOnlyThoseWhoDontDodge) {
     const Case cases[] = {
-        {"BarrierLow", Key::Up, 1, true},      {"BarrierLog", Key::Up, 1, true},
-        {"BarHigh", Key::Down, 1, true},       {"BarHighJungle", Key::Down, 1, true},
-        {"Truck", Key::Left, 1, true, 18},     {"Bus", Key::Left, 1, true, 18},
-        {"FenceStriped", Key::Left, 1, true},  {"RotatingArm", Key::Up, 1, false},
-        {"Crate", Key::None, 0, false},        {"Star", Key::None, 0, true},
-        {"SpeedPad", Key::None, 0, false},     {"GiftCrate", Key::None, 0, true},
+        {"BarrierLow", Key::Up, 1, true},     {"BarrierLog", Key::Up, 1, true},
+        {"BarHigh", Key::Down, 1, true},      {"BarHighJungle", Key::Down, 1, true},
+        {"Truck", Key::Left, 1, true, 18},    {"Bus", Key::Left, 1, true, 18},
+        {"FenceStriped", Key::Left, 1, true}, {"RotatingArm", Key::Up, 1, false},
+        {"Crate", Key::None, 0, false},       {"Star", Key::None, 0, true},
+        {"SpeedPad", Key::None, 0, false},    {"GiftCrate", Key::None, 0, true},
     };
     for (const Case& test : cases) {
         SCOPED_TRACE(test.name);

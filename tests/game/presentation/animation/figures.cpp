@@ -128,11 +128,10 @@ protected:
         EXPECT_EQ(mistakes_, "");
     }
     static const Family& family() {
-        return *std::find_if(std::begin(families), std::end(families),
-                             [](const Family& f) {
-                                 const std::string_view path = f.models;
-                                 return GetParam().starts_with(path.substr(0, path.rfind('/')));
-                             });
+        return *std::find_if(std::begin(families), std::end(families), [](const Family& f) {
+            const std::string_view path = f.models;
+            return GetParam().starts_with(path.substr(0, path.rfind('/')));
+        });
     }
     static void step(float seconds) {
         for (; seconds > 0; seconds -= 0.02f) engine::frame::advance(0.02f);
@@ -142,8 +141,7 @@ protected:
 std::vector<std::string> all() {
     std::vector<std::string> paths;
     for (const Family& f : families)
-        for (int n = 1; n <= f.count; ++n)
-            paths.push_back(f.models + std::to_string(n));
+        for (int n = 1; n <= f.count; ++n) paths.push_back(f.models + std::to_string(n));
     paths.emplace_back("Players/Pets/Download/Pet_9");
     return paths;
 }

@@ -44,7 +44,8 @@ TEST_F(Shots, EffectsRunBesideTheRoadForTheirTime) {
 
 TEST_F(Shots, LieOnTheRoadForWhoTakesThem) {
     for (const char* power : {"PowerBoulder", "PowerCoins", "PowerShots"}) {
-        SceneObject& taken = clone(*engine::resources::loadTemplate(std::string("Obstacle/Special/") + power));
+        SceneObject& taken =
+            clone(*engine::resources::loadTemplate(std::string("Obstacle/Special/") + power));
         taken.setPosition(position() + player().trans->forward() * 10);
         const ObstacleComponent& fence = lay("Obstacle/FenceStriped", 50);
         until([&] { return fence.CheckHitFly(); }, 120);
