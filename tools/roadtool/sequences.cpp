@@ -14,6 +14,9 @@
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
 
+#include <algorithm>
+#include <map>
+#include <memory>
 #include <stdexcept>
 
 namespace roadtool {
@@ -75,18 +78,41 @@ std::string writeElement(const std::string& name, const Class& type, void* recor
 
 }
 
+namespace {
+
+// As many of each kind as one of both needs.
+template <class Row, class Name>
+void merge(std::vector<Row>& rows, const std::vector<Row>& others, Name Row::*name) {
+    for (const Row& other : others) {
+        const auto same = std::ranges::find(rows, other.*name, name);
+        if (same == rows.end())
+            rows.push_back(other);
+        else
+            same->count = std::max(same->count, other.count);
+    }
+}
+
+}
+
 std::string writeSequence(MapRandom& sequence, const std::string& indent) {
     return writeElement("MapRandom", Describe::of<MapRandom>(), &sequence, indent);
 }
 
 void writePreloadFiles() {
     game::PreloadingResources& tool = openRoadBuilder();
+    std::map<std::string, std::shared_ptr<game::PreloadingData>> written; // several lists may have one theme
     const auto write = [&](MapRandom* sequence, const std::string& name, int32_t list, bool isBuildStatic) {
         const auto data = game::PreloadCalculation::Calculate(sequence, name, list, isBuildStatic);
         if (!data) return logError(name + " wasn't written");
         // Groups of coins take theirs from the pool, though no plan names them.
         constexpr int32_t coin = static_cast<int32_t>(game::SpawnType::Gold) + 1, groupSize = 9;
         data->obstacleDataList.push_back({coin, groupSize});
+        if (const auto& before = written[name]) {
+            merge(data->buildDataList, before->buildDataList, &game::PreloadingBuildData::buildName);
+            merge(data->obstacleDataList, before->obstacleDataList,
+                  &game::PreloadingObstacleData::obstacleID);
+        }
+        written[name] = data;
         tool.ExportXML(name, *data);
     };
     const auto endless = tool.object().get<MapRandom>();
