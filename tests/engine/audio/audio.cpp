@@ -142,6 +142,7 @@ TEST_F(Audio, StopsWhenSwitchedOffAndOutlivesScenes) {
 }
 
 TEST(AudioDevice, WritesWhatWouldBeHeard) {
+    setenv("ALSOFT_DRIVERS", "null", 1);
     files::useFreshPersistentFolder();
     const std::string path = files::persistentFolder() + "/heard.wav";
     AudioSource& coin = SceneObject::create("Coin").add<AudioSource>();
