@@ -5,6 +5,7 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 namespace engine {
@@ -46,9 +47,21 @@ void AudioSource::tell(const Voice& voice) const {
                            loops && !voice.isOneShot);
 }
 
-void AudioSource::start(const std::shared_ptr<AudioClip>& clip, float volume, bool isOneShot) {
+// The same sound at the same moment would only be louder.
+bool AudioSource::isHeardAlready(const AudioClip* clip) {
+    constexpr double moment = 0.03;
+    return std::ranges::any_of(AudioSources::all, [clip](const Ref<AudioSource>& source) {
+        return source && std::ranges::any_of(source->voices_, [clip](const Voice& voice) {
+                   return voice.speaker && voice.clip.get() == clip && voice.isOneShot && voice.time < moment;
+               });
+    });
+}
+
+void AudioSource::start(const std::shared_ptr<AudioClip>& clip, float volume, bool isOneShot, double from) {
     if (!clip || !isEnabled() || !object().isActive()) return;
-    const Voice& voice = voices_.emplace_back(Voice{clip, Speaker::start(clip), 0, volume, isOneShot, false});
+    const bool isHeard = isOneShot && isHeardAlready(clip.get());
+    const Voice& voice = voices_.emplace_back(
+        Voice{clip, isHeard ? nullptr : Speaker::start(clip, from), from, volume, isOneShot, false});
     tell(voice);
     AudioSources::add(*this);
     if (AudioSources::isRecording)
@@ -65,6 +78,16 @@ void AudioSource::play() {
     if (isResumed) return;
     if (main != voices_.end()) voices_.erase(main);
     start(clip, 1, false);
+}
+
+void AudioSource::playFrom(double seconds) {
+    stop();
+    start(clip, 1, false, seconds);
+}
+
+double AudioSource::time() const {
+    const auto main = std::ranges::find(voices_, false, &Voice::isOneShot);
+    return main != voices_.end() ? std::fmod(main->time, std::max(main->clip->length, 0.01f)) : 0;
 }
 
 void AudioSource::pause() {

@@ -24,18 +24,19 @@ def crackle(seconds, decay, low, high, seed=2):
 # Taking things
 
 
+def ring(note, seconds, decay):
+    """A soft bell: what is high in it is gone first."""
+    parts = ((0.5, 0.16, 0.5), (1, 1, 1), (2, 0.22, 0.55), (3, 0.12, 0.3), (5.4, 0.07, 0.12))
+    return mix(*[(0, gain, hit(tone(freq(note) * k, seconds), 0.003, decay * part)) for k, gain, part in parts])
+
+
 def coin_note(note, grace):
-    return mix(
-        (0, 0.7, hit(tone(grace, 0.07, GLASS), 0.002, 0.05)),
-        (0.055, 1, hit(tone(note, 0.32, GLASS), 0.002, 0.09)),
-    )
+    return mix((0, 0.4, ring(grace, 0.12, 0.035)), (0.045, 1, ring(note, 0.34, 0.085)))
 
 
-ROW = ["C6", "D6", "E6", "G6", "A6", "C7", "D7", "E7"]
+ROW = ["G5", "A5", "C6", "D6", "E6", "G6", "A6", "C7"]
 for i, note in enumerate(ROW):
-    effects[f"coin{i + 1}"] = lambda n=note, g=["G5", "A5", "C6", "D6", "E6", "G6", "A6", "C7"][i]: coin_note(
-        n, g
-    )
+    effects[f"coin{i + 1}"] = lambda n=note, g=["D5", "E5", "G5", "A5", "C6", "D6", "E6", "G6"][i]: coin_note(n, g)
 
 
 @effect
@@ -118,7 +119,11 @@ def double_jump():
 
 @effect
 def land():
-    return mix(thump(0.2, 190, 65, 0.05), (0, 0.5, crackle(0.12, 0.025, 300, 2200)))
+    return mix(
+        thump(0.26, 210, 82, 0.07),
+        (0, 0.7, crackle(0.14, 0.03, 250, 2600)),
+        (0.02, 0.3, hit(tone(glide(0.16, 330, 200), 0.16, SOFT), 0.004, 0.04)),
+    )
 
 
 @effect
@@ -130,9 +135,12 @@ def slide():
     return band(rub, 90, 3500)
 
 
-@effect
-def lane():
-    return mix(whoosh(0.2, 900, 2800, 1600), (0, 0.25, hit(tone(glide(0.12, 520, 780), 0.12), 0.01, 0.06)))
+# Heard every two seconds: none is like the one before.
+for i, (up, seed) in enumerate(((1, 1), (1.12, 21), (0.92, 22), (1.05, 23))):
+    effects[f"lane{i + 1}"] = lambda u=up, s=seed: mix(
+        whoosh(0.2, 700 * u, 2200 * u, 1200 * u, seed=s, width=0.7),
+        (0, 0.3, hit(tone(glide(0.13, 390 * u, 590 * u), 0.13, SOFT), 0.012, 0.06)),
+    )
 
 
 for i, (pitch, seed) in enumerate(((150, 3), (165, 4), (140, 5))):
@@ -652,6 +660,8 @@ def aww():
 
 
 # Where the hero doesn't run
+
+loops = ("water-ride", "snow-roll")
 
 
 def endless(sound, seconds, over=0.25):

@@ -188,42 +188,49 @@ BRIDGE = """A5 - - G5 - - E5 - | C5 - D5 - C5 - A4 - | G5 - - E5 - - D5 C5 | D5 
             A5 - - C6 - - A5 - | A5 - G5 - E5 - C5 - | E5 - G5 - E5 - C5 - | D5 - E5 - G5 - . ."""
 
 
+CHORUS = """A5 - - G5 - F5 - . | G5 - - F5 - D5 - . | G5 - E5 - B4 - E5 - | C5 - - - . A4 C5 D5
+            F5 - - E5 - C5 - . | D5 - - E5 - G5 - . | E5 - - - G5 - E5 - | C5 - - - . . . ."""
+REST = """E5 - - - C5 - - - | D5 - B4 - G4 - - - | A4 - C5 - F5 - - - | E5 - - - . . G4 C5
+          E5 - - - A5 - - - | G5 - E5 - B4 - - - | A4 - C5 - E5 - C5 - | D5 - E5 - G5 - A5 -"""
+
+
 def run():
-    bars = 32
+    """Theme twice, bridge, theme; chorus twice, a rest, theme: two minutes."""
+    bars = 64
     chords = "C G Am F C G F G".split() * 2 + "Am F C G Am F C G".split() + "C G Am F C G F G".split()
+    chords += "F G Em Am F G C C".split() * 2 + "Am Em F C Am Em F G".split() + "C G Am F C G F G".split()
     drums, low, stabs, tune, air = (Ring(bars) for _ in range(5))
-    full = [b for b in range(bars) if not 16 <= b < 20]
-    kicks = [b * 4 + i for b in full for i in range(4)] + [b * 4 + i for b in range(16, 20) for i in (0, 2.5)]
+    quiet = [*range(16, 20), *range(48, 54)]
+    full = [b for b in range(bars) if b not in quiet]
+    busy = [*range(8, 16), *range(24, 32), *range(40, 48), *range(56, 64)]
+    kicks = [b * 4 + i for b in full for i in range(4)] + [b * 4 + i for b in quiet for i in (0, 2.5)]
     for beat in kicks:
         drums.add(beat, drum("kick"), 1)
     rhythm(drums, "clap", "....x.......x...", full, 0.5)
-    rhythm(drums, "snare", "....x.......x..o", range(8, 16), 0.25, 0.1)
-    rhythm(drums, "snare", "....x.......x..o", range(24, 32), 0.25, 0.1)
-    rhythm(drums, "hat", "x.o.x.o.x.o.x.oo", full, 0.32, 0.25)
+    rhythm(drums, "snare", "....x.......x..o", busy, 0.25, 0.1)
+    rhythm(drums, "hat", "x.o.x.o.x.o.x.oo", [b for b in full if b < 32 or b >= 54], 0.32, 0.25)
+    rhythm(drums, "hat", "..x...x...x...xo", range(32, 48), 0.34, 0.25)
     rhythm(drums, "shaker", "ooxoooxoooxoooxo", range(bars), 0.35, -0.35)
-    rhythm(drums, "open", "..x...x...x...x.", [*range(8, 16), *range(24, 32)], 0.2, 0.2)
-    for bar in (7, 15, 23, 31):
+    rhythm(drums, "open", "..x...x...x...x.", busy, 0.2, 0.2)
+    for bar in range(7, bars, 8):
         rhythm(drums, "tom", "..........x.xxx.", [bar], 0.5, -0.2)
-    rhythm(drums, "block", "x..x..x...x.x...", range(16, 24), 0.22, 0.4)
+    rhythm(drums, "block", "x..x..x...x.x...", [*range(16, 24), *range(48, 56)], 0.22, 0.4)
     for bar, chord in enumerate(chords):
         r = root(chord, 2)
         up = r[:-1] + str(int(r[-1]) + 1)
-        for at, note, length in (
-            (0, r, 0.45),
-            (0.75, r, 0.22),
-            (1.5, up, 0.4),
-            (2, r, 0.45),
-            (2.75, r, 0.22),
-            (3, up, 0.3),
-            (3.5, r, 0.4),
-        ):
+        steps = ((0, r, 0.45), (0.75, r, 0.22), (1.5, up, 0.4), (2, r, 0.45), (2.75, r, 0.22), (3, up, 0.3), (3.5, r, 0.4))
+        if 32 <= bar < 48:
+            steps = tuple((i + 0.5, up if i % 2 else r, 0.4) for i in range(4))
+        elif 48 <= bar < 54:
+            steps = ((0, r, 2.2), (2.5, up, 1.2))
+        for at, note, length in steps:
             low.add(bar * 4 + at, bass(note, length * BEAT), 0.8)
         for at in (0.5, 1.5, 2.5, 3.25, 3.75) if bar % 4 == 3 else (0.5, 1.5, 2.5, 3.5):
             for i, note in enumerate(voicing(chord, 5)):
-                stabs.add(bar * 4 + at + i * 0.018, pluck(note, 0.35), 0.36, -0.3 + 0.3 * i)
+                stabs.add(bar * 4 + at + i * 0.018, pluck(note, 0.35), 0.22 if 48 <= bar < 54 else 0.36, -0.3 + 0.3 * i)
         for note in voicing(chord, 4):
-            air.add(bar * 4, pad(note, BAR), 0.07)
-        if 8 <= bar < 16 or bar >= 24:
+            air.add(bar * 4, pad(note, BAR), 0.13 if bar in quiet else 0.07)
+        if bar in busy:
             ladder = voicing(chord, 5) + voicing(chord, 6)
             for i in range(16):
                 stabs.add(
@@ -232,25 +239,151 @@ def run():
                     0.13,
                     0.5 if i % 2 else -0.5,
                 )
+    wood = lambda n, s: marimba(n)
     melody(tune, lead, THEME, 0, 0.30)
     melody(tune, lead, THEME, 32, 0.28)
-    melody(tune, lambda n, s: marimba(n), THEME, 32, 0.35, 0.2, 1)
-    melody(tune, lambda n, s: marimba(n), BRIDGE, 64, 0.7, -0.1)
+    melody(tune, wood, THEME, 32, 0.35, 0.2, 1)
+    melody(tune, wood, BRIDGE, 64, 0.7, -0.1)
     melody(tune, lead, BRIDGE, 64, 0.13, 0.1)
     melody(tune, lead, THEME, 96, 0.30)
-    melody(
-        tune,
-        lambda n, s: bell(n),
-        "C6 - - - - - - - | . . . . . . . . | E6 - - - - - - - | . . . . . . . . " * 2,
-        96,
-        0.12,
-        0.3,
-    )
+    melody(tune, lead, CHORUS, 128, 0.27)
+    melody(tune, lead, CHORUS, 160, 0.25)
+    melody(tune, wood, CHORUS, 160, 0.4, -0.2, 1)
+    melody(tune, lambda n, s: marimba(n, 0.9), REST, 192, 0.75, -0.1)
+    melody(tune, lambda n, s: bell(n), REST, 192, 0.1, 0.3, 1)
+    melody(tune, lead, THEME, 224, 0.30)
+    high = "C6 - - - - - - - | . . . . . . . . | E6 - - - - - - - | . . . . . . . . " * 2
+    for start in (96, 224):
+        melody(tune, lambda n, s: bell(n), high, start, 0.12, 0.3)
     low.duck(kicks, 0.45)
     air.duck(kicks, 0.6)
     tune.shape(200, 6500).echo(0.75, 0.24).room(0.7, 0.22)
     stabs.shape(180, 7500).duck(kicks, 0.25).room(0.5, 0.16)
     return master(((1.45, drums), (0.72, low.shape(35, 2200)), (0.8, stabs), (1.05, tune), (1, air)))
+
+
+def harbour():
+    """Lights on the water: half the steps, long notes."""
+    bars = 32
+    chords = "Am F C G Am F Dm Em".split() * 2 + "F G Em Am F G Am Am".split() + "Am F C G Am F Dm Em".split()
+    drums, low, wood, tune, air = (Ring(bars) for _ in range(5))
+    light = range(16, 20)
+    full = [b for b in range(bars) if b not in light]
+    kicks = [b * 4 + i for b in full for i in (0, 1.5, 2.5)] + [b * 4 for b in light]
+    for beat in kicks:
+        drums.add(beat, drum("kick"), 1 if beat % 4 == 0 else 0.75)
+    rhythm(drums, "clap", "........x.......", full, 0.5)
+    rhythm(drums, "snare", "........x......o", range(8, 32), 0.2)
+    rhythm(drums, "hat", "x.o.x.ooo.x.o.xo", full, 0.28, 0.25)
+    rhythm(drums, "shaker", "ooxoooxoooxoooxo", range(bars), 0.38, -0.3)
+    rhythm(drums, "block", "...x..x.......x.", range(bars), 0.16, 0.5)
+    for bar, chord in enumerate(chords):
+        r = root(chord, 2)
+        up = r[:-1] + str(int(r[-1]) + 1)
+        for at, note, length in ((0, r, 1.3), (1.5, up, 0.8), (2.5, r, 0.9), (3.5, up, 0.4)):
+            low.add(bar * 4 + at, bass(note, length * BEAT), 0.75)
+        ladder = voicing(chord, 4) + voicing(chord, 5)
+        for i, step in enumerate((0, 2, 4, 3, 5, 3, 4, 2)):
+            wood.add(bar * 4 + i / 2, pluck(ladder[step], 0.7), 0.3 if i % 2 == 0 else 0.2, 0.45 * (-1) ** i)
+        for note in voicing(chord, 4):
+            air.add(bar * 4, pad(note, BAR), 0.15)
+    song = """E5 - - - C5 - A4 - | C5 - - - F5 - E5 - | E5 - - - G5 - E5 - | D5 - - - . . B4 D5
+              E5 - - - A5 - G5 - | F5 - E5 - C5 - - - | D5 - F5 - A5 - F5 - | E5 - - - - - . ."""
+    far = """A5 - - - F5 - A5 - | B5 - - - G5 - D5 - | G5 - - - B5 - G5 - | A5 - - - E5 - - -
+             A5 - - - C6 - A5 - | B5 - - - D6 - B5 - | C6 - - - A5 - E5 - | A5 - - - - - . ."""
+    melody(tune, lead, song, 0, 0.25)
+    melody(tune, lead, song, 32, 0.22)
+    melody(tune, lambda n, s: bell(n), song, 32, 0.14, 0.3, 1)
+    melody(tune, lambda n, s: marimba(n, 0.9), far, 64, 0.6, -0.15)
+    melody(tune, lead, far, 64, 0.1, 0.2)
+    melody(tune, lead, song, 96, 0.25)
+    low.duck(kicks, 0.4)
+    air.duck(kicks, 0.4)
+    tune.shape(200, 6000).echo(0.75, 0.3).room(1.4, 0.32)
+    return master(((1.4, drums), (0.72, low.shape(35, 1800)), (0.85, wood.room(1, 0.25)), (1, tune), (0.8, air)))
+
+
+def valley():
+    """Wind and strings: three, three and two."""
+    bars = 32
+    chords = "F C G Am F C G C".split() * 2 + "Am G F C Am G F G".split() + "F C G Am F C G C".split()
+    drums, low, strum, tune, air = (Ring(bars) for _ in range(5))
+    kicks = [b * 4 + i for b in range(bars) for i in (0, 1.5, 3)]
+    for beat in kicks:
+        drums.add(beat, drum("kick"), 1 if beat % 4 == 0 else 0.7)
+    rhythm(drums, "clap", "....x.......x...", [b for b in range(bars) if b not in range(16, 20)], 0.42)
+    rhythm(drums, "shaker", "xooxooxoxooxooxo", range(bars), 0.42, 0.3)
+    rhythm(drums, "block", "x..x..x.x..x..x.", range(8, bars), 0.18, -0.4)
+    rhythm(drums, "tom", "..........x.x.xx", range(7, bars, 8), 0.42, -0.2)
+    for bar, chord in enumerate(chords):
+        r = root(chord, 2)
+        up = r[:-1] + str(int(r[-1]) + 1)
+        for at, note, length in ((0, r, 1), (1.5, r, 0.9), (3, up, 0.7)):
+            low.add(bar * 4 + at, bass(note, length * BEAT), 0.8)
+        high = voicing(chord, 4) + voicing(chord, 5)[:2]
+        for at, gain in ((0, 0.26), (0.75, 0.16), (1.5, 0.24), (2, 0.14), (2.75, 0.16), (3, 0.24), (3.5, 0.16)):
+            for i, note in enumerate(high if at in (0, 1.5, 3) else high[::-1]):
+                strum.add(bar * 4 + at + i * 0.025, pluck(note, 0.7), gain, -0.3 + 0.14 * i)
+        for note in voicing(chord, 4):
+            air.add(bar * 4, pad(note, BAR), 0.08)
+    song = """A5 - - G5 - F5 - - | G5 - - E5 - C5 - - | D5 - - E5 - G5 - B4 | C5 - - - - - . .
+              A5 - - G5 - F5 - - | G5 - - E5 - G5 - - | B5 - - A5 - G5 - D5 | E5 - - - C5 - . ."""
+    far = """E5 - - C5 - - E5 - | D5 - - B4 - - D5 - | C5 - - A4 - - C5 - | E5 - - - - - G5 -
+             A5 - - E5 - - A5 - | G5 - - D5 - - G5 - | F5 - - C5 - - F5 - | G5 - - - - - . ."""
+    melody(tune, lead, song, 0, 0.25)
+    melody(tune, lead, song, 32, 0.23)
+    melody(tune, lambda n, s: marimba(n, 0.8), song, 32, 0.4, 0.2)
+    melody(tune, lambda n, s: marimba(n, 0.9), far, 64, 0.7, -0.1)
+    melody(tune, lambda n, s: bell(n), far, 64, 0.1, 0.3, 1)
+    melody(tune, lead, song, 96, 0.26)
+    low.duck(kicks, 0.35)
+    air.duck(kicks, 0.4)
+    tune.shape(200, 6500).echo(0.75, 0.26).room(1.1, 0.28)
+    return master(((1.35, drums), (0.72, low.shape(35, 1900)), (0.8, strum.room(0.8, 0.2)), (1, tune), (0.7, air)))
+
+
+def fair():
+    """A roundabout: low on one, high on two."""
+    bars = 32
+    chords = "C C F C G G C G".split() + "C Am F C Dm G C C".split() + "Am Em F C Am Em F G".split() + "C C F C G G C G".split()
+    drums, low, stabs, tune, air = (Ring(bars) for _ in range(5))
+    kicks = [b * 4 + i for b in range(bars) for i in (0, 2)]
+    for beat in kicks:
+        drums.add(beat, drum("kick"), 1)
+    rhythm(drums, "clap", "....x.......x...", [b for b in range(bars) if b not in range(16, 20)], 0.42)
+    rhythm(drums, "hat", "..x...x...x...xo", range(bars), 0.34, 0.25)
+    rhythm(drums, "shaker", "xoooxoooxoooxooo", range(8, bars), 0.32, -0.35)
+    rhythm(drums, "block", "x...x.x.x...x...", range(8, 16), 0.2, 0.4)
+    rhythm(drums, "snare", "........x.x.xxxx", range(7, bars, 8), 0.25)
+    for bar, chord in enumerate(chords):
+        r, fifth = root(chord, 2), CHORDS[chord].split()[2] + "2"
+        low.add(bar * 4, bass(r, 0.4), 0.85)
+        low.add(bar * 4 + 2, bass(fifth, 0.4), 0.8)
+        for at in (1, 3, 3.5) if bar % 4 == 3 else (1, 3):
+            for i, note in enumerate(voicing(chord, 5)):
+                stabs.add(bar * 4 + at, pluck(note, 0.35), 0.4, -0.3 + 0.3 * i)
+        ladder = voicing(chord, 5)
+        for i in range(8):
+            stabs.add(bar * 4 + i / 2, marimba(ladder[(0, 1, 2, 1)[i % 4]], 0.3), 0.16, 0.45 * (-1) ** i)
+        for note in voicing(chord, 4):
+            air.add(bar * 4, pad(note, BAR), 0.06)
+    song = """E5 - G5 - C6 - G5 - | E5 - G5 - E5 - . . | F5 - A5 - C6 - A5 - | G5 - - - E5 - . .
+              D5 - G5 - B5 - G5 - | D5 - F5 - D5 - . . | E5 - G5 - C6 - E5 - | D5 - - - . . . ."""
+    more = """G5 - - E5 G5 - C6 - | A5 - - - E5 - . . | A5 - - F5 A5 - C6 - | G5 - - - E5 - . .
+              F5 - - D5 F5 - A5 - | G5 - - - B5 - . . | C6 - G5 - E5 - G5 - | C6 - - - . . . ."""
+    far = """E5 - - - A5 - - - | G5 - - - B4 - - - | C5 - - - F5 - - - | E5 - - - G5 - - -
+             C6 - - - A5 - - - | B5 - - - G5 - - - | A5 - - - C6 - A5 - | B5 - G5 - D5 - . ."""
+    melody(tune, lambda n, s: marimba(n, 0.7), song, 0, 0.55, -0.1)
+    melody(tune, lead, song, 0, 0.14, 0.15)
+    melody(tune, lead, more, 32, 0.25)
+    melody(tune, lambda n, s: bell(n), far, 64, 0.24, 0.1)
+    melody(tune, lead, far, 64, 0.12, -0.1)
+    melody(tune, lead, song, 96, 0.24)
+    melody(tune, lambda n, s: marimba(n, 0.7), song, 96, 0.35, 0.2, 1)
+    low.duck(kicks, 0.35)
+    air.duck(kicks, 0.4)
+    tune.shape(200, 6500).echo(0.75, 0.24).room(0.9, 0.26)
+    return master(((1.35, drums), (0.72, low.shape(35, 2000)), (0.85, stabs.room(0.6, 0.18)), (1, tune), (0.7, air)))
 
 
 def menu():
@@ -455,6 +588,9 @@ music = {
     "gamebg": run,
     "gamebg2": victory,
     "jungle": jungle,
+    "harbour": harbour,
+    "valley": valley,
+    "fair": fair,
     "boss": boss,
     "Rainbow_BGM": rainbow,
 }

@@ -46,7 +46,7 @@ def tone(pitch, seconds, partials=((1, 1),), vibrato=0.0):
 SINE = ((1, 1),)
 SOFT = ((1, 1), (2, 0.25), (3, 0.12))
 TRIANGLE = tuple((k, (-1) ** (k // 2) / k**2) for k in range(1, 16, 2))
-SQUARE = tuple((k, 1 / k) for k in range(1, 16, 2))
+SQUARE = tuple((k, 1 / k**1.5) for k in range(1, 16, 2))  # a round one
 SAW = tuple((k, 1 / k) for k in range(1, 20))
 BELL = ((1, 1), (2.76, 0.45), (5.4, 0.22), (8.9, 0.1))
 GLASS = ((1, 1), (3, 0.3), (4.2, 0.14))
@@ -115,6 +115,15 @@ def echo(sound, delay=0.09, level=0.3, times=3):
     return mix(
         *[(i * delay, level**i, sound if i == 0 else band(sound, 300, 5000)) for i in range(times + 1)]
     )
+
+
+def room(sound, level=0.22, seconds=0.16):
+    """A little air around it."""
+    tail = band(noise(seconds, 41), 250, 3800) * np.exp(-time(seconds) / (seconds / 4))
+    tail *= level / np.sqrt((tail**2).sum())
+    size = 1 << int(np.ceil(np.log2(len(sound) + len(tail))))
+    wet = np.fft.irfft(np.fft.rfft(sound, size) * np.fft.rfft(tail, size), size)[: len(sound) + len(tail)]
+    return mix(sound, (0.008, 1, wet))
 
 
 def drive(sound, amount):

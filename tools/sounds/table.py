@@ -25,6 +25,9 @@ table = {
     "BGM": "gamebg",
     "BGM2": "gamebg2",
     "JungleBGM": "jungle",
+    "HarbourBGM": "harbour",
+    "ValleyBGM": "valley",
+    "FairBGM": "fair",
     "specialBG": "boss",
     "RainbowBgm": "Rainbow_BGM",
     # Screens
@@ -157,7 +160,7 @@ table = {
     "GameRunUIPetBtn": pets,
     # The run
     "slideSound": around(["slide"], 6),
-    "shiftSound": "lane",
+    "shiftSound": around([f"lane{i}" for i in range(1, 5)], 4),
     "Speedup": "speed-up",
     "Slowdown": "slow-down",
     "SpringboardStart": "spring",
@@ -231,8 +234,12 @@ def text():
 
 def loudness(clip):
     """In dB, at its loudest moment: what sounds every second stays behind what one must not miss."""
-    if re.fullmatch(r"coin\d|lane|slide|land|jump|double-jump|hero\d-jump|step\d|robot-step", clip):
+    if re.fullmatch(r"hero\d-jump|step\d", clip):
+        return -22
+    if re.fullmatch(r"coin\d", clip):
+        return -20
+    if re.fullmatch(r"lane\d|slide|land|jump|double-jump|robot-step|.*-enter", clip):
         return -18
-    if re.fullmatch(r"crash|hit|explosion|death|hero\d-hurt|boss-warning", clip):
+    if re.fullmatch(r"crash|hit|explosion|death|hero\d-hurt|boss-warning|boss-hurt|robot-transform", clip):
         return -12
     return -15

@@ -121,10 +121,7 @@ voices = {}
 for number, (pitch, size) in enumerate(HEROES, 1):
     for phrase in (name for name in PHRASES if name != "hup"):
         voices[f"hero{number}-{phrase}"] = lambda w=phrase, p=pitch, s=size: say(w, p, s)
-    # The voice stays behind the jump itself: it is heard every few seconds.
-    voices[f"hero{number}-jump"] = lambda p=pitch, s=size: mix(
-        level(effects["jump"](), -15), (0.02, 0.4, level(say("hup", p, s), -15))
-    )
+    voices[f"hero{number}-jump"] = lambda p=pitch, s=size: say("hup", p, s)
     voices[f"hero{number}-hurt"] = lambda p=pitch, s=size: mix(
         level(effects["hit"](), -15), (0.07, 1, level(say("ouch", p, s), -15))
     )

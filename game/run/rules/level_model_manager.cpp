@@ -204,6 +204,7 @@ Routine LevelModelManager::ShowEnd(bool isSuccess) {
 Routine LevelModelManager::MusicOff(float delay) {
     co_await engine::seconds(delay);
     MusicManager::StopGame();
+    MusicManager::PlayOneShotUI("winResult");
 }
 
 Routine LevelModelManager::FailDelay(float delay) {

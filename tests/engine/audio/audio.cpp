@@ -45,7 +45,9 @@ TEST(AudioClips, KnowTheirLengthAndUnpackToIt) {
     size_t total = 0;
     while (const size_t count = reader->read(samples)) total += count;
     EXPECT_NEAR(static_cast<double>(total) / 2 / music->rate, music->length, 0.001);
-    reader->restart();
+    reader->goTo(music->length - 0.01);
+    EXPECT_NEAR(static_cast<double>(reader->read(samples)) / 2 / music->rate, 0.01, 0.001);
+    reader->goTo(0);
     EXPECT_EQ(reader->read(samples), samples.size());
 }
 
@@ -151,18 +153,22 @@ TEST(AudioDevice, WritesWhatWouldBeHeard) {
     step(10);
     coin.playOneShot(coin.clip);
     step(10);
+    for (int i = 0; i < 20; ++i) coin.playOneShot(coin.clip);
+    step(10);
     audio::close();
     std::ifstream file(path, std::ios::binary);
     file.seekg(46);
-    std::vector<float> samples(4 * 44100);
+    std::vector<float> samples(8 * 44100);
     file.read(reinterpret_cast<char*>(samples.data()), static_cast<std::streamsize>(samples.size() * 4));
     const auto read = static_cast<size_t>(file.gcount()) / 4;
-    EXPECT_NEAR(static_cast<double>(read) / 2 / 44100, 2, 0.05);
+    EXPECT_NEAR(static_cast<double>(read) / 2 / 44100, 3, 0.05);
     const auto loudest = [&](size_t from, size_t to) {
         return *std::max_element(samples.data() + from, samples.data() + to);
     };
-    EXPECT_EQ(loudest(0, read / 2 - 8000), 0);
-    EXPECT_GT(loudest(read / 2, read), 0.1f);
+    const float once = loudest(read / 3, read / 3 * 2);
+    EXPECT_EQ(loudest(0, read / 3 - 8000), 0);
+    EXPECT_GT(once, 0.1f);
+    EXPECT_NEAR(loudest(read / 3 * 2, read), once, 0.02f) << "twenty at once are one";
 }
 
 TEST(AudioDevice, ComesAndGoesUnderPlayingSources) {

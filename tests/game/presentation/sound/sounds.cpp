@@ -75,11 +75,14 @@ TEST_F(Sounds, CoinsOfARowClimbTheScale) {
         return last();
     };
     const auto clip = [](int note) { return "Audios/ENGAudios/coin" + std::to_string(note) + "_en"; };
-    for (const int note : {1, 2, 3, 4, 5, 6, 7, 8, 7, 8}) {
+    for (const int note : {1, 2, 3, 4, 5, 6, 7, 8, 6, 7}) {
         EXPECT_EQ(take(), clip(note));
         run(0.1f);
     }
-    run(0.4f);
+    const size_t before = plays();
+    for (int i = 0; i < 20; ++i) take();
+    EXPECT_EQ(plays(), before + 1) << "taken at once";
+    run(0.5f);
     EXPECT_EQ(take(), clip(1)) << "the next row begins anew";
 }
 
