@@ -9,7 +9,7 @@ namespace game {
 class FadingModel : public Component {
     DESCRIBED(FadingModel)
 public:
-    float seconds = 0.1f, least = 0.15f; // how fast, and what stays of it
+    float seconds = 0.1f, least = 0; // how fast, and what stays of it
 
     void Fade();
     bool isFading() const { return !parts_.empty(); } // or has faded
