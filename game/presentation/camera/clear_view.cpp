@@ -1,10 +1,10 @@
 #include "game/presentation/camera/clear_view.h"
 
-#include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/camera/fading_model.h"
 #include "game/run/player/player_control.h"
 
 #include "engine/render/camera.h"
+#include "engine/render/particles.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/frame.h"
 
@@ -16,7 +16,7 @@ DESCRIBE(ClearView, Component, FIELDS(seconds, room, least))
 
 namespace {
 
-constexpr float reach = 16; // no obstacle is longer
+constexpr float longest = 8, reach = 16; // of what stands on the road and beside it
 
 bool covers(const engine::Bounds& bounds, Vector3 eye, Vector3 runner, float room) {
     constexpr int steps = 8;
@@ -41,10 +41,13 @@ void ClearView::FindCovers() {
     const Ref<PlayerControl> player = PlayerControl::instance;
     if (!camera || !player) return;
     const Vector3 eye = camera->object().position(), runner = player->object().position() + Vector3::up();
-    for (const ObstacleComponent* obstacle : SceneObject::findComponents<ObstacleComponent>()) {
-        if (distance(obstacle->object().position(), runner) > reach) continue;
-        for (engine::Renderer* renderer : obstacle->object().getAllBelow<engine::Renderer>())
-            if (covers(renderer->bounds(), eye, runner, room)) Add(*renderer);
+    for (engine::Renderer* renderer : SceneObject::findComponents<engine::Renderer>()) {
+        if (dynamic_cast<engine::ParticleSystem*>(renderer)) continue; // what he did, and how it hurt
+        const engine::Bounds bounds = renderer->bounds();
+        const bool isRoad = std::max(bounds.extents.x, bounds.extents.z) > longest;
+        if (isRoad || distance(bounds.center, runner) > reach) continue;
+        if (covers(bounds, eye, runner, room) && !renderer->object().isChildOf(player->object()))
+            Add(*renderer);
     }
 }
 

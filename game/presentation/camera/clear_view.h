@@ -4,7 +4,7 @@
 
 namespace game {
 
-// While it is enabled, obstacles between the camera and the runner fade.
+// While it is enabled, what stands between the camera and the runner fades.
 class ClearView : public Component {
     DESCRIBED(ClearView)
 public:
