@@ -102,6 +102,7 @@ void UIResurrection::init() {
     AdsConner->setActive(!isFirst);
     VideoCorner->setActive(!isFirst);
     moveX(*TxtRevive, isFirst ? 0 : -19);
+    TxtRevive->get<engine::Text>()->text = GameHelper::GetStrByKey(isFirst ? "KeyPushFree" : "KeyReviveGo");
     second_ = 0; // the first second begins in silence
     offer = ++offers;
     isStopCountdown = isAsking = false;
