@@ -694,20 +694,46 @@ def portal_shaft(length=76.0, radius=10.0, sides=30):
     return s
 
 
-def portal_pit(width=9.0, length=12.0, depth=4.5):
-    """Lines a hole in the road from its near rim, which is the origin; it glows from below."""
+def portal_pit(width=9.0, length=12.0, depth=2.6):
+    """A hole in the road from its near rim, which is the origin: broken stones, and a night with a whirl of stars below."""
     s = Shape()
+    rnd = random.Random(8)
     x, far = width / 2, -length
-
-    def wall(p):
-        t = -p.z / depth
-        return mix("purple", "night", 2 * t) if t < 0.5 else mix("night", "pink", 2 * t - 1)
-
     for a, b in (((x, 0), (x, far)), ((x, far), (-x, far)), ((-x, far), (-x, 0))):
-        for top, low in ((0, -depth / 2), (-depth / 2, -depth)):
-            s.face([(*a, low), (*b, low), (*b, top), (*a, top)], wall)
-    s.stripes(width, 0.5, 0.07, (0, 0.25, 0), ("yellow", NAVY), 24, 0)
-    s.stripes(width, 0.4, 0.07, (0, far - 0.2, 0), ("yellow", "purple"), 24, 0)
+        n = round(math.dist(a, b) / 0.75)
+        corner = [tuple(u + (v - u) * i / n for u, v in zip(a, b)) for i in range(n + 1)]
+        for i, (p, q) in enumerate(zip(corner, corner[1:])):
+            crust, stone = rnd.uniform(0.35, 0.75), light(("D9CDB8", "B9AFC4", "E8DCC4")[i % 3], 0.15)
+            for top, low, colour in ((0, -crust, stone), (-crust, -1.3, dark("night", 0.6)), (-1.3, -depth, "purple")):
+                s.face([(*p, low), (*q, low), (*q, top), (*p, top)], colour)
+    # Arms of light wind around the middle.
+    rows, n = 7, 40
+
+    def spot(row, i):
+        k, a = 1 - row / rows, 2 * math.pi * i / n + 0.3 * row
+        u, v = math.cos(a), math.sin(a)
+        k /= max(abs(u), abs(v))**(1 - row / rows)
+        return (x * k * u, far / 2 + length / 2 * k * v, -depth)
+
+    for row in range(rows):
+        for i in range(n):
+            tint = mix(("night", "4E2FB0", "purple", "4E2FB0", "night")[i % 5], "FFB3DC", (row / rows)**2)
+            corners = [spot(row, i), spot(row, i + 1), spot(row + 1, i + 1), spot(row + 1, i)]
+            s.face(corners if row < rows - 1 else corners[:3], glowing(tint))
+    return s
+
+
+def pit_edge():
+    """Before a pit, a lane wide: yellow with stripes and arrows up, low enough to see the hole behind it."""
+    s = Shape()
+    for x in (-1.2, 1.2):
+        s.box(0.3, 0.6, 0.12, (x, 0, 0), NAVY, 0.04)
+    s.box(2.84, 0.3, 0.5, (0, 0, 0.1), "yellow", 0.07, bottom=True, top_colour=light("yellow", 0.45))
+    hazard(s, 2.66, 0.36, (0, 0.16, 0.17))
+    for x in (-0.27, 0.27):
+        s.plate(arrow(0.22, 0.16), (x, 0.16, 0.35), "white")
+    for x in (-1.2, 1.2):
+        s.ball(0.11, (x, 0, 0.66), glowing("F2545B"), 7, 4)
     return s
 
 
@@ -836,6 +862,7 @@ MODELS = {
     "Portal": portal,
     "PortalShaft": portal_shaft,
     "PortalPit": portal_pit,
+    "PitEdge": pit_edge,
     "Drone": drone,
     "ClimbingWall": climbing_wall,
     "FlowerDivider": flower_divider,
