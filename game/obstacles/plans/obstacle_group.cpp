@@ -108,6 +108,8 @@ void ObstacleGroup::ShowObstacles(BuildStyle buildStyle) {
     TakeObstacles();
     showAllContainer = true;
     curbuildStyle = buildStyle;
+    const Ref<GroundManager> roads = GroundManager::Instance();
+    isBossRoad = roads && roads->groundType == GroundType::Boss;
     obstacleObjs.assign(obstacleInfoList.size(), {});
     obstacleComps.assign(obstacleInfoList.size(), {});
     startShow = startShow || !obstacleInfoList.empty();
@@ -243,7 +245,12 @@ void ObstacleGroup::UpdateSlot(size_t i, Vector3 playerPos) {
     ObstacleComponentFieldInfo& info = *obstacleInfoList[i];
     if (!info.isSpawned) {
         const Vector3 place = object().pointToWorld(info.localPosition);
-        if (IsShowObstacle(place, playerPos, info.useOwnShowDistance, info.showDistance)) ShowSlot(i);
+        if (!IsShowObstacle(place, playerPos, info.useOwnShowDistance, info.showDistance)) return;
+        constexpr float inSight = 70;
+        if (isBossRoad && (GroundManager::Instance()->groundType == GroundType::Boss ||
+                           dot(place - playerPos, playerTrans->forward()) < inSight))
+            return;
+        ShowSlot(i);
         return;
     }
     if (info.isHide || !obstacleComps[i]) return;

@@ -155,6 +155,7 @@ private:
     void CreateCameraSettings(const ObstacleGroupData& data, bool isPlaying);
     SceneObject& AddChild(std::string name, const char* layer = nullptr);
 
+    bool isBossRoad = false; // its rows wait until the boss is beaten
     std::shared_ptr<const ObstacleGroupData>
         stored; // until it is first shown: few of a piece's plans ever are
 };

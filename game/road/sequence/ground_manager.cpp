@@ -346,7 +346,8 @@ void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig>
     const auto generator = map->get<RoadModelGenerator>();
     if (generator && !generator->isCreated) generator->CreateRoadModel();
     Ground& ground = *map->get<Ground>();
-    ground.moveSpeed = config->speed;
+    // A journey is no rest: who came fast runs on as fast.
+    ground.moveSpeed = std::max(config->speed, isTimeTravel && curGround ? curGround->moveSpeed : 0.0f);
     ground.sceneID = config->sceneID;
     ground.mapID = config->mapID;
     ground.obstacleID = config->obstacleID;
