@@ -188,6 +188,10 @@ private:
 
     bool isOnSlope_ = false; // has begun to ease for it
     float laneShare_ = 0;    // of the way aside that it leaves to the runner
+    float beside_ = 0;       // how far aside it stands
+    float lastSide_ = 0;     // where he was
+    int64_t lastFrame_ = 0;  // that it followed in
+    bool wasFlight_ = false;
 };
 
 }

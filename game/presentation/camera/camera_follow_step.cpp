@@ -308,18 +308,33 @@ void CameraFollow::FrameLane(float dt) {
     // Across the segment, not the runner: it turns into a bend only little by little.
     const auto track = player->running->groundTrackInfo;
     const float side = track ? offsetFromTrack(place, track->start, track->direct) : 0;
+    float wanted = 0; // beside the point it looks at, which goes along with him except on his way up
+    const bool isFlight = runner.isFly && runner.isPlayFlyAni, isOnLanes = player->IsRuning() && !isFlight;
     if (runner.isTimeTravel) {
         damp(_currentShift, 0.0f, 10, dt);
-        curTargetPos -= right * (_currentShift * left);
-    } else if (runner.isFly && runner.isPlayFlyAni) {
-        curTargetPos += right * (side * (1 - left));
-    } else if (player->IsRuning()) {
-        if (runner.isBounce && !runner.isCanShift) return;
-        _currentShift = side;
-        curTargetPos -= right * (_currentShift * left);
+        wanted = -_currentShift * left;
+    } else if (isFlight) {
+        wanted = side * (1 - left);
+    } else if (isOnLanes) {
+        if (!runner.isBounce || runner.isCanShift) wanted = -(_currentShift = side) * left;
     } else if (player->splineRun) {
-        curTargetPos -= right * (dot(right, place - player->splineRun->splinePosition) * left);
+        wanted = -dot(right, place - player->splineRun->splinePosition) * left;
     }
+    // He sets off at once, the picture gently. Where another line begins he only seems to jump. Whoever else
+    // had the camera, it goes on from there.
+    constexpr float widest = 1, farthest = 4;
+    const float step = side - std::exchange(lastSide_, side);
+    const int64_t now = engine::frame::count();
+    const bool isNew = std::exchange(lastFrame_, now) + 1 != now,
+               isOther = std::exchange(wasFlight_, isFlight) != isFlight;
+    if (isNew || isOther) {
+        beside_ = dot(right, tr->position() - FollowPosition(curTargetPos));
+        if (std::abs(beside_) > farthest) beside_ = wanted;
+    } else if (isOnLanes && std::abs(step) < widest) {
+        beside_ -= step;
+    }
+    damp(beside_, wanted, 16, dt);
+    curTargetPos += right * beside_;
 }
 
 // ---------------------------------------------------------------- placing and turning

@@ -29,6 +29,9 @@ void PortalFall::Begin() {
     time = 0;
     entrance = PlayerControl::Instance()->object().position().y;
     camera->Disable();
+    const Vector3 place = camera->tr->position();
+    camera->AdjustCameraPos();
+    before = place - camera->tr->position();
     shaft->setActive(true);
     streaks->setActive(true);
     RunScope::hold({this, &PortalFall::End});
@@ -72,7 +75,8 @@ void PortalFall::Look(float down) {
     const Vector3 hero = runner.position() + Vector3::up();
     const Vector3 above = hero + Vector3::up() * height - runner.forward() * 1.5f;
     const Quaternion look = Quaternion::lookRotation(hero - above, runner.forward());
-    camera.tr->setPose(lerp(camera.tr->position(), above, down), slerp(camera.tr->rotation(), look, down));
+    const Vector3 behind = camera.tr->position() + before * (1 - engine::smoothStep(0, 1, time / turnTime));
+    camera.tr->setPose(lerp(behind, above, down), slerp(camera.tr->rotation(), look, down));
     camera.cam->fieldOfView = camera.fieldOfView + widening * down;
     camera.cam->near = engine::lerp(camera.cameraNear, clearance, std::min(down * 3, 1.0f));
     shaft->setPose({hero.x, entrance - shaftDepth, hero.z}, {});

@@ -34,6 +34,7 @@ private:
 
     bool isFalling = false;
     float time = 0, entrance = 0; // its height
+    Vector3 before;               // where the camera stood, seen from where the fall has it
 };
 
 }

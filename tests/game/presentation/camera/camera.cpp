@@ -37,14 +37,19 @@ TEST_F(Camera, MovesWithoutAJerk) {
     for (const int32_t piece : {2, 3, 4, 8}) {
         begin({piece}, 24);
         frames(60);
-        Vector3 before = place();
-        float height = eye().y, climb = 0;
+        Vector3 before = place(), last = eye();
+        float height = eye().y, climb = 0, aside = 0;
         for (int i = 0; i < 60 * 30 && !HasFailure(); ++i) {
             if (i % 70 == 0) press(i % 140 ? engine::Key::Left : engine::Key::Right);
             if (i % 150 == 100) press(engine::Key::Up);
             frame();
             const Vector3 now = place();
-            EXPECT_LE(distance(now, before), 0.2f) << "piece " << piece << ", frame " << i;
+            EXPECT_LE(std::hypot(now.y - before.y, now.z - before.z), 0.2f)
+                << "piece " << piece << ", frame " << i;
+            const float step = dot(eye() - last, player().object().right());
+            EXPECT_LE(std::abs(step - aside), 0.12f) << "piece " << piece << ", frame " << i;
+            aside = step;
+            last = eye();
             EXPECT_LE(std::abs(eye().y - height - climb), 0.05f) << "piece " << piece << ", frame " << i;
             before = now;
             climb = eye().y - height;
