@@ -9,6 +9,7 @@
 #include "game/presentation/sound/music_manager.h"
 
 #include "engine/animation/animator.h"
+#include "engine/audio/audio_source.h"
 #include "engine/base/text.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
@@ -41,7 +42,6 @@ void HighScoreScene::ShowHighScoreScene() {
     pre_pos = flyPoint.at(0)->position();
     *flyBezier = {};
     flyBezier->Init(flyPoint, dis);
-    MusicManager::PlayHighScore();
     flyBezier->OnFinished([self = Ref<HighScoreScene>(this)](float) {
         if (self) self->Arrive();
     });
@@ -51,6 +51,13 @@ void HighScoreScene::ShowHighScoreScene() {
     else
         CreatPlayer();
     RoleMove();
+    startRoutine(Cheer());
+}
+
+// Not into the silence of an advertisement.
+Routine HighScoreScene::Cheer() {
+    while (MusicManager::isMusicOn() && MusicManager::UISource()->isMuted) co_await engine::nextFrame();
+    MusicManager::PlayHighScore();
 }
 
 void HighScoreScene::CreatPlayer() {

@@ -47,6 +47,7 @@ protected:
     void onFrame() override;
 
 private:
+    Routine Cheer();
     void Arrive();
 };
 

@@ -304,7 +304,7 @@ void CameraFollow::FrameLane(float dt) {
     // From nearby he'd leave the picture.
     const float share = player->IfDie ? 0 : clamp01(cameraPercent) * clamp01(targetDisMulti);
     damp(laneShare_, share, 5, dt);
-    const float left = laneShare_; // what it doesn't follow
+    const float left = runner.isClimp ? 0 : laneShare_; // what it doesn't follow; walls stand at the edge
     // Across the segment, not the runner: it turns into a bend only little by little.
     const auto track = player->running->groundTrackInfo;
     const float side = track ? offsetFromTrack(place, track->start, track->direct) : 0;
@@ -322,7 +322,7 @@ void CameraFollow::FrameLane(float dt) {
     }
     // He sets off at once, the picture gently. Where another line begins he only seems to jump. Whoever else
     // had the camera, it goes on from there.
-    constexpr float widest = 1, farthest = 4;
+    constexpr float widest = 1, mostBehind = 1.3f, farthest = 4;
     const float step = side - std::exchange(lastSide_, side);
     const int64_t now = engine::frame::count();
     const bool isNew = std::exchange(lastFrame_, now) + 1 != now,
@@ -334,6 +334,7 @@ void CameraFollow::FrameLane(float dt) {
         beside_ -= step;
     }
     damp(beside_, wanted, 16, dt);
+    beside_ = engine::clamp(beside_, wanted - mostBehind, wanted + mostBehind);
     curTargetPos += right * beside_;
 }
 

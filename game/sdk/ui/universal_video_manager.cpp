@@ -47,6 +47,7 @@ void mute(bool isMuted) {
     std::vector<Ref<engine::AudioSource>> silent;
     for (const auto& source : {music, MusicManager::UISource()})
         if (!source->isPlaying()) silent.push_back(source);
+    if (music->volume > 0) musicVolume = music->volume; // a tune that began meanwhile
     MusicManager::TurnVolumeOn();
     if (!music->isMuted) music->volume = musicVolume;
     for (const auto& source : silent) source->pause();
