@@ -205,6 +205,8 @@ void UIMain::RefreshActivity() {
     const bool isOpen = DataController::isActivityShow;
     show(activeButton, isOpen && !KVUIInterface::instance->mInf->isInTurial());
     if (!isOpen) return;
+    constexpr double soon = 14 * 86400.0; // before that nobody needs to hurry
+    textTimeCount->object().setActive(DataController::instance->activityEndDate - engine::DateTime::now() < soon);
     textTimeCount->text = ActiveUI::TimeLeft();
 }
 

@@ -18,6 +18,7 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/ui/panels/developer_screens.h"
+#include "game/ui/panels/show.h"
 #include "game/ui/widgets/ui_mask_hide.h"
 
 #include "engine/tween/tween_animation.h"
@@ -32,7 +33,7 @@ DESCRIBE(UIReady, AutoFitLanguage,
                 m_buttonQuickUpgrade, m_startBtn, m_objBGPurchase, m_objBGStartGame, m_startBg, m_endBg,
                 NormalBtnGroup, VideoOptimization, UpgradeBtnGroup, UpgradeBtn, BigBG, SmallBg,
                 UpgradeBtnGroupStartButton, UniverVideoBtn, m_useTip, ConnerADS, m_buttonEquipment,
-                m_buttonPet, m_buttonWing, nameLabel, m_packageList)
+                m_buttonPet, m_buttonWing, nameLabel, m_packageList, m_listAfterLessons)
              METHODS(Hide, show, RefreshBG, ControlButton, refreshVIPBtn, RefreshRightSystem,
                      OnClickStartGame, OnClickStartGame1, StartGame, OnClickUpgrade, OnclickGpFreeVideoBtn,
                      OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech, OnClickVIPBtn, OnClickVIP,
@@ -94,6 +95,7 @@ void UIReady::init(const std::shared_ptr<MechConfig>& mech, const CallBack_Void&
     chooseGroup();
     MusicManager::PlayerRiderByMecha(mech->index - 1);
     MusicManager::PlayerTransformToMecha(false);
+    game::show(m_listAfterLessons, KVUIInterface::instance->mInf->GetIsAllToturialFinish());
     Refresh();
     RefreshBG();
     RefreshRightSystem();

@@ -52,6 +52,7 @@ public:
     Ref<UIReadyButton> m_buttonEquipment, m_buttonPet, m_buttonWing;
     Ref<engine::Text> nameLabel;                     // of the mech
     std::vector<Ref<UIPackageHelper>> m_packageList; // one of them shows
+    std::vector<Ref<SceneObject>> m_listAfterLessons; // hidden until all of them are over
 
     static void Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback,
                      bool isShowButton, const std::string& text);

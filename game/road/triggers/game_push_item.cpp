@@ -7,6 +7,7 @@
 #include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/triggers/player_touch.h"
 #include "game/run/player/player_control.h"
@@ -20,6 +21,8 @@
 #include "engine/base/text.h"
 #include "engine/physics/character_controller.h"
 #include "engine/physics/physics.h"
+
+#include <cmath>
 
 namespace game {
 
@@ -39,6 +42,11 @@ bool lend(int32_t skill) {
     return true;
 }
 
+// After the opening he runs first: nothing is lent on the piece where a run begins.
+bool isRunsStart(const GroundManager& road) {
+    return road.nextMapGround && !road.nextMapGround->preGround;
+}
+
 }
 
 // Who flies or drives passes by the enemy of a fight in turns.
@@ -47,7 +55,7 @@ void GamePushItem::Init() {
     const Ref<TutorialManager> guide = TutorialManager::instance;
     const Ref<GroundManager> road = GroundManager::Instance();
     const Ref<SpawnManager> spawn = SpawnManager::Instance();
-    if (!guide || !road || !spawn) return;
+    if (!guide || !road || !spawn || isRunsStart(*road)) return;
     const auto stand = [&](PushType type, int32_t log, int32_t state, const Ref<SceneObject>& source) {
         if (const Ref<DataController> data = DataController::instance) data->SendTutorialLog(log, 0);
         pushType = type;
@@ -79,17 +87,18 @@ void GamePushItem::onFrame() {
     if (icon && !isShown && Master::IsGameRun()) ShowItself();
 }
 
-// Once the runner comes near, with both feet on the road.
+// Once the runner comes near, with both feet on its road: who runs on a bridge over it takes a later one.
 void GamePushItem::ShowItself() {
-    constexpr float near = 8, far = 16;
+    constexpr float near = 8, far = 16, step = 2;
     const Ref<PlayerControl> player = PlayerControl::Instance();
     const Ref<PushItemCamera> show = GroundManager::Instance()->pushCamera;
     if (!show || !player || player->isStopRun) return;
     const Character& runner = *player->character;
     const bool isInAir = runner.isJump || runner.isFall || runner.isFly || runner.isBounce;
     if (isInAir || runner.isAutoMove || runner.isChangeToMecha) return;
-    const float way = dot(player->trans->forward(), object().position() - player->trans->position());
-    if (way < near || way > far) return;
+    const Vector3 there = object().position() - player->trans->position();
+    const float way = dot(player->trans->forward(), there);
+    if (way < near || way > far || std::abs(there.y) > step) return;
     isShown = true;
     show->object().setActive(true);
     show->OnStart(player->trans, pushType, static_cast<int32_t>(pushType), 0, {});

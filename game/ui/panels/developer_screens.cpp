@@ -3,6 +3,8 @@
 #include "game/run/player/developer_keys.h"
 
 #include "engine/base/describe.h"
+#include "engine/base/log.h"
+#include "engine/base/text.h"
 #include "engine/input/input.h"
 #include "engine/ui/gui.h"
 
@@ -31,7 +33,10 @@ bool DeveloperScreens::Knows(const std::string& name) {
 
 void DeveloperScreens::Open(const std::string& name) {
     isShown = false;
-    screens().at(name)();
+    const auto found = screens().find(name);
+    if (found == screens().end())
+        return engine::logError(engine::str("no screen \"", name, "\" is on the developers' list"));
+    found->second();
 }
 
 void DeveloperScreens::onFrame() {

@@ -40,3 +40,17 @@ TEST_F(RunTest, APushItemIsTakenOnce) {
     EXPECT_FALSE(player().isPushCameraPlaying || player().isStopRun);
     EXPECT_TRUE(CameraFollow::Instance->cam->object().isActive());
 }
+
+TEST_F(RunTest, WhoRunsAboveAPushItemIsShownNothing) {
+    begin({1}, 20, 1, 1);
+    frames(30);
+    GamePushItem& item = *engine::SceneObject::findComponent<GamePushItem>();
+    item.icon = &clone(*SpawnManager::instance->flyIcon, &item.object());
+    item.object().setPosition(item.object().position() - engine::Vector3::up() * 5);
+    for (int i = 0; i < 400; ++i) {
+        frame();
+        ASSERT_FALSE(player().isPushCameraPlaying);
+    }
+    EXPECT_GT(position().z, item.object().position().z);
+    EXPECT_TRUE(item.icon);
+}
