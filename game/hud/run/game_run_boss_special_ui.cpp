@@ -94,6 +94,7 @@ void GameRunBossSpecialUI::onFrame() {
 
 void GameRunBossSpecialUI::RefreshBlood() {
     m_sliderBlood->setValue(m_HPTemp);
+    m_sliderBlood->object().setActive(m_HPTemp >= 1); // an empty bar would outlast its owner
     if (m_textBlood)
         m_textBlood->text = engine::str(static_cast<int32_t>(m_HPTemp), "/", static_cast<int32_t>(m_HPMax));
 }

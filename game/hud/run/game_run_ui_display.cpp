@@ -31,6 +31,7 @@
 #include "game/pets/records/pet_attribute.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/road/sequence/ground_manager.h"
 #include "game/run/rules/running_level.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/panels/show.h"
@@ -232,7 +233,8 @@ void GameRunUI::UpdateDistace() {
 
 void GameRunUI::ShowSurplusDistance(bool isShow) {
     const auto task = TaskManger::instance().GetMission();
-    isMissionCity = isShow && task && task->state != 1;
+    const Ref<GroundManager> road = GroundManager::instance;
+    isMissionCity = isShow && task && task->state != 1 && !(road && road->isDelivered);
     if (isMissionCity) UpdateDistace();
     if (const auto tween = missionTips ? missionTips->get<engine::TweenAnimation>() : nullptr)
         isMissionCity ? tween->play() : tween->playBackwards();

@@ -99,6 +99,7 @@ UIInterface& stage() {
 void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkipAnim, bool isUIGameover) {
     open();
     instance->offers_.clear();
+    instance->offered_ = 0;
     const int32_t box = isUIGameover ? RoadBox() : 0;
     if (const int32_t page = PageOfAssistant(); page != -1) index = page;
     GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::None));
@@ -112,12 +113,12 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
             GameDataManager::setVal(G_DataType::Box, box); // the next run was prepared meanwhile
             BoxPuzzleUI::Show();
         });
-    if (isUIGameover) { // after what was earned
-        AskForRating();
-        instance->Offer([] { instance->ShowADBoxUI(); });
-    }
     const bool isHome = isSkipAnim && roleAni == RoleAni::Select; // from the title or a run
     if (DataController::isForceTutorialEnd()) instance->Offer([isHome] { ShowGift(isHome); });
+    if (isUIGameover) { // after what was earned
+        instance->Offer(&UIMain::AskForRating);
+        instance->Offer([] { instance->ShowADBoxUI(); });
+    }
     if (DataController::isUIBoxTutorialEnd()) instance->Offer(&UIVideoView::Show);
     UI_ModelLevelShowPanel::setShowRole(false);
     show(instance->firstGameShowNode, stage().isInTurial());
@@ -144,7 +145,7 @@ void UIMain::AskForRating() {
     if (!isGood || GameHelper::isAndroid() || PlayerUtils::GetInt("ShowFiveStar", 0) != 0) return;
     PlayerUtils::Save("ShowFiveStar", 1);
     if (GameHelper::IsGP())
-        instance->Offer(&FiveStarUI::Show);
+        FiveStarUI::Show();
     else
         GameHelper::ShowIOSCommentView("");
 }

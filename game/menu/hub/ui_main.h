@@ -271,6 +271,7 @@ private:
     std::shared_ptr<RoleAttr> _roleAttr;
     std::shared_ptr<PackageConfigUI> _package;
     std::vector<CallBack_Void> offers_; // that wait
+    int32_t offered_ = 0;               // of them, in this visit
     bool isSkipAnim = false;            // once
     bool isJustShow = false;
     float UIChangeTimer = 0;                       // since it was shown

@@ -71,11 +71,16 @@ void UIMain::Offer(const CallBack_Void& show) {
     ShowNextOffers();
 }
 
+// Who comes home wants to run again: a gift and one thing more, the rest another time.
 void UIMain::ShowNextOffers() {
-    while (!offers_.empty() && UIManager::instance->GetTopPanel() == &object()) {
+    constexpr int32_t most = 2;
+    const auto isAlone = [this] { return UIManager::instance->GetTopPanel() == &object(); };
+    while (!offers_.empty() && isAlone()) {
+        if (offered_ == most) return offers_.clear();
         const CallBack_Void show = offers_.front();
         offers_.erase(offers_.begin());
         show();
+        if (!isAlone()) ++offered_;
     }
 }
 

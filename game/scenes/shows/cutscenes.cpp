@@ -229,6 +229,7 @@ void Cutscenes::GoToNextScnene() {
     PlayerControl& player = runner();
     if (GameHelper::isFromLoading()) {
         GameRunUI::Show();
+        GameRunUI::instance->ShowSurplusDistance(false); // he has arrived
         KVUIInterface::instance->OnPlayerHurt(player.character->healthy->HealthyValue());
     }
     player.character->isCutscenes = false;

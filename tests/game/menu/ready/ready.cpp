@@ -41,6 +41,7 @@ struct Stage : TestUIInterface {
     void EndTask() override {}
     bool isInTurial() override { return isLesson; }
     bool isEndmechaToturial() override { return isLesson; }
+    bool GetIsAllToturialFinish() override { return !isLesson; }
 };
 
 struct Ready : testing::Test {
@@ -205,6 +206,19 @@ TEST_F(Ready, PointsAtWhatTheHeroLacks) {
     for (const auto& button : {panel().m_buttonPet, panel().m_buttonEquipment, panel().m_buttonWing})
         highlights += sees(button->m_listObjectBuy.at(0));
     EXPECT_EQ(highlights, 1) << "one at a time";
+}
+
+TEST_F(Ready, ShowsANewcomerOnlyTheWayIntoTheRun) {
+    begin();
+    stage->isLesson = true;
+    show();
+    EXPECT_FALSE(sees(panel().NotPurchaseVIP));
+    EXPECT_FALSE(sees(&panel().m_buttonPet->object()));
+    EXPECT_TRUE(sees(panel().m_startBtn));
+    stage->isLesson = false;
+    show();
+    EXPECT_TRUE(sees(panel().NotPurchaseVIP));
+    EXPECT_TRUE(sees(&panel().m_buttonPet->object()));
 }
 
 TEST_F(Ready, RollsItselfUp) {
