@@ -19,7 +19,11 @@ def bomb_hurt():
 
 @effect
 def bomb_down():
-    return mix(hit(tone(glide(0.4, 220, 700), 0.4, SQUARE, 0.06), 0.01, 0.3), (0.3, 0.9, thump(0.5, 140, 40, 0.14)))
+    return mix(
+        (0, 0.6, hit(tone(glide(0.32, 260, 900), 0.32, SQUARE, 0.06), 0.01, 0.3)),
+        (0.3, 1.3, thump(0.5, 190, 62, 0.12)),
+        (0.3, 1, crackle(0.4, 0.07, 250, 4500, 8)),
+    )
 
 
 @effect
