@@ -2,6 +2,7 @@
 
 #include "tools/roadtool/scenery.h"
 
+#include "game/track/data/sidewall_mesh_generator.h"
 #include "game/track/data/track_mesh_generator.h"
 
 #include "engine/base/random.h"
@@ -33,9 +34,11 @@ void Stretches::Look(game::SegmentSequence& road) {
         const float start = chunk->absoluteDistance;
         const auto& surface = chunk->trackMeshGenerator;
         const bool isGap = surface && surface->type == game::TrackMeshGeneratorType::Empty;
+        const auto& sides = chunk->sidewallMeshGenerator;
+        const bool isCave = sides && sides->type == game::SidewallMeshGeneratorType::Cave;
         while (static_cast<float>(way_.size()) * step < start + chunk->Length())
             way_.push_back({placeAt(*chunk, static_cast<float>(way_.size()) * step - start).forward(),
-                            chunk->useSpline, isGap});
+                            chunk->useSpline, isGap, isCave});
     }
 }
 
@@ -45,7 +48,10 @@ bool Stretches::IsPossible(const RoadPlan& stretch, float at) const {
     if (to >= way_.size()) return false;
     const std::span way = way_;
     const size_t first = from - std::min(from, around), last = std::min(to + around, way_.size());
-    return std::ranges::none_of(way.subspan(first, last - first), &Place::isGap) &&
+    const std::span near = way.subspan(first, last - first);
+    const bool throwsUp = std::ranges::count(stretch.things, "Trampoline", &RoadThing::put) > 0;
+    return std::ranges::none_of(near, &Place::isGap) &&
+           !(throwsUp && std::ranges::any_of(near, &Place::isCave)) && // the camera would leave it by the roof
            std::ranges::all_of(way.subspan(from, to - from), [&](const Place& place) {
                // On a hill a ramp may end below its roof.
                return !(stretch.isHigh && (place.isCurve || std::abs(place.ahead.y) > 0.05f)) &&

@@ -26,6 +26,7 @@ private:
         engine::Vector3 ahead;
         bool isCurve = false; // which the runner follows exactly
         bool isGap = false;   // without a surface
+        bool isCave = false;
     };
 
     struct Laid {

@@ -884,6 +884,26 @@ def _(p):
     p.flat([ellipse(x, y, 3.4, 5) for x, y in ((46, 58), (64, 62), (82, 58), (55, 74), (73, 74))], INK)
 
 
+@icon("pineapple")
+def _(p):
+    for a, length in ((-38, 34), (38, 34), (-18, 42), (18, 42), (0, 46)):
+        leaf = Fill(f"M64 54Q54 {54 - length * 0.6:.0f} 64 {54 - length}Q74 {54 - length * 0.6:.0f} 64 54z", f"rotate({a} 64 54)")
+        p.toy(leaf, "#57C43A", outline=4, shade=0, rim=0, top="#93E35C")
+    body = ellipse(64, 84, 33, 38)
+    p.toy(body, GOLD, shade=7, top=GOLD_TOP, low=GOLD_LOW)
+    lines = "".join(f"M{x} 40L{x + 70} 130M{x + 70} 40L{x} 130" for x in range(-6, 70, 19))
+    p.add(f'<g mask="{p.mask([body])}"><path d="{lines}" stroke="#B9611A" stroke-width="4" opacity=".75"/></g>')
+
+
+@icon("ice-cream")
+def _(p):
+    p.toy(rounded([(30, 62), (98, 62), (64, 126)], 7), "#E9A252", shade=0, top="#F8C987", low="#B06A28")
+    p.add('<path d="M44 68L74 102M60 66L82 90M84 68L54 102M68 66L46 90" stroke="#A8622A" stroke-width="4" opacity=".7"/>')
+    p.toy(Fill("M24 58A40 40 0 0 1 104 58Q104 74 92 70Q84 80 76 71Q66 82 56 71Q46 80 38 70Q24 74 24 58z"), PINK, shade=6)
+    p.toy(ellipse(64, 17, 11), RED, outline=4, shade=3, rim=0)
+    p.gloss(46, 40, 9, 5, -40, 0.7)
+
+
 def medal(p, colour, top, low, number):
     p.toy(
         [Fill("M30 8H56L76 56L54 62z"), Fill("M98 8H72L52 56L74 62z")],

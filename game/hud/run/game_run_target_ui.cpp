@@ -44,6 +44,14 @@ bool isInLevel() {
     return GameDataManager::getVali(G_DataType::Game_Level) > 0;
 }
 
+// What the next star asks for, as the tip before the run says it too.
+int32_t nextMark(const ModelLevelMessage& level, int32_t now) {
+    if (level.isLessBetter()) return level.getFinishGameNumber();
+    int32_t star = level.star() + 1;
+    while (star < 3 && now >= level.getStartCondition(star)) ++star;
+    return level.getStartCondition(star);
+}
+
 void restart(engine::Animator& animator) {
     animator.object().setActive(true);
     animator.playAgain();
@@ -157,7 +165,7 @@ void GameRunTargetUI::RefreshTopFormat(float xx) {
     const bool isCounted = type != LevelType::Run && type != LevelType::Boss && type != LevelType::RunAfter;
     const std::string format = unit.find('{') != std::string::npos || !isCounted
                                    ? unit
-                                   : engine::str("{0}/", level->getFinishGameNumber(), unit);
+                                   : engine::str("{0}/", nextMark(*level, now), unit);
     m_textTargetTop->text =
         engine::format(format, now, level->getStartCondition(1), level->getStartCondition(2),
                        level->getStartCondition(3), left, left / 60 % 60, left % 60, now / 60 % 60, now % 60);
