@@ -71,8 +71,7 @@ void UIGameResult::Show() {
     open();
     const auto result = ModelLevelManager::instance().lastResult();
     instance->m_isSuccess = result && result->isSuccess;
-    if (instance->m_stars) instance->m_stars->init(result ? result->starNumber : 0, 0);
-    instance->showTitle();
+    instance->showStars(result ? result->starNumber : 0);
     instance->gains->object().setActive(false);
     instance->InitCloneWord();
     instance->OnEnablef();
@@ -89,9 +88,15 @@ bool UIGameResult::comesBack() {
     return true;
 }
 
-void UIGameResult::showTitle() {
+void UIGameResult::showStars(int32_t count) {
     const int32_t level = ModelLevelManager::instance().CurLevelID();
-    title->text = m_isSuccess && !GameHelper::isSpecialLevel(level)
+    const auto row = ModelLevelManager::instance().getModelLevelMessage();
+    const bool hasStars = row && !row->getStarCondition().empty();
+    if (m_stars) {
+        m_stars->object().setActive(hasStars);
+        m_stars->init(count, 0);
+    }
+    title->text = m_isSuccess && hasStars && !GameHelper::isSpecialLevel(level)
                       ? engine::format(GameHelper::GetStrByCHS("第{0}关通过！"), level)
                       : GameHelper::GetStrByCHS("本次成绩");
 }

@@ -93,7 +93,7 @@ protected:
     void onEnabled() override;
 
 private:
-    void showTitle();
+    void showStars(int32_t count);
     void showGains();
     void OfferPackage();
     void sendLogPackage() const;

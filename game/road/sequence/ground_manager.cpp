@@ -1,6 +1,8 @@
 #include "game/road/sequence/ground_manager.h"
 
 #include "game/app/data_controller.h"
+#include "game/bosses/road/boss_ctrl.h"
+#include "game/bosses/road/boss_manager.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
@@ -575,11 +577,23 @@ float GroundManager::GetPkMapDistance() const {
     return distancePerRoad * static_cast<float>(PKMapRandom->GetDistanceRoadCount());
 }
 
+static bool isBossWaiting() {
+    const Ref<BossManager> bosses = BossManager::instance;
+    const auto boss = bosses && bosses->activeBoss ? bosses->activeBoss->get<BossCtrl>() : nullptr;
+    return bosses && (!boss || boss->state == BossCtrl::BossState::InActive);
+}
+
 void GroundManager::EnterRainbowRoad(bool isEnter) {
     if (isEnter)
         isStepAhead = (groundType == GroundType::Normal || groundType == GroundType::Choose) && curGround &&
                       (curGround->nextGround || (curGround == parcelRoad && !isDelivered));
-    groundType = isEnter ? GroundType::Rainbow : GroundType::Normal;
+    // A boss who still waits does so behind the rainbow, where his road begins anew.
+    if (isEnter && groundType == GroundType::Boss && isBossWaiting()) {
+        BossManager::instance->Init();
+        bossMapIndex = -1;
+    }
+    const bool isBossNext = !isEnter && bossMapIndex < 0;
+    groundType = isEnter ? GroundType::Rainbow : isBossNext ? GroundType::Boss : GroundType::Normal;
     if (!isEnter) SceneID = AssetManager::instance->SceneId;
     RemoveNextGround();
     const Ref<Ground> last = nextMapGround;

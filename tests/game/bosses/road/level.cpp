@@ -8,6 +8,7 @@
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_message.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/road/sequence/ground_manager.h"
 
 #include "engine/base/options.h"
 
@@ -52,4 +53,22 @@ TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
     EXPECT_GT(heard, 60 * 30) << "the fight has a music of its own";
     EXPECT_LT(plain, 60 * 3) << "and soon gets it back";
     EXPECT_FALSE(MusicManager::instance->isPlayingMusic("specialBG"));
+}
+
+// Who takes off right before him comes down before him again.
+TEST_P(BossLevel, WaitsBehindARainbow) {
+    GroundManager& road = *GroundManager::Instance();
+    state().isInvicinble = true;
+    const auto runUntil = [](const auto& isThere) {
+        for (int i = 0; i < 60 * 60 && !isThere(); ++i) frame();
+        return isThere();
+    };
+    ASSERT_TRUE(runUntil([&] { return slot().activeBoss; }));
+    road.EnterRainbowRoad(true);
+    frames(60 * 3);
+    EXPECT_FALSE(slot().activeBoss);
+    road.EnterRainbowRoad(false);
+    EXPECT_EQ(road.groundType, GroundType::Boss);
+    EXPECT_TRUE(runUntil(
+        [] { return slot().activeBoss && slot().activeBoss->get<BossCtrl>()->state == BossCtrl::BossState::Active; }));
 }
