@@ -707,7 +707,7 @@ def portal_pit(width=9.0, length=12.0, depth=2.6):
             for top, low, colour in ((0, -crust, stone), (-crust, -1.3, dark("night", 0.6)), (-1.3, -depth, "purple")):
                 s.face([(*p, low), (*q, low), (*q, top), (*p, top)], colour)
     # Arms of light wind around the middle.
-    rows, n = 7, 40
+    whirl, rows, n = s.child("PitWhirl", (0, 0, 0)), 7, 40
 
     def spot(row, i):
         k, a = 1 - row / rows, 2 * math.pi * i / n + 0.3 * row
@@ -719,7 +719,7 @@ def portal_pit(width=9.0, length=12.0, depth=2.6):
         for i in range(n):
             tint = mix(("night", "4E2FB0", "purple", "4E2FB0", "night")[i % 5], "FFB3DC", (row / rows)**2)
             corners = [spot(row, i), spot(row, i + 1), spot(row + 1, i + 1), spot(row + 1, i)]
-            s.face(corners if row < rows - 1 else corners[:3], glowing(tint))
+            whirl.face(corners if row < rows - 1 else corners[:3], glowing(tint))
     return s
 
 
