@@ -10,6 +10,7 @@
 #include "game/run/player/player_control.h"
 #include "game/ui/panels/ui_manager.h"
 
+#include "engine/render/renderer.h"
 #include "engine/scene/frame.h"
 
 namespace game {
@@ -49,22 +50,15 @@ Ref<GameRunUI> display() {
 void TresureBox::Init() {
     Self = &object();
     TempPos = Self->localPosition();
+    look = Self->getBelow<engine::Renderer>();
 }
 
 void TresureBox::GetCurve() {
     ks = makeBob(WaterClip);
 }
 
-void TresureBox::onSeen() {
-    isSeen = true;
-}
-
-void TresureBox::onUnseen() {
-    isSeen = false;
-}
-
 void TresureBox::onFrame() {
-    if (!isSeen || !Self) return;
+    if (!look || !look->isVisible()) return;
     const Vector3 turn = Self->forward() * (Speed * engine::frame::delta());
     Self->setRotation(Quaternion::euler(turn.x, turn.y, turn.z) * Self->rotation());
     const Vector3 place = Self->localPosition();

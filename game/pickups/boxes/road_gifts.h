@@ -4,6 +4,10 @@
 
 #include "engine/base/curve.h"
 
+namespace engine {
+class Renderer;
+}
+
 // What lies among the coins besides pickups.
 namespace game {
 
@@ -25,13 +29,11 @@ public:
     void GetCurve();
 
 protected:
-    void onSeen() override;
-    void onUnseen() override;
     void onFrame() override;
     void onTriggerEnter(engine::Collider& other) override;
 
 private:
-    bool isSeen = false;
+    Ref<engine::Renderer> look;
 };
 
 class RoadFood : public Component {

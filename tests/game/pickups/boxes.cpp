@@ -5,6 +5,8 @@
 #include "game/pickups/boxes/road_gifts.h"
 
 #include "engine/base/random.h"
+#include "engine/render/camera.h"
+#include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene_object.h"
 
@@ -45,6 +47,24 @@ TEST_F(Boxes, AreCountedByRun) {
     int boxes = 0;
     for (int i = 0; i < 1000; ++i) boxes += ItemDropMgr::IsDropBox();
     EXPECT_NEAR(boxes, 100, 40);
+}
+
+TEST_F(Boxes, ATreasureSpinsWhileItIsSeen) {
+    SceneObject& treasure = engine::clone(*engine::resources::loadTemplate("Pickups/Treasure"));
+    treasure.setPose({0, 0, 10}, engine::Quaternion::euler(90, 0, 0)); // as among coins
+    treasure.get<TresureBox>()->Init();
+    SceneObject& camera = SceneObject::create("Camera");
+    camera.add<engine::Camera>();
+    const auto turned = [&] {
+        const engine::Quaternion before = treasure.rotation();
+        for (int i = 0; i < 10; ++i) engine::frame::advance(0.02f);
+        return angle(before, treasure.rotation());
+    };
+    EXPECT_NEAR(turned(), 24, 6);
+    camera.setRotation(engine::Quaternion::euler(0, 180, 0));
+    engine::frame::advance(0.02f);
+    engine::frame::advance(0.02f);
+    EXPECT_EQ(turned(), 0);
 }
 
 TEST_F(Boxes, ABalloonGoesOffOnceItWasTouched) {
