@@ -149,7 +149,7 @@ table = {
     "HeroAssistSayHi3": "hero3-hello",
     "HeroAssistSayHi5": "hero5-hello",
     "HeroAssistSpeed": "speed-up",
-    "opennings": hero("talk"),
+    "opennings": ["power-up", "boss-warning"],
     "GameSpecialScene": ["boss-warning", "boss-hurt"],
     "welcomeToCity": "tower1",
     "startGame1": "go",
