@@ -127,6 +127,8 @@ void KVUIInterface::GotoMenuScene(int32_t menu_map_activity_select, bool PlayBGM
 Routine KVUIInterface::ReturnToMenuScene() {
     isReturning = true;
     GameHelper::ShowPanelPoor(UIManager::instance, loadingPanel, 0);
+    MusicManager::KeepMenuBGM(); // which that picture stops, on the way into a run
+    MusicManager::SetMenuBGMVolume(0.5f);
     async = engine::scene::loadInBackground(loadScene);
     co_await engine::endOf(async);
     while (!async->hasFailed && GetGameLoadProgress() < 1) co_await engine::nextFrame();
