@@ -52,7 +52,10 @@ void UIMain::SetUpgrade(bool isUpgrade) {
 void UIMain::RefreshObject() {
     for (const Ref<SceneObject>& one : m_listObjectToUpgrade) one->setActive(!m_isUpgrade);
     for (const Ref<SceneObject>& one : m_listObjectToUnlock) one->setActive(m_isUpgrade);
-    show(m_listAfterLessons, !m_isUpgrade && KVUIInterface::instance->mInf->GetIsAllToturialFinish());
+    const bool isLearned = !m_isUpgrade && KVUIInterface::instance->mInf->GetIsAllToturialFinish();
+    const int32_t runs = DataController::TotalEnterGameTimes(); // none: he came without lessons
+    show(m_listAfterLessons, isLearned);
+    show(m_listAfterSomeRuns, isLearned && (runs == 0 || runs >= 5));
 }
 
 void UIMain::invoke_showUnlock() {
