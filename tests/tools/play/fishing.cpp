@@ -38,9 +38,9 @@ seconds 2
 press UIGameOver/Buttons/Home
 wait 60 UIMain.object.active == true
 seconds 3
-call UIManager.HidePanel(UIADBox, false)    # they come now and then, one after the other
+call UIManager.HidePanel(DailyAdReward, false)    # they come now and then, one after the other
 seconds 1
-call UIManager.HidePanel(DailyAdReward, false)
+call UIManager.HidePanel(UIADBox, false)
 seconds 1
 )";
 
