@@ -220,7 +220,8 @@ bool DrevanUIGameInterface::isTutorial(int32_t tutorialStep) {
     }
 }
 bool DrevanUIGameInterface::GetIsAllToturialFinish() {
-    return TutorialManager::instance->IsEndAllTutorial();
+    const Ref<TutorialManager> lessons = TutorialManager::instance; // none where panels are looked at
+    return !lessons || lessons->IsEndAllTutorial();
 }
 bool DrevanUIGameInterface::isEndmechaToturial() {
     return TutorialManager::instance->IsMechaTutorial();
