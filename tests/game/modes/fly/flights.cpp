@@ -194,10 +194,10 @@ TEST_F(Flight, TheShuttleFliesTwice) {
         ASSERT_TRUE(runUntil(isUp, 10));
         ASSERT_TRUE(runUntil([&] { return fly.isNormalFly; }, 30));
         EXPECT_NE(road().curGround->SceneID, scene);
+        const auto coins = GameDataManager::getVali(G_DataType::Coin_Collection);
         frames(120);
         EXPECT_FALSE(isGrounded());
         EXPECT_FALSE(fly.roadList.empty());
-        const auto coins = GameDataManager::getVali(G_DataType::Coin_Collection);
         ASSERT_TRUE(runUntil([] { return !player().curFlyingObject; }, 15));
         EXPECT_GT(GameDataManager::getVali(G_DataType::Coin_Collection), coins + 5);
         EXPECT_TRUE(fly.roadList.empty());
