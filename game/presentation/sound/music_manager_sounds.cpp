@@ -205,7 +205,7 @@ void MusicManager::PlayThankyou() {
 }
 
 void MusicManager::PlayHighScore() {
-    playAlone(GameHelper::judgeLanType(engine::Language::Chinese) ? "great" : "speed");
+    playAlone(GameHelper::judgeLanType(engine::Language::Chinese) ? "great" : "speed", role());
 }
 
 void MusicManager::PlayRandomMenu() {
