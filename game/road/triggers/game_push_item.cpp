@@ -65,7 +65,7 @@ void GamePushItem::Init() {
     };
     if (guide->IsMechaTutorial() && road->pushTutorialState == 2)
         stand(PushType::机甲, mechaLog, 0, spawn->mechaIcon);
-    else if (guide->IsFlyTutorial())
+    else if (guide->IsFlyTutorial() && road->curRoadCount > 0) // or he flies past the first portal
         stand(PushType::飞行, flyLog, 3, spawn->flyIcon);
     if (!icon) return;
     isShown = false;
