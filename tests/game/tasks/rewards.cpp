@@ -24,6 +24,7 @@
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
 #include "engine/scene/scene.h"
+#include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
 #include <gtest/gtest.h>
@@ -260,6 +261,18 @@ TEST_F(Rewards, AQuickSecondTapTakesNoSecondStep) {
     EXPECT_EQ(DailyAdRewardUI::GetRewardCount(), 1);
     for (int key = 0; key < 2; ++key) pressBack();
     EXPECT_EQ(closed, 1);
+}
+
+// He who left before the screen first came up leaves no blank picture.
+TEST_F(Rewards, BehindTheStepsOfALaterDayStandsTheChestAlone) {
+    PlayerUtils::Save("GetSelvoByAd", "20200101");
+    DailyAdRewardUI::Show({});
+    seconds(1);
+    DailyAdRewardUI& screen = *DailyAdRewardUI::instance;
+    EXPECT_TRUE(screen.treasure->activeSelf());
+    for (const auto* picture : screen.object().getAllBelow<engine::Image>())
+        EXPECT_TRUE(picture->sprite || !picture->isEnabled() || picture->color.a < 1)
+            << picture->object().path();
 }
 
 // ---------------------------------------------------------------- runs
