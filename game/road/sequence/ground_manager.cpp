@@ -34,6 +34,7 @@
 #include "game/road/types.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/game_control.h"
+#include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
@@ -587,8 +588,8 @@ void GroundManager::EnterRainbowRoad(bool isEnter) {
     if (isEnter)
         isStepAhead = (groundType == GroundType::Normal || groundType == GroundType::Choose) && curGround &&
                       (curGround->nextGround || (curGround == parcelRoad && !isDelivered));
-    // A boss who still waits does so behind the rainbow, where his road begins anew.
-    if (isEnter && groundType == GroundType::Boss && isBossWaiting()) {
+    // A level is lost without its boss: who still waits does so behind the rainbow, where his road begins anew.
+    if (isEnter && LevelModelManager::Instance && groundType == GroundType::Boss && isBossWaiting()) {
         BossManager::instance->Init();
         bossMapIndex = -1;
     }
