@@ -71,10 +71,10 @@ TEST_F(LevelEnd, WhoMeetsTheGoalRunsThroughTheGateAndGetsStars) {
 TEST_F(LevelEnd, CoinsThatArriveBehindTheGateCountForTheStars) {
     const auto own = [](int32_t coins) { GameDataManager::setVal(G_DataType::Coin_Collection, coins); };
     runUntil(150, [&] {
-        own(110);
+        own(120);
         return LevelModelManager::Instance->isComplete;
     });
-    own(175);
+    own(250);
     runUntil(15, [] { return UIHighScore::instance || UIGameOver::instance; });
     EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 3)
         << "as many as the result shows";

@@ -78,7 +78,7 @@ INSTANTIATE_TEST_SUITE_P(TheGate, StoryBefore,
 
 TEST_P(StoryBefore, LeavesTheWayToIt) {
     const bool isMissed = GetParam() == std::string("missed");
-    GameDataManager::setVal(G_DataType::Collect_Item, isMissed ? 3 : 30);
+    GameDataManager::setVal(G_DataType::Collect_Item, isMissed ? 3 : 55);
     ASSERT_TRUE(reach(60, isNear));
     use(GetParam());
 
