@@ -158,7 +158,7 @@ Routine SkillManager::PlayYiJiBiSha() {
 
     CreateClearSkill();
     EndPose();
-    Master::setGameState(GameState::Running);
+    if (!player->IfDie) Master::setGameState(GameState::Running);
 }
 
 // ---------------------------------------------------------------- the robot's skill

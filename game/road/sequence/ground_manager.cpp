@@ -615,6 +615,7 @@ void GroundManager::MoveToRoadStart() {
     // Behind a hill the road may be higher than he is.
     const Ref<PlayerControl> runner = PlayerControl::Instance();
     endSpecialPlays(*runner); // the boat stays behind
+    runner->isRoadSpline = false;
     runner->ResetPosition({start.x, std::max(player->position().y, start.y), start.z});
     // Both look along the new road at once: in the air the camera wouldn't turn.
     player->setRotation(Quaternion::lookRotation({point.forward().x, 0, point.forward().z}));

@@ -130,7 +130,7 @@ void RoadSplineTrigger::onTriggerEnter(engine::Collider& other) {
 void RoadSplineTrigger::onFrame() {
     if (!enabled) return;
     PlayerControl& player = *PlayerControl::Instance();
-    if (isTakenAway(player)) {
+    if (isTakenAway(player) || !player.isRoadSpline) {
         enabled = player.isRoadSpline = false;
         return;
     }

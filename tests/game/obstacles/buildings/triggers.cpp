@@ -175,6 +175,16 @@ TEST_F(RoadTriggers, ACurveCarriesThePlayerIntoItsLane) {
     EXPECT_EQ(state().trackId, 1);
     EXPECT_LT(heightOfFeet(), 0.1f);
 
+    object.setPosition(position() + player().object().forward() * 10);
+    object.setActive(true);
+    frames(40);
+    ASSERT_TRUE(player().isRoadSpline);
+    GroundManager::Instance()->EnterRainbowRoad(true);
+    const Vector3 onRainbow = position();
+    frames(5);
+    EXPECT_FALSE(player().isRoadSpline);
+    EXPECT_LT(distance(position(), onRainbow), 5) << "he was taken back, to a road that is gone";
+
     for (const bool isPortal : {false, true}) {
         object.setPosition(position() + player().object().forward() * 10); // as a piece used again
         object.setActive(true);
