@@ -3,11 +3,10 @@
 #include "game/bosses/road/boss_manager.h"
 #include "game/bosses/road/robot_boss_ctrl.h"
 #include "game/core/values/game_event_dispatcher.h"
-#include "game/hud/run/game_run_ui.h"
+#include "game/hud/run/task_boxes.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/sound/music_manager.h"
-#include "game/road/sequence/ground_manager.h"
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
 #include "game/run/player/player_flags.h"
@@ -32,17 +31,6 @@ DESCRIBE(BossCtrl, Component,
                 skillCD, state, playerTrans, Self, roadWidth, speed, roadObs, coinList)
              METHODS(Active, Die, Move, createBomb, CreateCoin, DestroyBoss))
 
-namespace {
-
-// It would hang before the robot's face.
-void showWayLeft(bool isShown) {
-    const Ref<GroundManager> roads = GroundManager::Instance();
-    if (GameRunUI::instance && roads && roads->showLastDistanceUI)
-        GameRunUI::instance->ShowSurplusDistance(isShown);
-}
-
-}
-
 void BossCtrl::onEnabled() {
     state = BossState::InActive;
     coinList.clear();
@@ -63,6 +51,7 @@ void BossCtrl::onFrame() {
     case BossState::InActive:
         if (distance(playerTrans->position(), object().position()) >= ActiveDistance) break;
         state = BossState::Active;
+        showTaskBoxes(false);
         MusicManager::PlayAlert();
         break;
     case BossState::Active:
@@ -89,7 +78,7 @@ void BossCtrl::onFrame() {
         if (anim->has("leave")) anim->play("leave");
         DestroyBoss();
         PlayerControl::Instance()->EnableInput = true;
-        showWayLeft(true);
+        showTaskBoxes(true);
         BossManager::instance->EndBossRoad();
         ++GameControl::instance->playerFlags->beatBossCount;
         break;
@@ -103,8 +92,7 @@ void BossCtrl::StartTransform() {
     TransformDuration = anim->state("transform").length();
     anim->play("transform");
     state = BossState::Transform;
-    showWayLeft(false);
-    const ChangeCameraAttriEvent camera(0, 0.47f, 0.58f, -0.5f);
+    const ChangeCameraAttriEvent camera(0, 0.47f, 0.58f, -0.1f);
     GameEventDispatcher::dispatcherEvent(engine::Value(this), &camera);
 }
 
@@ -210,6 +198,7 @@ Routine BossCtrl::Remove() {
 
 void BossCtrl::Leave() {
     TakeBackCoins();
+    showTaskBoxes(true);
     engine::destroy(&object());
 }
 

@@ -126,7 +126,7 @@ void RobotBossCtrl::ThrowChildRobot(int32_t dir) {
     mounted = nullptr;
     // Until he has understood it.
     if (child->isBomb && Health == bossCtrl->Phase2health && TutorialManager::instance)
-        TutorialManager::instance->ShowTutorialTip("撞上蓝色炸弹，把它们顶回去！", 4);
+        TutorialManager::instance->ShowTutorialTip("撞上蓝色炸弹，把它们顶回去！", 2.5f);
 }
 
 // Now and then the middle one goes instead.

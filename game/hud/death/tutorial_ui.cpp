@@ -1,5 +1,6 @@
 #include "game/hud/death/tutorial_ui.h"
 
+#include "game/bosses/boss_presence.h"
 #include "game/core/helper/game_helper.h"
 
 #include "engine/render/camera.h"
@@ -10,7 +11,7 @@ namespace game {
 
 DESCRIBE(TutorialUI, AutoFitLanguage,
          FIELDS(leftPanel, rightPanel, upPanel, downPanel, riderPanel, darkPanel, cur, duration, mainCamera,
-                contentLabel, showClick, type, path, showTip, showTipTime, clickPos)
+                contentLabel, showClick, type, path, showTip, showTipTime, tipHeight, bossTipHeight, clickPos)
              METHODS(Show, ShowWithDuration, Hide, ShowTip, ShowLeft, ShowRight, ShowUp, ShowDown, ShowDark,
                      ShowRiver, ShowSlingshot, ShowClick, ShowMeshRoom, SetData))
 
@@ -82,6 +83,7 @@ void TutorialUI::ShowTip(const std::string& tipString, float time) {
     showTipTime = tipLeft = time;
     if (!contentLabel) return;
     contentLabel->text = GameHelper::GetStrByCHS(tipString);
+    contentLabel->object().setAnchoredPosition({0, isBossThere() ? bossTipHeight : tipHeight});
     contentLabel->object().setActive(true);
 }
 

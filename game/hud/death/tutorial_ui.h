@@ -24,6 +24,7 @@ public:
     int32_t type = 0, path = 0;
     bool showTip = false;
     float showTipTime = 0;
+    float tipHeight = 0, bossTipHeight = 0; // from the top edge; a boss stands where else the sky is
     Vector3 clickPos;
 
     void Show(Gesture id);
