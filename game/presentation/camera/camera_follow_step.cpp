@@ -301,8 +301,9 @@ void CameraFollow::ChangePath(Vector3 hitPoint) {
 void CameraFollow::FrameLane(float dt) {
     const Character& runner = *player->character;
     const Vector3 right = player->object().right(), place = player->object().position();
-    // From nearby he'd leave the picture.
-    const float share = player->IfDie ? 0 : clamp01(cameraPercent) * clamp01(targetDisMulti);
+    // From nearby he'd leave the picture, and so would a boat.
+    const float share =
+        player->IfDie || player->isDrevan ? 0 : clamp01(cameraPercent) * clamp01(targetDisMulti);
     damp(laneShare_, share, 5, dt);
     const float left = runner.isClimp ? 0 : laneShare_; // what it doesn't follow; walls stand at the edge
     // Across the segment, not the runner: it turns into a bend only little by little.
