@@ -2,6 +2,7 @@
 
 #include "game/core/log/tobrin_log.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/hud/run/task_boxes.h"
 #include "game/modes/special/cuter_item.h"
 #include "game/modes/special/screen_line_render.h"
 #include "game/run/events.h"
@@ -58,11 +59,13 @@ void CutMelonControl::throwWeapon() {
     fruit.setLocalEulerAngles({});
     curWeapon = fruit.get<CuterItem>();
     curWeapon->init(this, cuterProperty);
+    showTaskBoxes(false);
     RunScope::hold({this, &CutMelonControl::destroyObjs});
 }
 
 void CutMelonControl::destroyObjs() {
     engine::frame::setTimeScale(1);
+    showTaskBoxes(true);
     IsCanThrow = false;
     if (liner) liner->destroyThis();
     if (curWeapon) curWeapon->destroyThis();

@@ -1,6 +1,7 @@
 #include "game/modes/special/cuter_item.h"
 
 #include "game/core/log/tobrin_log.h"
+#include "game/hud/death/tutorial_ui.h"
 #include "game/modes/special/cut_melon_control.h"
 #include "game/obstacles/plans/obstacle_group.h"
 #include "game/obstacles/plans/obstacles.h"
@@ -142,6 +143,8 @@ bool CuterItem::isUnder(Vector2 pixel) const {
 
 void CuterItem::onCut() {
     if (++curCutCount > cuterProperty->cutCount) return target->destroyObjs();
+    const Ref<TutorialManager> lessons = TutorialManager::instance;
+    if (lessons && lessons->tutorialUI) lessons->tutorialUI->Hide(); // he has understood
     const float radius = engine::random::range(2.0f, 4.0f);
     const int32_t angle = engine::random::range(0, 360), count = cuterProperty->dropCoinPerCut;
     for (int32_t i = 0; i < count; ++i)
