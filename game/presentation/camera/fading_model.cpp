@@ -10,7 +10,7 @@ namespace game {
 DESCRIBE(FadingModel, Component, FIELDS(seconds, least) METHODS(Fade))
 
 void FadingModel::Fade() {
-    if (!parts_.empty()) return;
+    if (!parts_.empty() || !isOn()) return;
     for (engine::Renderer* renderer : object().getAllBelow<engine::Renderer>())
         parts_.emplace_back(*renderer);
     startRoutine(FadeOut());
