@@ -498,3 +498,17 @@ TEST_F(Obstacles, AHighOneFadesForWhoSlidesBelowIt) {
     }
     EXPECT_TRUE(hasFaded);
 }
+
+TEST_F(Obstacles, AHighOneFadesForWhoTakesItsLaneBehindIt) {
+    const auto model = put("BarHigh", 13, player().roadWidth).object().getBelow<FadingModel>();
+    const float start = position().z;
+    while (std::abs(position().z - start) < 14.5f) frame();
+    EXPECT_FALSE(model->isFading()) << "beside it";
+    press(Key::Right);
+    bool hasFaded = false;
+    for (int i = 0; i < 20; ++i) {
+        frame();
+        hasFaded |= model->isFading();
+    }
+    EXPECT_TRUE(hasFaded);
+}
