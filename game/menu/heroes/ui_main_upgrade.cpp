@@ -83,7 +83,7 @@ void UIMain::OnClickToUpgrade() {
     SetUpgrade(true);
     SwapFighting();
     RefreshObject();
-    if (m_roleIndex == 1 && GameHelper::getLevel(*hero) == 1)
+    if (!DataController::HasKivoFirstUpgrade() || (m_roleIndex == 1 && GameHelper::getLevel(*hero) == 1))
         ShowUpgradeFace(false);
     else
         WQZSDK::checkIsVideoReady({this, &UIMain::ShowUpgradeFace});

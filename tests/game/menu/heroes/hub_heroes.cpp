@@ -150,17 +150,20 @@ TEST_P(HubOffers, TheFirstUpgradeIsPaidTheNextCostAVideoIfThereIsOne) {
         hub().OnClickRoleUpgrade();
         return before - count(coin);
     };
-    const int32_t first = PayConfigManager::getPayConfig(hero()->getUpgradePayConfigID(1))->priceInCoin;
+    raise(2);
+    hub().OnClickToUpgrade();
+    EXPECT_TRUE(hub().roleUpgradePay->activeSelf()) << "never free in words and paid in coins";
+    const int32_t first = PayConfigManager::getPayConfig(hero()->getUpgradePayConfigID(2))->priceInCoin;
     EXPECT_EQ(upgrade(), first);
-    EXPECT_EQ(level(), 2);
+    EXPECT_EQ(level(), 3);
     EXPECT_TRUE(hub().roleUpgradeADIcon->activeSelf());
 
     EXPECT_EQ(upgrade(), 0);
     watch(false);
-    EXPECT_EQ(level(), 2) << "closed too early";
+    EXPECT_EQ(level(), 3) << "closed too early";
     upgrade();
     watch();
-    EXPECT_EQ(level(), 3);
+    EXPECT_EQ(level(), 4);
 
     platform::Phone::instance->ads = "fail";
     WQZSDK::push->isVideoReady([](bool isReady) { EXPECT_TRUE(isReady) << "one is left"; });
