@@ -322,6 +322,7 @@ void UIPet::onLevel(int32_t itemID) {
     Refresh(isNew || (isLevel && reached % std::max(row.maxLevel, 1) == 1), true, false, false);
     UIModelShow::instance->PlayRoleUpgradeEffect();
     UIModelShow::instance->playUpgradeAnimation();
+    if (isNew) RefreshProperties(); // nothing stood there yet
     if (!m_sliderUpgrade->object().isActive()) return RefreshProperties();
 
     const UpgradeTrail trail{m_objectUpgradeTrail, m_vec3UpgradeTrail, m_FFlyTime, m_FSliderTime};

@@ -118,6 +118,7 @@ TEST_F(PetScreens, APetComesForItsTokensOnce) {
     screen.OnClickFragmentUnlock();
     EXPECT_EQ(count(petToken), 7);
     EXPECT_EQ(PetManager::instance().getCurPetItemID(), 32) << "it comes along at once";
+    EXPECT_FALSE(isShown(screen.m_objectMax)) << "it has only begun";
     EXPECT_FALSE(isShown(screen.fragmentUnlockPet2));
     EXPECT_TRUE(isShown(screen.m_imageFight));
 }
