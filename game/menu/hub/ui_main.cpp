@@ -49,7 +49,7 @@ namespace game {
 DESCRIBE(UIMain, ItemScreen,
     FIELDS(m_roleIndex, m_isUpgrade, m_isCancel, m_selectRoleTimes, m_selectRoleMusicRatio, m_jumpMusicRatio)
     FIELDS(_pointer, UITutorialTarget, m_guid, UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner, BoxMask,
-           BoxFinger, BoxTutorialObj, BoxObj, firstGameShowNode, firstObjectPackageHide, m_listAfterLessons, m_listAfterSomeRuns, EngHideConmpoent,
+           BoxFinger, BoxTutorialObj, BoxObj, firstGameShowNode, firstObjectPackageHide, m_listAfterLessons, EngHideConmpoent,
            m_mapSpecail)
     FIELDS(m_postionPoint, m_buttonSkipAni, m_ShowlistObj, m_ShowlistObjTutEnd)
     FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade, m_buttonRoleUnlock, m_buttonIosUnlock,

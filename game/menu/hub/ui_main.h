@@ -54,8 +54,7 @@ public:
     Ref<SceneObject> UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner, BoxMask, BoxFinger,
         BoxTutorialObj, BoxObj, firstGameShowNode;
     std::vector<Ref<SceneObject>> firstObjectPackageHide; // until the first lesson is over
-    std::vector<Ref<SceneObject>> m_listAfterLessons;     // hidden until all of them are
-    std::vector<Ref<SceneObject>> m_listAfterSomeRuns;    // and these until the fifth run is over
+    std::vector<Ref<SceneObject>> m_listAfterLessons;     // hidden until all of them are, then two more a run
     std::vector<Ref<SceneObject>> EngHideConmpoent;       // not in English
 
     Ref<MapItemUISpecial> m_mapSpecail;

@@ -272,8 +272,19 @@ TEST_F(Hub, OpensItsDoorsBitByBit) {
     const int afterOneRun = comeHome();
     EXPECT_GT(afterOneRun, atFirst);
     EXPECT_LE(afterOneRun, atFirst + 8);
+    DataController::setTotalEnterGameTimes(3);
+    int before = comeHome(); // with his first chest
     stage->knowsAll = true;
-    EXPECT_GE(comeHome(), afterOneRun + 15);
+    for (int32_t run = 4; run < 13; ++run) {
+        DataController::setTotalEnterGameTimes(run);
+        const int now = comeHome();
+        EXPECT_GT(now, before) << run;
+        EXPECT_LE(now, before + 2) << run;
+        before = now;
+        EXPECT_EQ(comeHome(), now) << "a look elsewhere is no run";
+    }
+    EXPECT_GE(before, afterOneRun + 15);
+    EXPECT_TRUE(isShown(hub().m_listAfterLessons.back()));
     hub().OnClickToUpgrade();
     EXPECT_FALSE(isShown(hub().m_listAfterLessons.back()));
 }
