@@ -234,7 +234,7 @@ void UIGameResult::OnClickMap() {
 void UIGameResult::OnClickLevels() {
     OnClickMap();
     const auto showMap = [] { UIMain::instance->OnClickMap(); };
-    KVUIInterface::instance->WhenInMenuScene([showMap] { UIMain::instance->Offer(showMap); });
+    KVUIInterface::instance->WhenInMenuScene([showMap] { UIMain::instance->Offer(showMap, true); });
 }
 
 void UIGameResult::OnClickMenu() {

@@ -99,7 +99,7 @@ UIInterface& stage() {
 void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkipAnim, bool isUIGameover) {
     open();
     instance->offers_.clear();
-    instance->offered_ = 0;
+    instance->hasOffered_ = false;
     const int32_t box = isUIGameover ? RoadBox() : 0;
     if (const int32_t page = PageOfAssistant(); page != -1) index = page;
     GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::None));
@@ -108,11 +108,11 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
     m_roleAni = RoleAni::None;
     UIModelShow::Hide();
     instance->init(GameDataManager::getVali(G_DataType::Role_Id) + 1, isSkipAnim);
-    if (box > 0)
-        instance->Offer([box] {
-            GameDataManager::setVal(G_DataType::Box, box); // the next run was prepared meanwhile
-            BoxPuzzleUI::Show();
-        });
+    const auto openBox = [box] {
+        GameDataManager::setVal(G_DataType::Box, box); // the next run was prepared meanwhile
+        BoxPuzzleUI::Show();
+    };
+    if (box > 0) instance->Offer(openBox, true);
     const bool isHome = isSkipAnim && roleAni == RoleAni::Select; // from the title or a run
     if (DataController::isForceTutorialEnd()) instance->Offer([isHome] { ShowGift(isHome); });
     if (isUIGameover) { // after what was earned

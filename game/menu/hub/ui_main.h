@@ -165,7 +165,9 @@ public:
     void OnResult(bool isSuc); // of the video that pays for a trial
 
     // --- side offers
-    void Offer(const CallBack_Void& show); // one after the other, whenever nothing lies over the hub
+    // One after the other, whenever nothing lies over the hub: what was earned or asked for, and one thing
+    // more.
+    void Offer(const CallBack_Void& show, bool isExpected = false);
     void ShowADBoxUI();
     static void ShowDailyAdUI();
     static void ShowSevendayUI();
@@ -270,9 +272,13 @@ private:
 
     std::shared_ptr<RoleAttr> _roleAttr;
     std::shared_ptr<PackageConfigUI> _package;
-    std::vector<CallBack_Void> offers_; // that wait
-    int32_t offered_ = 0;               // of them, in this visit
-    bool isSkipAnim = false;            // once
+    struct Offered {
+        CallBack_Void show;
+        bool isExpected;
+    };
+    std::vector<Offered> offers_; // that wait
+    bool hasOffered_ = false;     // in this visit, what nobody expected
+    bool isSkipAnim = false;      // once
     bool isJustShow = false;
     float UIChangeTimer = 0;                       // since it was shown
     float m_time = 0;                              // into the entrance

@@ -66,21 +66,20 @@ std::vector<std::string> missingPacks() {
 
 // ---------------------------------------------------------------- they open by themselves
 
-void UIMain::Offer(const CallBack_Void& show) {
-    offers_.push_back(show);
+void UIMain::Offer(const CallBack_Void& show, bool isExpected) {
+    offers_.push_back({show, isExpected});
     ShowNextOffers();
 }
 
-// Who comes home wants to run again: a gift and one thing more, the rest another time.
+// Who comes home wants to run again: the rest another time.
 void UIMain::ShowNextOffers() {
-    constexpr int32_t most = 2;
     const auto isAlone = [this] { return UIManager::instance->GetTopPanel() == &object(); };
     while (!offers_.empty() && isAlone()) {
-        if (offered_ == most) return offers_.clear();
-        const CallBack_Void show = offers_.front();
+        const Offered next = offers_.front();
         offers_.erase(offers_.begin());
-        show();
-        if (!isAlone()) ++offered_;
+        if (!next.isExpected && hasOffered_) continue;
+        next.show();
+        if (!next.isExpected && !isAlone()) hasOffered_ = true;
     }
 }
 

@@ -101,7 +101,8 @@ TEST_F(Start, OffersComeOneAfterTheOther) {
     std::string shown;
     hub().Offer([&] { shown += 'a'; }); // nothing that covers the hub
     hub().Offer([&] { UIHelp::Show(), shown += 'b'; });
-    hub().Offer([&] { shown += 'c'; });
+    hub().Offer([&] { shown += 'x'; }); // one is enough
+    hub().Offer([&] { shown += 'c'; }, true);
     frames(30);
     EXPECT_EQ(shown, "ab");
     UIHelp::instance->OnClose();
