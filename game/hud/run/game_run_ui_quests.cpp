@@ -6,6 +6,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/effects/quality_manager.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/road/triggers/tunnel_mouth.h"
 #include "game/tasks/quests/run_quest_controller.h"
 
 #include "engine/base/random.h"
@@ -30,10 +31,11 @@ namespace {
 constexpr int32_t delivery = 0, tunnels = 5, places = 7;
 constexpr char buildings[] = "build"; // the pack with the tunnels
 
-// Without tunnels, and where they lead nowhere, such a quest would never end.
+// Nobody waits for minutes: a tunnel must be in sight, and weak devices show one place only.
 bool isPossible(const Quest& quest) {
     if (QualityManager::isLow) return quest.type != tunnels && quest.type != places;
-    return quest.type != tunnels || AppBundleAgent::HasAssetInLocal(buildings, buildings);
+    return quest.type != tunnels ||
+           (AppBundleAgent::HasAssetInLocal(buildings, buildings) && TunnelMouth::isAhead());
 }
 
 bool hasCounter(const Quest& quest) {

@@ -476,11 +476,10 @@ void GroundManager::ChangeCurGround(Ref<Ground> ground, bool changeCurGround) {
     ChangeCharaterState(0);
 }
 
-// Another theme or country, for the quests.
+// Another theme, country or quarter, for the quests.
 void GroundManager::CountScene(const Ground& ground) {
     if (isAboveRoad()) return;
-    constexpr int32_t home = -1;
-    const std::pair now{ground.sceneID, isTimeTravel ? subMapRandomID : home};
+    const std::pair now{ground.sceneID, isTimeTravel ? subMapRandomID : -ground.buildID};
     if (scene && *scene != now) DataController::setThroughScene(DataController::ThroughScene() + 1);
     scene = now;
 }

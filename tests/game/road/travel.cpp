@@ -90,6 +90,7 @@ TEST_F(Travel, LeadsHomeAtEveryPaceAndInEveryRound) {
         const GroundManager& road = *GroundManager::Instance();
         for (int round = 1; round <= 3; ++round) {
             SCOPED_TRACE(round);
+            ASSERT_TRUE(runUntil([&] { return piece().mapID == first; }));
             const int32_t scenes = DataController::ThroughScene();
             ASSERT_TRUE(runUntil([&] { return road.isTimeTravel || !Master::IsGameRun(); }));
             ASSERT_TRUE(runUntil([] { return isGrounded() || !Master::IsGameRun(); }, 5));
@@ -100,6 +101,16 @@ TEST_F(Travel, LeadsHomeAtEveryPaceAndInEveryRound) {
             EXPECT_EQ(DataController::ThroughScene(), scenes + 2) << "there and back";
         }
     }
+}
+
+TEST_F(Travel, ATunnelOfTheRoadCountsAsWell) {
+    constexpr int32_t tunnelPiece = 11;
+    begin({tunnelPiece, 1}, 60); // as fast as behind a speed pad
+    state().isInvicinble = true;
+    ASSERT_TRUE(runUntil([] { return piece().mapID == tunnelPiece; }));
+    const int32_t tunnels = DataController::EnterTunnelTimes();
+    ASSERT_TRUE(runUntil([] { return piece().mapID != tunnelPiece; }));
+    EXPECT_EQ(DataController::EnterTunnelTimes(), tunnels + 1);
 }
 
 TEST_F(Travel, WhoIsCarriedOverThePortalGoesOn) {

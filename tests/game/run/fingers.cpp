@@ -19,6 +19,7 @@ using engine::Key;
 struct Fingers : RunTest {
     engine::RandomSource chance;
     bool wantsPortals = false;
+    int32_t journeys = 0;
 
     Key press() {
         static constexpr Key keys[] = {Key::Left, Key::Right, Key::Up, Key::Down};
@@ -40,8 +41,10 @@ struct Fingers : RunTest {
         for (int i = 0; i < frames && !HasFailure(); ++i) {
             if (state().healthy) state().healthy->setHealthyValue(100);
             const engine::Vector3 before = position();
+            const bool wasInPortal = state().isTimeTravel;
             press();
             frame();
+            journeys += state().isTimeTravel && !wasInPortal;
             const Ground* road = GroundManager::Instance()->curGround;
             SCOPED_TRACE(engine::str(i * frameLength, " s, on ", road ? road->object().name() : "no road",
                                      " ", road ? road->obstacleID : 0, " path ", road ? road->curRoadID : 0,
@@ -121,7 +124,7 @@ TEST_F(Fingers, OnAWeakDeviceNobodyIsSentToAnotherCountry) {
     begin({}, 20, 2);
     ASSERT_TRUE(QualityManager::isLow);
     run(120);
-    EXPECT_EQ(DataController::EnterTunnelTimes(), 0);
+    EXPECT_EQ(journeys, 0);
 }
 
 struct EndlessFingers : Fingers, testing::WithParamInterface<uint64_t> {};
@@ -151,7 +154,7 @@ TEST_P(PacedFingers, PassEveryPortalInThreeRounds) {
                 step.mapID = GroundManager::Special_Type_Tutorial;
             }
     run(3 * way / GetParam());
-    EXPECT_GE(DataController::EnterTunnelTimes(), 5) << "two a round; a late jump may miss one";
+    EXPECT_GE(journeys, 5) << "two a round; a late jump may miss one";
 }
 
 INSTANTIATE_TEST_SUITE_P(Samples, PacedFingers, testing::Values(34.0f, 28.0f, 25.0f, 22.0f, 18.0f));
