@@ -201,8 +201,9 @@ void GroundManager::Initialize(bool isTutorialRun) {
     firstEnd = FirstPlace->child("Point_B")->position();
     curGround->endPos = curGround->DefaultEndPoint()->position();
     endPos = curGround->endPos;
-    curFlyPropCreatePoint = WayTo(endPos);
-    if (DataController::instance) DataController::instance->curPropCreatePoint = curFlyPropCreatePoint;
+    const float start = WayTo(endPos);
+    curFlyPropCreatePoint = start - 1.2f * flyPropCreateDistance; // the first wings come sooner
+    if (DataController::instance) DataController::instance->curPropCreatePoint = start;
     DataController::EveryGameCreatBoxNum = 0;
     scene.reset();
     isToNextScene = false;
