@@ -108,7 +108,8 @@ void UIGameResult::showGains() {
 }
 
 void UIGameResult::onEnabled() {
-    show(ImgFinger, GameHelper::IsGP() && DynamicData::RunDistance() > farEnoughForRanks &&
+    // The first result ever has a hand of its own.
+    show(ImgFinger, GameHelper::IsGP() && !m_isFirst() && DynamicData::RunDistance() > farEnoughForRanks &&
                         PlayerUtils::GetInt(rankKey, 0) == 0);
 }
 

@@ -83,8 +83,11 @@ std::string UIHighScore::GetItemKey() const {
 void UIHighScore::getReward(int32_t mulp) {
     const int32_t count = mulp * ItemCount;
     ItemManager::instance->AddItem(static_cast<ItemID>(rewardItem), count);
-    UIManager::instance->showAlertTip(
-        engine::format(GameHelper::GetStrByKey("KeyGetItem1"), GameHelper::GetStrByKey(GetItemKey()), count));
+    // Below the result that comes next, whose title is where notices usually stand.
+    const std::string tip =
+        engine::format(GameHelper::GetStrByKey("KeyGetItem1"), GameHelper::GetStrByKey(GetItemKey()), count);
+    UIManager::instance->ShowAlertTip(tip, -1, UIManager::instance->defaultTime, {0, -570, 0}, {0, -540, 0},
+                                      {0, -510, 0});
 }
 
 void UIHighScore::OnclickVideogetReward() {
