@@ -228,6 +228,9 @@ public:
     void ShowSlideUI() {}
     void HideSlideUI() {}
 
+    void ShowHealth() const; // in the run's display
+    static void HideHealth();
+
     void UpdateDropProp();
     void DropProp();
     void HitFly();
@@ -264,7 +267,6 @@ private:
     void FinishLevel();
     bool IsShowing() const;
     void LoseHealth(int32_t hurt);
-    void ShowHealth() const; // in the run's display
     void FlashHurt();
     void ReleasePlayer();
 

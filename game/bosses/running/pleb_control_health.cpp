@@ -65,8 +65,12 @@ void PlebControl::ShowHealth() const {
     display->RefreshBlood(m_HP);
 }
 
-void PlebControl::onDisabled() {
+void PlebControl::HideHealth() {
     if (GameRunBossUI* display = healthDisplay()) display->Hide();
+}
+
+void PlebControl::onDisabled() {
+    HideHealth();
 }
 
 void PlebControl::OnHurt(int32_t hurt) {

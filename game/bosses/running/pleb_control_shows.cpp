@@ -56,7 +56,7 @@ void PlebControl::showOpenning1() {
     const Ref<PlebTutorial> lesson = PlebManager::Instance()->tutorial;
     if (lesson && lesson->IsFirst) PlayerControl::Instance()->character->trackId = 0; // from where it begins
     m_openningShow->init(this, characterModelCtrl->aniControl, m_stateLast);
-    ShowHealth();
+    HideHealth(); // until he has spoken: what he says stands there
 }
 
 void PlebControl::initCameraOpenningShow() {

@@ -71,7 +71,10 @@ void PlebOpenningShow::callback_continue() {
     m_control->OnAnimatorRun();
     m_control->ResetRoad();
     m_control->RotationNPC();
-    UISpeak::Show(m_state + 2000, {m_control.get(), [boss = m_control](bool) { boss->initThrow(); }});
+    UISpeak::Show(m_state + 2000, {m_control.get(), [boss = m_control](bool) {
+                                       boss->ShowHealth();
+                                       boss->initThrow();
+                                   }});
     m_animatorControl = nullptr;
 }
 
