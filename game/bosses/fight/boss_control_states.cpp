@@ -142,7 +142,7 @@ void BossControl::UpdateApproach() {
     OnUpdateMove(activeToplayerDistance);
     if (std::abs(activeToplayerDistance - bossData.playerDistance) >= 1) return;
     SetBossState(BossState::正常);
-    if (GameRunUI::instance) display = GameRunUI::instance->object().getBelow<GameRunBossUI>(true);
+    display = GameRunBossUI::OfRun();
     if (display) display->Show(static_cast<int32_t>(bossData.life));
     EnterStage();
 }

@@ -3,6 +3,7 @@
 #include "game/bosses/road/boss_ctrl.h"
 #include "game/bosses/road/child_robot_ctrl.h"
 #include "game/core/log/tobrin_log.h"
+#include "game/hud/run/game_run_boss_ui.h"
 #include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/tutorial_manager.h"
@@ -39,6 +40,11 @@ void RobotBossCtrl::Init(Ref<BossCtrl> bossCtrl) {
     updateTime = 0;
     childRobots = {};
     childThrows = {};
+    if (GameRunBossUI* display = GameRunBossUI::OfRun()) display->Show(Health);
+}
+
+void RobotBossCtrl::onDisabled() {
+    if (GameRunBossUI* display = GameRunBossUI::OfRun()) display->Hide();
 }
 
 void RobotBossCtrl::onFirstFrame() {
@@ -153,6 +159,7 @@ void RobotBossCtrl::AttackMissle() {
 void RobotBossCtrl::GetHurt() {
     if (state == RobotBossState::Die) return;
     --Health;
+    if (GameRunBossUI* display = GameRunBossUI::OfRun()) display->RefreshBlood(Health);
     if (Health <= 0) {
         animator->setInt("health", Health);
         upTime = static_cast<float>(engine::frame::realtime());

@@ -69,6 +69,7 @@ public:
 protected:
     void onFirstFrame() override;
     void onFrame() override;
+    void onDisabled() override;
 
 private:
     void UpdateAttack();

@@ -32,11 +32,6 @@ namespace {
 
 constexpr int32_t deathDialogue = 2004;
 
-GameRunBossUI* healthDisplay() {
-    const Ref<GameRunUI> display = GameRunUI::instance;
-    return display ? display->object().getBelow<GameRunBossUI>(true) : nullptr;
-}
-
 void bringInterfaceBack() {
     PlebControl::ShowInterface(true);
 }
@@ -55,18 +50,18 @@ void PlebControl::OnHurt() {
 
 void PlebControl::LoseHealth(int32_t hurt) {
     m_HP = std::max(0, m_HP - hurt);
-    if (GameRunBossUI* display = healthDisplay()) display->RefreshBlood(m_HP);
+    if (GameRunBossUI* display = GameRunBossUI::OfRun()) display->RefreshBlood(m_HP);
 }
 
 void PlebControl::ShowHealth() const {
-    GameRunBossUI* display = healthDisplay();
+    GameRunBossUI* display = GameRunBossUI::OfRun();
     if (!display || isDead()) return;
     display->Show(m_HPMax);
     display->RefreshBlood(m_HP);
 }
 
 void PlebControl::HideHealth() {
-    if (GameRunBossUI* display = healthDisplay()) display->Hide();
+    if (GameRunBossUI* display = GameRunBossUI::OfRun()) display->Hide();
 }
 
 void PlebControl::onDisabled() {

@@ -21,6 +21,11 @@ DESCRIBE(GameRunBossUI, Component,
 
 // ---------------------------------------------------------------- health
 
+GameRunBossUI* GameRunBossUI::OfRun() {
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    return display ? display->object().getBelow<GameRunBossUI>(true) : nullptr;
+}
+
 void GameRunBossUI::Show(int32_t maxBlood) {
     object().setActive(true);
     m_objectBossFinger->setActive(false);

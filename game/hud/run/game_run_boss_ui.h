@@ -39,6 +39,8 @@ public:
     CallBack_Void m_callback;
     Ref<SceneObject> m_objectBossFinger, m_objectBossFinger1;
 
+    // Of the run's display; null without one.
+    static GameRunBossUI* OfRun();
     void Show(int32_t maxBlood);
     void init(int32_t maxBlood);
     void Refresh();

@@ -1,10 +1,13 @@
 #include "game/bosses/road/click_item.h"
+#include "game/hud/run/game_run_boss_ui.h"
 #include "tests/game/bosses/road/road_boss_test.h"
 
 #include "engine/animation/animator.h"
 #include "engine/render/camera.h"
 #include "engine/render/texture.h"
+#include "engine/ui/control.h"
 #include "engine/ui/image.h"
+#include "engine/ui/text.h"
 
 using namespace game;
 using engine::Ref;
@@ -42,6 +45,18 @@ TEST_F(RoadBossRobot, MountsHalfwayAndThrowsAtTheEndOfEachRest) {
     ASSERT_TRUE(until(2, [&] {
         return !robot->childRobots[0] || !robot->childRobots[1] || !robot->childRobots[2];
     })) << "its animation throws";
+}
+
+TEST_F(RoadBossRobot, ShowsHowNearItIsToBeaten) {
+    const GameRunBossUI* display = GameRunBossUI::OfRun();
+    ASSERT_TRUE(display);
+    EXPECT_TRUE(display->m_sliderBoss->object().isActive());
+    EXPECT_EQ(display->m_textBossBlood->text, "5/5");
+    robot->GetHurt();
+    EXPECT_EQ(display->m_textBossBlood->text, "4/5");
+    engine::destroy(&boss->object());
+    frame();
+    EXPECT_FALSE(display->object().isActive()) << "it leaves with the boss";
 }
 
 TEST_F(RoadBossRobot, UsesOtherAttacksAndBombsLater) {
