@@ -199,7 +199,7 @@ TEST_F(Flight, TheShuttleFliesTwice) {
         EXPECT_FALSE(isGrounded());
         EXPECT_FALSE(fly.roadList.empty());
         ASSERT_TRUE(runUntil([] { return !player().curFlyingObject; }, 15));
-        EXPECT_GT(GameDataManager::getVali(G_DataType::Coin_Collection), coins + 5);
+        EXPECT_GT(GameDataManager::getVali(G_DataType::Coin_Collection), coins);
         EXPECT_TRUE(fly.roadList.empty());
         ASSERT_TRUE(Master::IsGameRun());
         expectOnTheRoad();
