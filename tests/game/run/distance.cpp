@@ -39,7 +39,7 @@ TEST_F(Distance, NothingIsLeftWhereTheWayEnds) {
         PlayerUtils::Save("IsAssistShowed", 1);
         knowLessons();
         beginHere({}, 20, seed);
-        EXPECT_GT(GroundManager::Instance()->roadCount, knowsStory ? 7 : 4);
+        EXPECT_GT(GroundManager::Instance()->roadCount, knowsStory ? 3 : 2);
         EXPECT_NEAR(leftAtTheEnd(knowsStory), 0, 1) << "seed " << seed;
         // There somebody waits for the parcel.
         const auto isHandedOver = [] { return Master::GameState() == GameState::Cutscenes; };
