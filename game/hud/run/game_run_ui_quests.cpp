@@ -1,6 +1,7 @@
 #include "game/app/data_controller.h"
 #include "game/app/kv_ui_interface.h"
 #include "game/app/packs/app_bundle_agent.h"
+#include "game/app/ui_interface.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/hud/run/game_run_ui.h"
@@ -28,11 +29,17 @@ namespace game {
 
 namespace {
 
-constexpr int32_t delivery = 0, tunnels = 5, places = 7;
+constexpr int32_t delivery = 0, skills = 4, tunnels = 5, places = 7;
 constexpr char buildings[] = "build"; // the pack with the tunnels
 
-// Nobody waits for minutes: a tunnel must be in sight, and weak devices show one place only.
+bool knowsSkills() {
+    UIInterface& run = *KVUIInterface::instance->mInf;
+    return run.GetIsAllToturialFinish() || run.isEndFlyTurial();
+}
+
+// Nobody waits for minutes: a tunnel must be in sight, weak devices show one place only, skills have a lesson first.
 bool isPossible(const Quest& quest) {
+    if (quest.type == skills && !knowsSkills()) return false;
     if (QualityManager::isLow) return quest.type != tunnels && quest.type != places;
     return quest.type != tunnels ||
            (AppBundleAgent::HasAssetInLocal(buildings, buildings) && TunnelMouth::isAhead());

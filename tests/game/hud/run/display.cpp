@@ -22,7 +22,9 @@ struct DisplayTest : ButtonsTest {
         int32_t retreats = 0;
         float done = 3; // of what the level asks for
         float getCurNum() override { return done; }
+        bool knowsFlight = false;
         void OnClickRetreat() override { ++retreats; }
+        bool isEndFlyTurial() override { return knowsFlight; }
     };
     std::shared_ptr<Level> level = std::make_shared<Level>();
 
@@ -98,6 +100,16 @@ TEST_F(DisplayTest, NoQuestAsksForTunnelsThatAreNotOnTheDevice) {
         display().NextQuest();
         EXPECT_NE(display().curQuest->type, 5) << "nor when the list begins anew";
     }
+}
+
+TEST_F(DisplayTest, NoQuestAsksForSkillsBeforeTheirLesson) {
+    for (int i = 0; i < 5; ++i) {
+        begin({quest(4, 2), quest(1, 20), quest(4, 2)});
+        EXPECT_EQ(display().curQuest->type, 1);
+    }
+    level->knowsFlight = true;
+    begin({quest(4, 2)});
+    EXPECT_EQ(display().curQuest->type, 4);
 }
 
 TEST_F(DisplayTest, AWeakDeviceAsksForNoJourneys) {
