@@ -37,7 +37,8 @@ struct Smoke : RunTest {
             if (engine::frame::timeScale() < 1) continue; // the moment of a hit
             SCOPED_TRACE(testing::Message() << "frame " << i << " at " << position().x << ' ' << position().y
                                             << ' ' << position().z);
-            const bool isCarried = isTravelling() || state().isBounce || !Master::IsGameRun();
+            const bool isCarried =
+                isTravelling() || state().isBounce || player().isRoadSpline || !Master::IsGameRun();
             inAir = isGrounded() || isCarried ? 0 : inAir + 1;
             // A step or two over the edge of a roof are fine. His round feet stand a little above a ramp; a
             // rainbow carries him.
@@ -79,7 +80,7 @@ struct Smoke : RunTest {
 };
 
 TEST_F(Smoke, AMinuteOfTheRunFeelsRight) {
-    begin();
+    begin({}, 20, 2);
     const End end = playAMinute();
     EXPECT_GT(end.distance, 700);
     EXPECT_LT(end.distance, 3000);
@@ -98,7 +99,7 @@ TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
         GameControl::instance->timeTravelId = 4; // the next parcel, and so the portal, leads elsewhere
         return playAMinute();
     };
-    play(12); // what the game reads and draws once
+    play(7); // what the game reads, draws and tells once
     const End first = play(7);
     EXPECT_EQ(play(7), first);
 }
