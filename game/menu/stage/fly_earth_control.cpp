@@ -11,7 +11,6 @@
 #include "engine/animation/clip_player.h"
 #include "engine/audio/audio_clip.h"
 #include "engine/device/device.h"
-#include "engine/input/input.h"
 
 namespace game {
 
@@ -75,11 +74,10 @@ Routine FlyEarthControl::Fly() {
         hero->getAnimatorCtrl();
         hero->Play("飞行");
     }
-    if (startPlaneAnim->isPlaying()) co_await engine::nextFrame(); // the tap before was for the way out
-    while (startPlaneAnim->isPlaying() && !engine::input::isPointerDown()) co_await engine::nextFrame();
+    const Ref<CoverScene> cover = CoverScene::instance;
+    while (startPlaneAnim->isPlaying() && !cover->SkipsWay()) co_await engine::nextFrame();
     startPlaneAnim->stop(); // or the next flight would go on from here
     // Its own object goes to sleep: nothing waits after that.
-    const Ref<CoverScene> cover = CoverScene::instance;
     ShowScene(false);
     cover->StartGame(m_callBack);
     GameRunSend::Hide();

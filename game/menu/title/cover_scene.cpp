@@ -170,10 +170,10 @@ Routine CoverScene::EnterCutScene() {
     const int32_t times = DataController::PlayFlyAniTimes() + 1;
     DataController::setPlayFlyAniTimes(times);
     sendFlyStep(times);
+    isWaySkipped = false;
     do { // whoever waits for the run has put the hero into the plane by then
         co_await engine::nextFrame();
-    } while ((startPlaneAnim->isPlaying() || startCameraAnim->isPlaying()) &&
-             !engine::input::isPointerDown());
+    } while ((startPlaneAnim->isPlaying() || startCameraAnim->isPlaying()) && !SkipsWay());
     startPlaneAnim->stop(); // or the next departure would go on from here
     startCameraAnim->stop();
     ShowStartCamera(false);
@@ -187,12 +187,18 @@ void CoverScene::StartGame(CallBack_Void callback) {
     startRoutine(StartRun(std::move(callback)));
 }
 
+bool CoverScene::SkipsWay() {
+    isWaySkipped = isWaySkipped || engine::input::isPointerDown();
+    return isWaySkipped;
+}
+
 Routine CoverScene::PlayCut() {
     cutPlaneAnim->play(cutPlane);
     cutCameraAnim->play(cutCamera);
     do {
         co_await engine::nextFrame();
-    } while ((cutPlaneAnim->isPlaying() || cutCameraAnim->isPlaying()) && !engine::input::isPointerDown());
+    } while ((cutPlaneAnim->isPlaying() || cutCameraAnim->isPlaying()) && !SkipsWay());
+    isWaySkipped = false;
     cutPlaneAnim->stop();
     cutCameraAnim->stop();
     scenes->setActive(false);

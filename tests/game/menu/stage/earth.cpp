@@ -67,6 +67,8 @@ TEST_F(Earth, WhoTapsHasSeenEnough) {
     EXPECT_EQ(cuts, 1);
     EXPECT_FALSE(FlyEarthControl::instance->startPlaneAnim->isPlaying())
         << "the next flight begins at its start";
+    frames(5);
+    EXPECT_FALSE(CoverScene::instance->scenes->isActive()) << "nor does he wait for the rest of the way";
 }
 
 TEST_F(Earth, NobodyWaitsForAGlobeThatIsMissing) {
