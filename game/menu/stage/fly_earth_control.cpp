@@ -75,6 +75,7 @@ Routine FlyEarthControl::Fly() {
         hero->Play("飞行");
     }
     const Ref<CoverScene> cover = CoverScene::instance;
+    if (startPlaneAnim->isPlaying()) co_await engine::nextFrame(); // the tip opens meanwhile
     while (startPlaneAnim->isPlaying() && !cover->SkipsWay()) co_await engine::nextFrame();
     startPlaneAnim->stop(); // or the next flight would go on from here
     // Its own object goes to sleep: nothing waits after that.

@@ -71,6 +71,18 @@ TEST_F(Earth, WhoTapsHasSeenEnough) {
     EXPECT_FALSE(CoverScene::instance->scenes->isActive()) << "nor does he wait for the rest of the way";
 }
 
+TEST_F(Earth, WhoTappedOnTheWayOutSeesNoMoreOfIt) {
+    beginWith(2);
+    Master::SetState(GameState::None);
+    CoverScene::instance->enterCutSceneCallback = [] {};
+    CoverScene::instance->isWaySkipped = true;
+    GameControl::instance->StartLoadGame();
+    frames(5);
+    EXPECT_FALSE(FlyEarthControl::instance->object().isActive());
+    const SceneObject* tip = UIManager::instance->GetPanel("GameSendPanel");
+    EXPECT_FALSE(tip && tip->isActive()) << "what names the city goes with the flight";
+}
+
 TEST_F(Earth, NobodyWaitsForAGlobeThatIsMissing) {
     beginWith(0);
     Master::SetState(GameState::None);
