@@ -140,7 +140,9 @@ void returnToNextScene(GroundManager& road, const FlyThroughBase& fly, float ski
 // ---------------------------------------------------------------- up
 
 void GroundManager::EnterFlyScene(std::shared_ptr<FlyThroughBase> fly, CallBack_Void whenReady) {
-    const PlayerControl& runner = *PlayerControl::Instance();
+    PlayerControl& runner = *PlayerControl::Instance();
+    runner.running->RefreshRoadNode(); // a balance may have led him on since
+    runner.UpdatePlayerTrackInfo();
     const float left = LastRoadDistance();
     roadBelow = {fly, nextMap, endRot, nextMapPos, nextMapRot, isTimeTravel, isTimeTravelEnd, left};
     isEnterFlyScene = true;
