@@ -24,11 +24,11 @@ struct Smoke : RunTest {
     }
 
     // Plays a minute and watches what a player would feel.
-    static End playAMinute() {
+    static End playAMinute(int32_t frames = 3600) {
         Pilot pilot;
         int32_t sinceTurn = -1, lane = 0, inAir = 0, floating = 0;
         float turnedFrom = 0, cameraDistance = 0;
-        for (int32_t i = 0; i < 3600; ++i) {
+        for (int32_t i = 0; i < frames; ++i) {
             const Key key = pilot.decide(player(), i);
             if (key != Key::None) press(key);
             const float before = offset(), height = position().y;
@@ -80,7 +80,7 @@ struct Smoke : RunTest {
 };
 
 TEST_F(Smoke, AMinuteOfTheRunFeelsRight) {
-    begin({}, 20, 2);
+    begin({}, 20, 1);
     const End end = playAMinute();
     EXPECT_GT(end.distance, 700);
     EXPECT_LT(end.distance, 3000);
@@ -97,7 +97,7 @@ TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
         frame(); // with a new scene the fixed steps begin anew
         begin({}, 20, seed);
         GameControl::instance->timeTravelId = 4; // the next parcel, and so the portal, leads elsewhere
-        return playAMinute();
+        return playAMinute(2100); // a parcel that arrives would change the next run
     };
     play(7); // what the game reads, draws and tells once
     const End first = play(7);
