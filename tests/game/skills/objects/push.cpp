@@ -5,7 +5,7 @@
 
 using namespace game;
 
-struct Push : SkillObjects {
+struct PushSkill : SkillObjects {
     static Skill& start(float distance, float speed = 60, float ahead = 5) {
         Skill& skill = make("Skill/Base/Push");
         skill.speed = speed;
@@ -17,7 +17,7 @@ struct Push : SkillObjects {
     }
 };
 
-TEST_F(Push, ClearsTheRoadAheadAndGoesBackToItsPool) {
+TEST_F(PushSkill, ClearsTheRoadAheadAndGoesBackToItsPool) {
     ObstacleComponent &middle = lay("Obstacle/BarrierLow", 30), &left = lay("Obstacle/KillerBlock", 34, -1),
                       &safe = lay("Obstacle/BarrierLow", 38), &far = lay("Obstacle/BarrierLow", 90);
     safe.skillProtected = true;
@@ -34,7 +34,7 @@ TEST_F(Push, ClearsTheRoadAheadAndGoesBackToItsPool) {
     EXPECT_EQ(&make("Skill/Base/Push"), &skill) << "the next use takes it again";
 }
 
-TEST_F(Push, HurtsEnemies) {
+TEST_F(PushSkill, HurtsEnemies) {
     EnemyBase& enemy = comes(Green, 39);
     frames(20);
     const float before = enemy.enemyLogic->hp;
@@ -44,7 +44,7 @@ TEST_F(Push, HurtsEnemies) {
 }
 
 // Bends, hills, bridges, a fork.
-TEST_F(Push, FollowsTheRoadFromPieceToPiece) {
+TEST_F(PushSkill, FollowsTheRoadFromPieceToPiece) {
     for (const int32_t theme : {1, 2})
         for (int32_t piece = 1; piece <= 9; ++piece) {
             SCOPED_TRACE(engine::str("theme ", theme, ", piece ", piece));
@@ -69,7 +69,7 @@ TEST_F(Push, FollowsTheRoadFromPieceToPiece) {
         }
 }
 
-TEST_F(Push, GoesBackInAChase) {
+TEST_F(PushSkill, GoesBackInAChase) {
     frames(120);
     SceneObject::create("level").add<LevelModelManager>().type = LevelType::RunAfter;
     const ObstacleComponent& behind = lay("Obstacle/BarrierLow", -15);
@@ -79,7 +79,7 @@ TEST_F(Push, GoesBackInAChase) {
     EXPECT_TRUE(behind.CheckHitFly());
 }
 
-TEST_F(Push, FliesStraightWhereTheRoadAsksForIt) {
+TEST_F(PushSkill, FliesStraightWhereTheRoadAsksForIt) {
     begin({8}, 35); // bends
     frames(10);
     state().isInvicinble = true;
@@ -92,7 +92,7 @@ TEST_F(Push, FliesStraightWhereTheRoadAsksForIt) {
     EXPECT_EQ(way.y, 0);
 }
 
-TEST_F(Push, FliesOnWhereTheRoadEnds) {
+TEST_F(PushSkill, FliesOnWhereTheRoadEnds) {
     EnemyTrackInfo place = *player().playerTrackInfo;
     while (place.curGround->nextGround) place.curGround = place.curGround->nextGround;
     const Skill& skill = start(3000, 600);
@@ -105,7 +105,7 @@ TEST_F(Push, FliesOnWhereTheRoadEnds) {
 }
 
 // Whatever ends it, the runner runs again.
-TEST_F(Push, HoldsTheRunnerBeforeItsCamera) {
+TEST_F(PushSkill, HoldsTheRunnerBeforeItsCamera) {
     const auto hold = [this](float distance, float closeTime) -> Skill& {
         Skill& skill = make("Skill/Base/Push");
         skill.pushMove->useCameraMode = true;
@@ -141,7 +141,7 @@ TEST_F(Push, HoldsTheRunnerBeforeItsCamera) {
     EXPECT_TRUE(isFree()) << "no way to go is over at once";
 }
 
-TEST_F(Push, WaitsBeforeItGoes) {
+TEST_F(PushSkill, WaitsBeforeItGoes) {
     Skill& skill = make("Skill/Base/Push");
     skill.pushMove->moveDelayTime = 0.5f;
     skill.speed = 50;
