@@ -70,7 +70,9 @@ void AssistantPlayer::OnStart(int32_t playerId, Ref<BoxGroupHitFly> boxGroup) {
     }
     for (const Ref<SceneObject>& effect : flyEffects)
         if (effect) effect->setActive(false);
-    savedCameraNear = std::exchange(CameraFollow::Instance->cam->near, cameraNear);
+    CameraFollow& camera = *CameraFollow::Instance;
+    savedCameraNear = camera.cameraNear; // a portal may have moved it for a moment
+    camera.cam->near = cameraNear;
     RunScope::hold({this, &AssistantPlayer::Recycle});
 }
 

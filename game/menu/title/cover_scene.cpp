@@ -20,7 +20,7 @@ namespace game {
 DESCRIBE(CoverScene, Component,
          FIELDS(scenes, startCameraAnim, startBaseAnim, startPlaneAnim, cutCameraAnim, cutPlaneAnim,
                 whiteScreenKeyframe, destroyPlaneTime, rotateTarget, startCoverRotate, startGameRotate, cloud,
-                planes, PanelBannerPushTime, PanelBannerPushNum) STATICS(isFirstShowCover)
+                planes, isWaySkipped, PanelBannerPushTime, PanelBannerPushNum) STATICS(isFirstShowCover)
              METHODS(StartCoverScene, OnEnterSelectScene, OnEnterGameScene, StartGame, OnEnterCutScene,
                      ShowStartCamera, CreateCoverPlanes, DestroyCoverPlanes, ShowPush))
 
