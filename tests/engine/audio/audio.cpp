@@ -192,3 +192,16 @@ TEST(AudioDevice, ComesAndGoesUnderPlayingSources) {
         EXPECT_TRUE(music.isPlaying());
     }
 }
+
+TEST(AudioSources, StandStillWhileTheGameRests) {
+    AudioSource& source = SceneObject::create("Music").add<AudioSource>();
+    source.clip = resources::load<AudioClip>("Audios/gamebg");
+    source.play();
+    step(10);
+    const double before = source.time();
+    audio::setPaused(true);
+    frame::rest(3600);
+    audio::setPaused(false);
+    step();
+    EXPECT_NEAR(source.time(), before + 0.1, 0.01);
+}

@@ -28,8 +28,8 @@ TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
 TEST(Options, WithoutContentItSaysSo) {
     const std::string folder = engine::files::makeTemporaryFolder();
     std::filesystem::copy(program, folder + "/brimble");
-    const auto [said, status] = run(folder + "/brimble", "--mode endless");
-    EXPECT_EQ(std::count(said.begin(), said.end(), '\n'), 1) << said;
+    const auto [said, status] = run("cd " + folder + " && ./brimble", "--mode endless");
+    EXPECT_EQ(said, "error: the game's folder \"content\" isn't beside the program or above it\n");
     EXPECT_EQ(status, 1);
 }
 
