@@ -54,10 +54,10 @@ struct Hub : TitleTest {
     static int32_t role() { return GameDataManager::getVali(G_DataType::Role_Id); }
     static bool areControlsShown() { return hub().m_ShowlistObj.front()->activeSelf(); }
     static bool isShown(const Ref<SceneObject>& object) { return object->activeSelf(); }
-    static void tap() {
-        engine::input::feedTouch(0, engine::TouchPhase::Begin, {360, 640});
+    static void tap(Vector2 at = {360, 640}) {
+        engine::input::feedTouch(0, engine::TouchPhase::Begin, at);
         seconds(0.02f);
-        engine::input::feedTouch(0, engine::TouchPhase::End, {360, 640});
+        engine::input::feedTouch(0, engine::TouchPhase::End, at);
         seconds(0.02f);
     }
 };
@@ -208,11 +208,12 @@ TEST_F(Hub, WhatOffersItselfComesOneAfterTheOther) {
     std::vector<std::string> seen;
     while (UIManager::instance->GetTopPanel() != &hub().object() && seen.size() < 9) {
         seen.push_back(UIManager::instance->GetTopPanel()->name());
-        UIManager::instance->GetTopPanel()->send("OnClose");
+        tap({360, 1270}); // beside the window
         seconds(1);
     }
-    std::erase(seen, "UIADBox"); // it comes now and then
-    EXPECT_EQ(seen, (std::vector<std::string>{"FiveStars", "DailyAdReward", "SevenDayReward"}));
+    std::erase(seen, "UIADBox(Clone)"); // it comes now and then
+    EXPECT_EQ(seen,
+              (std::vector<std::string>{"FiveStars(Clone)", "DailyAdReward(Clone)", "SevenDayReward(Clone)"}));
 }
 
 TEST_F(Hub, AFinishedDeliveryIsToldOnce) {
@@ -290,7 +291,8 @@ TEST_F(Hub, OpensItsDoorsWithTheFirstRunAndTheLastLesson) {
         EXPECT_TRUE(hub().object().child(door)->isActive()) << door << " has a condition of its own";
     for (const Ref<SceneObject>& door : hub().m_listAfterLessons) EXPECT_FALSE(door->isActive()) << door->name();
     stage->knowsAll = true;
-    EXPECT_EQ(comeHome(), afterOneRun + static_cast<int>(hub().m_listAfterLessons.size()));
+    const size_t last = hub().m_listAfterLessons.size() + 1; // and a way to share
+    EXPECT_EQ(comeHome(), afterOneRun + static_cast<int>(last));
     hub().OnClickToUpgrade();
     EXPECT_FALSE(isShown(hub().m_listAfterLessons.back()));
 }
