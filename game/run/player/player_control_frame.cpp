@@ -2,6 +2,7 @@
 #include "game/run/player/player_control.h"
 
 #include "game/app/data_controller.h"
+#include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/enemies/enemy_track_info.h"
 #include "game/hud/run/game_run_ui.h"
@@ -201,13 +202,13 @@ void PlayerControl::UpdateRunTime() {
         GameRunUI::setSurplusDistance(std::max(0, engine::roundToInt(roads->LastRoadDistance())));
         if (data) data->CurPKRoadLength = static_cast<float>(engine::roundToInt(roads->GetPkMapDistance()));
     }
-    DynamicData::setRunDistance(DynamicData::RunDistance() + runDis);
-    AddRunScore(runDis);
+    AddRunDistance(runDis);
     prePosition = position;
 }
 
 void PlayerControl::AddRunDistance(float distance) {
     DynamicData::setRunDistance(DynamicData::RunDistance() + distance);
+    GameDataManager::setVal(G_DataType::Distance_Game, DynamicData::RunDistance());
     AddRunScore(distance);
 }
 
