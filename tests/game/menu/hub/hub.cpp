@@ -212,8 +212,8 @@ TEST_F(Hub, WhatOffersItselfComesOneAfterTheOther) {
         seconds(1);
     }
     std::erase(seen, "UIADBox(Clone)"); // it comes now and then
-    EXPECT_EQ(seen,
-              (std::vector<std::string>{"FiveStars(Clone)", "DailyAdReward(Clone)", "SevenDayReward(Clone)"}));
+    EXPECT_EQ(seen, (std::vector<std::string>{"FiveStars(Clone)", "DailyAdReward(Clone)",
+                                              "SevenDayReward(Clone)"}));
 }
 
 TEST_F(Hub, AFinishedDeliveryIsToldOnce) {
@@ -289,7 +289,8 @@ TEST_F(Hub, OpensItsDoorsWithTheFirstRunAndTheLastLesson) {
     for (const char* door : {"Left/Doors/Column/Gear/Skill", "Right/Shop/Packs", "Right/Free/Videos/Diamonds",
                              "Right/Doors/Robots/Pack/Mech"})
         EXPECT_TRUE(hub().object().child(door)->isActive()) << door << " has a condition of its own";
-    for (const Ref<SceneObject>& door : hub().m_listAfterLessons) EXPECT_FALSE(door->isActive()) << door->name();
+    for (const Ref<SceneObject>& door : hub().m_listAfterLessons)
+        EXPECT_FALSE(door->isActive()) << door->name();
     stage->knowsAll = true;
     const size_t last = hub().m_listAfterLessons.size() + 1; // and a way to share
     EXPECT_EQ(comeHome(), afterOneRun + static_cast<int>(last));
