@@ -227,7 +227,9 @@ void CameraFollow::FollowRunOnGround() {
     engine::physics::Hit hit;
     if (!engine::physics::raycast({body.position() + Vector3::up(), -Vector3::up()}, 2.5f, hit, ground)) {
         if (isJumping && isTrackRecord) {
-            curTargetPos.y = preTargetPosY;
+            // Down a steep hill the road would take it away from him.
+            constexpr float mostBelow = 3; // more than a plain jump
+            curTargetPos.y = std::max(preTargetPosY, curTargetPos.y - mostBelow);
         } else if (!isSlopeLerpInAir) {
             const float drop = preTargetPosY - curTargetPos.y;
             // Who leaves a roof comes down to where the camera has stayed.
