@@ -1,11 +1,13 @@
 // Plays runs in which much happens at once, and tells where the hero is lost:
-//     bench_chaos [--minutes 60] [--tell] [SEED…]    from 1 on; --tell says what happened before
+//     bench_chaos [--minutes 60] [--tell] [SEED…]    from 1 on; --tell says what happened before, and draws
+//     the finding as chaos.png
 // Flights, robots, rainbows, skills, props and pauses begin at any moment, by the buttons and wings that a
-// player has, and who dies is revived. In each frame he must be on the road, in the picture and free to steer,
-// unless something holds him. A finding ends its run; its seed repeats it.
+// player has, and who dies is revived. In each frame he must be on the road, in the picture and free to
+// steer, unless something holds him. A finding ends its run; its seed repeats it.
 #include "game/arena/pk/pk_game_over.h"
 #include "game/arena/pk/pk_run_start_panel.h"
 #include "game/bosses/running/pleb_manager.h"
+#include "game/core/helper/game_helper.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/heroes/mechs/mech_config.h"
@@ -21,9 +23,9 @@
 #include "game/hud/run/game_run_shoot_introdution.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/modes/special/sling_shot_control.h"
+#include "game/presentation/camera/camera_follow.h"
 #include "game/road/triggers/lock_track_trigger.h"
 #include "game/run/rules/level_model_manager.h"
-#include "game/presentation/camera/camera_follow.h"
 #include "game/skills/skill_control.h"
 #include "game/skills/skill_manager.h"
 #include "game/skills/skill_v2.h"
@@ -35,6 +37,7 @@
 #include <cstdio>
 #include <ctime>
 #include <functional>
+#include <map>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -44,8 +47,6 @@ namespace {
 
 bool tells = false;
 constexpr int32_t longest = 240; // seconds of a run
-constexpr int32_t levels[] = {1,  2,  3,  4,  5,  6,  7,  8,  9,  10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20,
-                              21, 22, 23, 24, 25, 26, 27, 28, 29, 30, 31, 32, 33, 34, 35, 36, 37, 38, 39, 40};
 
 bool isShown(const auto& panel) {
     return panel && panel->object().isActive();
@@ -90,8 +91,14 @@ const Event events[] = {
     {"first prop", [] { useProp(0); }},
     {"second prop", [] { useProp(1); }},
     {"third prop", [] { useProp(2); }},
-    {"speed", [] { if (display() && !DataController::isPkMode()) display()->OnclickSpeedUp(); }},
-    {"pause", [] { if (display()) display()->OnClose(); }},
+    {"speed",
+     [] {
+         if (display() && !DataController::isPkMode()) display()->OnclickSpeedUp();
+     }},
+    {"pause",
+     [] {
+         if (display()) display()->OnClose();
+     }},
 };
 
 // ---------------------------------------------------------------- what he may expect
@@ -102,11 +109,13 @@ const char* holder() {
     const Character& state = RunTest::state();
     const GroundManager& road = *GroundManager::Instance();
     if (state.isTimeTravel) return "a portal";
+    if (runningLevel::is(LevelType::Fish)) return "the fishing";
     if (runner.isMechaStart || SkillManager::isMechSkill) return "he gets into the robot";
     for (const auto* sling : SceneObject::findComponents<SlingShotControl>())
         if (sling->playerTrans) return "a slingshot";
     if (SceneObject::findComponent<CuterItem>()) return "a melon";
     if (const auto level = LevelModelManager::Instance; level && level->isComplete) return "the level's end";
+    if (GameHelper::isPkEnd) return "the race's end";
     if (road.curGround && !runner.curFlyingObject &&
         (road.curGround == road.parcelRoad || road.curGround->object().getBelow<LockTrackTrigger>()))
         return "the road";
@@ -119,15 +128,22 @@ bool canSteer() {
            runner.character->isCanControl;
 }
 
-// Neither a road nor the bottom of a pit.
+// Neither a road nor a pit that ends his fall, nor the way through a portal.
 bool hasNothingBelow() {
     std::array<engine::physics::Hit, 32> hits;
     const engine::Ray down{RunTest::position() + Vector3::up(), -Vector3::up()};
     const int count = engine::physics::raycastAll(down, 400, hits);
     return std::none_of(hits.begin(), hits.begin() + count, [](const auto& hit) {
         const SceneObject& thing = hit.collider->object();
-        return thing.tag() == "Dead" || (thing.layer() == engine::layers::find("Ground"));
+        return thing.tag() == "Dead" || thing.layer() == engine::layers::find("Ground") ||
+               thing.get<TimeTravelTrigger>();
     });
+}
+
+// A boss has a camera of his own.
+bool isShow() {
+    const BossControl* boss = BossControl::instance;
+    return !CameraFollow::Instance->cam->isOn() || (boss && boss->closeUpCam && boss->closeUpCam->isOn());
 }
 
 bool isInPicture() {
@@ -135,17 +151,6 @@ bool isInPicture() {
     if (!camera) return false;
     const Vector3 place = camera->worldToViewport(RunTest::position() + Vector3::up());
     return place.z > 0 && place.x > 0 && place.x < 1 && place.y > 0 && place.y < 1;
-}
-
-void trace(int32_t i) {
-    const Character& c = RunTest::state();
-    const PlayerControl& p = RunTest::player();
-    const Vector3 at = RunTest::position();
-    std::printf("   %.2f at %.0f %.1f %.0f off %.1f road %s %.1f%s%s%s%s%s%s%s%s%s%s%s%s%s%s%s%s%s%s%s%s%s hold %s\n", i / 60.0, at.x, at.y, at.z, RunTest::offset(),
-                GroundManager::Instance()->curGround ? GroundManager::Instance()->curGround->object().name().c_str() : "-", p.running->groundTrackInfo->start.y,
-                c.isFly ? " fly" : "", c.isPlayFlyAni ? " flyani" : "", c.isChangeToMecha ? " mecha" : "", p.isMechaStart ? " mstart" : "", c.isJump ? " jump" : "", c.isFall ? " fall" : "",
-                c.isBounce ? " bounce" : "", c.isTimeTravel ? " travel" : "", c.isAutoMove ? " auto" : "", c.isRainbowFly ? " rainbow" : "", p.isRoadSpline ? " spline" : "", c.isClimp ? " climb" : "",
-                p.isStopRun ? " stop" : "", c.isCutscenes ? " cut" : p.isBalanceShift ? " bal" : p.isDrevan ? " boat" : "", RunTest::isGrounded() ? " ground" : p.isBalanceShift ? " balance" : p.isDrevan ? " boat" : "", p.skillControl->isFlyClosed ? " noflight" : "", canSteer() ? "" : " nocontrol", CameraFollow::Instance->islock ? " islock" : "", isInPicture() ? "" : " unseen", CameraFollow::Instance->Enable ? "" : " camoff", CameraFollow::Instance->isCameraPosLerp ? " camback" : "", holder() ? holder() : "-");
 }
 
 class Watch {
@@ -163,7 +168,10 @@ public:
         };
         if (lasts(below_, !RunTest::isTravelling() && hasNothingBelow(), 30)) return "below the world";
         // The opening's camera comes round first.
-        if (lasts(away_, DynamicData::RunTime() > 1 && !isInPicture(), 20)) return "out of the picture";
+        if (lasts(away_, DynamicData::RunTime() > 1 && !isShow() && !isInPicture(), 20))
+            return "out of the picture";
+        const float above = RunTest::position().y - RunTest::running().groundTrackInfo->start.y;
+        if (lasts(strayed_, !RunTest::isTravelling() && std::abs(above) > 50, 20)) return "far from his road";
         if (lasts(held_, !canSteer() && !holder(), 30)) return "can't be steered";
         const Vector3 place = RunTest::position();
         const bool isStanding = distance(place, last_) < 0.01f && !RunTest::player().isStopRun && !holder();
@@ -173,7 +181,7 @@ public:
     }
 
 private:
-    int32_t waiting_ = 0, below_ = 0, away_ = 0, held_ = 0, still_ = 0;
+    int32_t waiting_ = 0, below_ = 0, strayed_ = 0, away_ = 0, held_ = 0, still_ = 0;
     Vector3 last_;
 };
 
@@ -187,7 +195,7 @@ std::string begin(uint64_t seed) {
         kind = "race";
         engine::options::set("mode", "pk");
     } else if (seed % 4 == 1) {
-        const int32_t level = levels[seed / 4 % std::size(levels)];
+        const auto level = static_cast<int32_t>(seed / 4 % 40 + 1);
         kind = engine::str("level ", level);
         engine::options::set("mode", "level");
         engine::options::set("level", engine::str(level));
@@ -206,24 +214,24 @@ bool answer(int32_t frame, int32_t& resume) {
     if (isShown(GameRunShootIntrodution::instance)) GameRunShootIntrodution::instance->OnClose();
     if (isShown(PauseUI::instance) && frame >= resume) PauseUI::instance->OnClose();
     if (isShown(UIResurrection::instance) && frame % 60 == 0) UIResurrection::instance->OnResurrection();
-    if (isShown(GameRetreatPanel::instance) && frame % 60 == 0) GameRetreatPanel::instance->Retreat();
+    if (isShown(GameRetreatPanel::instance) && frame % 60 == 0) {
+        GameRetreatPanel::instance->m_privilegeFreeCount = 99;
+        GameRetreatPanel::instance->OnClickRetreat();
+    }
     return true;
 }
 
 bool isFine(uint64_t seed) {
     engine::RandomSource chance(seed + 1000);
-    const auto below = [&](int32_t count) {
-        return chance.range(0, count);
-    };
+    const auto below = [&](int32_t count) { return chance.range(0, count); };
     Player hands;
     hands.who = std::array{Who::Good, Who::Beginner, Who::Good, Who::Newcomer}.at(seed / 2 % 4);
     hands.chance.seed(seed);
     const std::string kind = begin(seed);
     Watch watch;
     std::string before;
-    int32_t next = 120, resume = 0, end = longest * 60;
-    bool lost = false;
-    for (int32_t i = 0; i < end && answer(i, resume); ++i) {
+    int32_t next = 120, resume = 0;
+    for (int32_t i = 0; i < longest * 60 && answer(i, resume); ++i) {
         if (PlayerControl::instance) hands.act(i);
         if (i >= next && Master::IsGameRun() && !RunTest::player().IfDie) {
             const Event& event = events[below(std::size(events))];
@@ -234,21 +242,17 @@ bool isFine(uint64_t seed) {
             event.begin();
         }
         RunTest::frame();
-        if (tells && i % 15 == 0 && Master::IsGameRun()) trace(i);
-        if (const char* from = getenv("FROM"); from && i % 15 == 0 && i / 60.0 >= atof(from) && i / 60.0 < atof(getenv("TO"))) // DEBUG
-            engine::graphics::savePicture(engine::str("p", 1000 + i / 15, ".png"));
         if (const char* wrong = watch.look()) {
             const Vector3 place = RunTest::position();
-            std::printf("seed %d, %s, %.1f s: %s, after %s, at %.0f %.0f %.0f on %s\n", static_cast<int32_t>(seed),
-                        kind.c_str(), i / 60.0, wrong, before.c_str(), static_cast<double>(place.x),
-                        static_cast<double>(place.y), static_cast<double>(place.z), Scout::place().c_str());
-            if (!tells) return false;
-            watch = {};
-            engine::graphics::savePicture("chaos.png");
-            if (!std::exchange(lost, true)) end = i + 300;
+            std::printf("seed %d, %s, %.1f s: %s, after %s, at %.0f %.0f %.0f on %s\n",
+                        static_cast<int32_t>(seed), kind.c_str(), i / 60.0, wrong, before.c_str(),
+                        static_cast<double>(place.x), static_cast<double>(place.y),
+                        static_cast<double>(place.z), Scout::place().c_str());
+            if (tells) engine::graphics::savePicture("chaos.png");
+            return false;
         }
     }
-    return !lost;
+    return true;
 }
 
 }
@@ -271,16 +275,26 @@ int main(int count, char** words) {
     constexpr size_t atOnce = 3;
     const std::time_t end = std::time(nullptr) + minutes * 60;
     size_t begun = 0, findings = 0;
+    std::map<pid_t, uint64_t> running;
     const auto await = [&] {
         int status = 0;
-        if (wait(&status) <= 0) return false;
+        const pid_t ended = wait(&status);
+        if (ended <= 0) return false;
         findings += status != 0;
+        if (WIFSIGNALED(status))
+            std::printf("seed %d ends by signal %d\n", static_cast<int32_t>(running[ended]),
+                        WTERMSIG(status));
+        running.erase(ended);
         return true;
     };
     for (; seeds.empty() ? std::time(nullptr) < end : begun < seeds.size(); ++begun) {
         if (begun >= atOnce) await();
-        if (fork() > 0) continue;
-        const bool isGood = isFine(seeds.empty() ? begun + 1 : seeds[begun]);
+        const uint64_t seed = seeds.empty() ? begun + 1 : seeds[begun];
+        if (const pid_t run = fork(); run > 0) {
+            running[run] = seed;
+            continue;
+        }
+        const bool isGood = isFine(seed);
         std::fflush(stdout);
         _exit(!isGood);
     }
