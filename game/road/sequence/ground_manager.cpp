@@ -586,7 +586,8 @@ void GroundManager::EnterRainbowRoad(bool isEnter) {
     if (isEnter)
         isStepAhead = (groundType == GroundType::Normal || groundType == GroundType::Choose) && curGround &&
                       (curGround->nextGround || (curGround == parcelRoad && !isDelivered));
-    // A level is lost without its boss: who still waits does so behind the rainbow, where his road begins anew.
+    // A level is lost without its boss: who still waits does so behind the rainbow, where his road begins
+    // anew.
     if (isEnter && LevelModelManager::Instance && groundType == GroundType::Boss && isBossWaiting()) {
         BossManager::instance->Init();
         bossMapIndex = -1;
