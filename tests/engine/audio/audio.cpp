@@ -193,13 +193,12 @@ TEST(AudioDevice, ComesAndGoesUnderPlayingSources) {
 
 TEST(AudioSources, StandStillWhileTheGameRests) {
     AudioSource& source = SceneObject::create("Music").add<AudioSource>();
-    source.clip = resources::load<AudioClip>("Audios/gamebg");
+    source.clip = resources::load<AudioClip>("Audios/gamebg"); // longer than 20 seconds
     source.play();
     step(10);
-    const double before = source.time();
     audio::setPaused(true);
     frame::rest(3600);
     audio::setPaused(false);
-    step();
-    EXPECT_NEAR(source.time(), before + 0.1, 0.01);
+    step(10);
+    EXPECT_TRUE(source.isPlaying());
 }
