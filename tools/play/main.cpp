@@ -285,10 +285,12 @@ int main(int count, char** words) {
     }
     const bool isHeadless = options::has("headless"), hasScript = options::has("script");
     useProfile(options::get("profile", "gp"));
-    if (isHeadless)
-        useVirtualWorld();
-    else
-        keepLogWithSaves();
+    if (isHeadless) useVirtualWorld();
+    if (!files::lockPersistentFolder()) {
+        logError("the game is already open");
+        return 1;
+    }
+    if (!isHeadless) keepLogWithSaves();
     if (options::has("seed")) random::seed(std::strtoull(options::get("seed").c_str(), nullptr, 10));
     if (!isHeadless) {
         if (!window::open("Brimble Run", window::Kind::Desktop) || !graphics::open()) return 1;

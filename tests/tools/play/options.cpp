@@ -43,6 +43,13 @@ TEST(Options, TheNextStartGoesOnWithWhatWasSaved) {
     EXPECT_EQ(play("call ItemManager.AddItem(1150, 3)").second, 0);
     const auto [said, status] = play("expect ItemManager.GetItem(1150).Count == 3");
     EXPECT_EQ(status, 0) << said;
+
+    // Beside an open one it would write over what that one earns.
+    engine::files::setPersistentFolder(folder + "/saves");
+    ASSERT_TRUE(engine::files::lockPersistentFolder());
+    const auto second = play("expect ItemManager.GetItem(1150).Count == 3");
+    EXPECT_EQ(second.first, "error: the game is already open\n");
+    EXPECT_EQ(second.second, 1);
 }
 
 TEST(Options, WithoutAnyTheGameOpensAndStaysOpen) {
