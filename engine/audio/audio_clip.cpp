@@ -14,21 +14,17 @@ namespace {
 
 class PlainReader final : public AudioClip::Reader {
 public:
-    PlainReader(std::shared_ptr<const std::string> samples, int bytesASecond)
-        : samples_(std::move(samples)), bytesASecond_(bytesASecond) {}
+    explicit PlainReader(std::shared_ptr<const std::string> samples) : samples_(std::move(samples)) {}
     size_t read(std::span<int16_t> into) override {
         const size_t size = std::min(into.size_bytes(), samples_->size() - at_) / 2 * 2;
         std::memcpy(into.data(), samples_->data() + at_, size);
         at_ += size;
         return size / 2;
     }
-    void goTo(double seconds) override {
-        at_ = std::min(static_cast<size_t>(seconds * bytesASecond_) / 4 * 4, samples_->size());
-    }
+    void restart() override { at_ = 0; }
 
 private:
     std::shared_ptr<const std::string> samples_;
-    int bytesASecond_ = 0;
     size_t at_ = 0;
 };
 
@@ -57,8 +53,8 @@ public:
         }
         return done;
     }
-    void goTo(double seconds) override {
-        if (isOpen_) ov_time_seek(&file_, seconds);
+    void restart() override {
+        if (isOpen_) ov_pcm_seek(&file_, 0);
     }
 
 private:
@@ -91,7 +87,7 @@ private:
 
 std::unique_ptr<AudioClip::Reader> AudioClip::reader() const {
     if (!bytes_) return nullptr;
-    if (isPlain_) return std::make_unique<PlainReader>(bytes_, 2 * channels * rate);
+    if (isPlain_) return std::make_unique<PlainReader>(bytes_);
     return std::make_unique<VorbisReader>(bytes_);
 }
 

@@ -21,7 +21,7 @@ public:
         virtual ~Reader() = default;
         // How many numbers were written, all channels counted; 0 at the end.
         virtual size_t read(std::span<int16_t> into) = 0;
-        virtual void goTo(double seconds) = 0;
+        virtual void restart() = 0;
     };
     std::unique_ptr<Reader> reader() const;
 

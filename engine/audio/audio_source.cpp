@@ -5,7 +5,6 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
-#include <cmath>
 #include <utility>
 
 namespace engine {
@@ -57,11 +56,11 @@ bool AudioSource::isHeardAlready(const AudioClip* clip) {
     });
 }
 
-void AudioSource::start(const std::shared_ptr<AudioClip>& clip, float volume, bool isOneShot, double from) {
+void AudioSource::start(const std::shared_ptr<AudioClip>& clip, float volume, bool isOneShot) {
     if (!clip || !isEnabled() || !object().isActive()) return;
     const bool isHeard = isOneShot && isHeardAlready(clip.get());
     const Voice& voice = voices_.emplace_back(
-        Voice{clip, isHeard ? nullptr : Speaker::start(clip, from), from, volume, isOneShot, false});
+        Voice{clip, isHeard ? nullptr : Speaker::start(clip), 0, volume, isOneShot, false});
     tell(voice);
     AudioSources::add(*this);
     if (AudioSources::isRecording)
@@ -78,16 +77,6 @@ void AudioSource::play() {
     if (isResumed) return;
     if (main != voices_.end()) voices_.erase(main);
     start(clip, 1, false);
-}
-
-void AudioSource::playFrom(double seconds) {
-    stop();
-    start(clip, 1, false, seconds);
-}
-
-double AudioSource::time() const {
-    const auto main = std::ranges::find(voices_, false, &Voice::isOneShot);
-    return main != voices_.end() ? std::fmod(main->time, std::max(main->clip->length, 0.01f)) : 0;
 }
 
 void AudioSource::pause() {

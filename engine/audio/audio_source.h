@@ -21,8 +21,6 @@ public:
     bool autoplay = true; // whenever it's switched on
 
     void play(); // from the beginning, or on after a pause
-    void playFrom(double seconds);
-    double time() const; // how far its clip has come
     void pause();
     void stop(); // one-shots too
     // Over whatever plays already.
@@ -44,7 +42,7 @@ private:
         bool isOneShot = false, isPaused = false;
     };
 
-    void start(const std::shared_ptr<AudioClip>& clip, float volume, bool isOneShot, double from = 0);
+    void start(const std::shared_ptr<AudioClip>& clip, float volume, bool isOneShot);
     static bool isHeardAlready(const AudioClip* clip);
     void step(double seconds);
     void tell(const Voice& voice) const;

@@ -137,7 +137,7 @@ void audio::setMasterVolume(float volume) {
 
 // ---------------------------------------------------------------- one sound
 
-std::shared_ptr<Speaker> Speaker::start(const std::shared_ptr<AudioClip>& clip, double from) {
+std::shared_ptr<Speaker> Speaker::start(const std::shared_ptr<AudioClip>& clip) {
     if (!device.context || !clip) return nullptr;
     uint32_t source = 0;
     alGetError();
@@ -153,7 +153,6 @@ std::shared_ptr<Speaker> Speaker::start(const std::shared_ptr<AudioClip>& clip, 
         alSourcei(source, AL_BUFFER, static_cast<ALint>(bufferOf(clip)));
     } else {
         speaker->reader_ = clip->reader();
-        if (from > 0 && speaker->reader_) speaker->reader_->goTo(from);
         speaker->free_.resize(mostPieces);
         alGenBuffers(static_cast<ALsizei>(mostPieces), speaker->free_.data());
         speaker->fill(2);
@@ -199,7 +198,7 @@ void Speaker::fill(size_t pieces) {
     for (; pieces > 0 && !free_.empty() && !isRead_; --pieces) {
         size_t count = reader_->read(samples);
         if (count == 0 && loops_) {
-            reader_->goTo(0);
+            reader_->restart();
             count = reader_->read(samples);
         }
         isRead_ = count == 0;

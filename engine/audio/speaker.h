@@ -10,8 +10,8 @@ namespace engine {
 // One sound on the device. Short ones are unpacked once for all, long ones while they play.
 class Speaker {
 public:
-    // None without a device, or when too many sound already. Short sounds begin at their beginning.
-    static std::shared_ptr<Speaker> start(const std::shared_ptr<AudioClip>& clip, double from = 0);
+    // None without a device, or when too many sound already.
+    static std::shared_ptr<Speaker> start(const std::shared_ptr<AudioClip>& clip);
     // Lets it sound to its end by itself.
     static void release(std::shared_ptr<Speaker> speaker);
     // Once a frame, which took so long.

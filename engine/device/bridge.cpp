@@ -42,13 +42,17 @@ bool hasClass(std::string_view name) {
     return services && services->hasClass(name);
 }
 
-Value callWith(Call call) {
+Value callOrThrow(Call call) {
     if (isRecording) calls.push_back(call);
-    Value result;
     // Kept for the length of the call, which may replace them.
     const auto current = services;
-    if (current && current->hasClass(call.className))
-        guarded(call.className + "." + call.method, [&] { result = current->call(call); });
+    return current && current->hasClass(call.className) ? current->call(call) : Value();
+}
+
+Value callWith(Call call) {
+    Value result;
+    const std::string place = call.className + "." + call.method;
+    guarded(place, [&] { result = callOrThrow(std::move(call)); });
     return result;
 }
 

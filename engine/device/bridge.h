@@ -32,6 +32,7 @@ bool hasClass(std::string_view name);
 // Without such a class nothing is called. Then, and after an error, the result is none and reads as the
 // neutral value: "", 0, false.
 Value callWith(Call call);
+Value callOrThrow(Call call); // hands an error on
 template <class... T> Value call(std::string_view className, std::string_view method, T&&... arguments) {
     return callWith({std::string(className), std::string(method), {Value(std::forward<T>(arguments))...}});
 }

@@ -177,9 +177,9 @@ bool DrevanUIGameInterface::PauseGame() {
     return true;
 }
 
+// Much can happen behind a screen, or between two taps on its button: a take-off, a death, the finish.
 void DrevanUIGameInterface::ResumeGame() {
-    if (Master::GameState() == GameState::Start) return; // a screen has closed after the run was left
-    Master::setGameState(GameState::Running);
+    if (IsGamePause()) Master::setGameState(GameState::Running);
 }
 void DrevanUIGameInterface::SaveGameStateAndPause() {
     Master::setPreGameState(Master::GameState());

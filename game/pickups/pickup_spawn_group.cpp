@@ -4,6 +4,7 @@
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/obstacles/plans/obstacle_group.h"
 #include "game/pickups/pickup_fragment_group.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
@@ -146,6 +147,7 @@ bool PickupSpawnGroup::CanFly() const {
         !allowCreateFlyProp || !road || !road->canCreateFlyProp || runningLevel::hasRivals())
         return false;
     if (tutorial && (tutorial->IsFlyTutorial() || tutorial->IsMechaTutorial())) return false;
+    if (const auto plan = object().getInParents<ObstacleGroup>(); plan && plan->HasPlay()) return false;
     const Character& runner = *player->character;
     return !runner.isFly && !runner.isChangeToMecha && !runner.isTimeTravel && runner.canCreateRainbow;
 }

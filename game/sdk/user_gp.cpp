@@ -55,7 +55,22 @@ public:
     bool getActivityPage() override { return call("getActivityPage").toBool(); }
 
     void getAdPage() override { call("getAdPage"); }
-    void showMailDialog() override { call("showMailDialog"); }
+    // Platforms differ: without arguments, with an empty list of them, or with an action. This bridge has one
+    // way for the first two.
+    void showMailDialog() override {
+        if (!mJava) return;
+        const auto isDone = [](const char* error, std::vector<engine::Value> arguments) {
+            try {
+                engine::bridge::callOrThrow({GPSDK, "showMailDialog", std::move(arguments)});
+                return true;
+            } catch (const std::exception& e) {
+                engine::logInfo(engine::str(error, e.what()));
+                return false;
+            }
+        };
+        if (isDone("showMailDialog Err: ", {}) || isDone("showMailDialog Err2: ", {})) return;
+        isDone("showMailDialog Err3: ", {engine::Value(&callback->object().getOrAdd<SDKAction>())});
+    }
     void showActivityDialog() override { call("showActivityDialog"); }
     void jumpToGP() override { call("jumpToGP"); }
     void showGoogleReviewPage() override { call("showGoogleReviewPage"); }

@@ -30,18 +30,9 @@ def ring(note, seconds, decay):
     return mix(*[(0, gain, hit(tone(freq(note) * k, seconds), 0.003, decay * part)) for k, gain, part in parts])
 
 
-def coin_note(note, grace):
-    return mix((0, 0.4, ring(grace, 0.12, 0.035)), (0.045, 1, ring(note, 0.34, 0.085)))
-
-
-ROW = ["G5", "A5", "C6", "D6", "E6", "G6", "A6", "C7"]
-for i, note in enumerate(ROW):
-    effects[f"coin{i + 1}"] = lambda n=note, g=["D5", "E5", "G5", "A5", "C6", "D6", "E6", "G6"][i]: coin_note(n, g)
-
-
 @effect
 def coin():
-    return coin_note("E6", "A5")
+    return mix((0, 0.4, ring("G5", 0.12, 0.035)), (0.045, 1, ring("C6", 0.34, 0.085)))
 
 
 @effect
@@ -135,11 +126,11 @@ def slide():
     return band(rub, 90, 3500)
 
 
-# Heard every two seconds: none is like the one before.
-for i, (up, seed) in enumerate(((1, 1), (1.12, 21), (0.92, 22), (1.05, 23))):
-    effects[f"lane{i + 1}"] = lambda u=up, s=seed: mix(
-        whoosh(0.2, 700 * u, 2200 * u, 1200 * u, seed=s, width=0.7),
-        (0, 0.3, hit(tone(glide(0.13, 390 * u, 590 * u), 0.13, SOFT), 0.012, 0.06)),
+@effect
+def lane():
+    return mix(
+        whoosh(0.2, 700, 2200, 1200, width=0.7),
+        (0, 0.3, hit(tone(glide(0.13, 390, 590), 0.13, SOFT), 0.012, 0.06)),
     )
 
 

@@ -66,8 +66,8 @@ table = {
     "Alert": "alarm",
     "collection": "pickup",
     # Rewards
-    "coin": [f"coin{i}" for i in range(1, 9)],  # along a row
-    "fishCoin": "coin4",
+    "coin": "coin",
+    "fishCoin": "coin",
     "enger": "energy",
     "CollectEnergy": "energy",
     "getRewardClip": "reward",
@@ -160,7 +160,7 @@ table = {
     "GameRunUIPetBtn": pets,
     # The run
     "slideSound": around(["slide"], 6),
-    "shiftSound": around([f"lane{i}" for i in range(1, 5)], 4),
+    "shiftSound": "lane",
     "Speedup": "speed-up",
     "Slowdown": "slow-down",
     "SpringboardStart": "spring",
@@ -236,9 +236,9 @@ def loudness(clip):
     """In dB, at its loudest moment: what sounds every second stays behind what one must not miss."""
     if re.fullmatch(r"hero\d-jump|step\d", clip):
         return -22
-    if re.fullmatch(r"coin\d", clip):
+    if clip == "coin":
         return -20
-    if re.fullmatch(r"lane\d|slide|land|jump|double-jump|robot-step|.*-enter", clip):
+    if re.fullmatch(r"lane|slide|land|jump|double-jump|robot-step|.*-enter", clip):
         return -18
     if re.fullmatch(r"crash|hit|explosion|death|hero\d-hurt|boss-warning|boss-hurt|robot-transform", clip):
         return -12

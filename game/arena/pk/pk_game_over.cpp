@@ -143,7 +143,7 @@ void PKGameOver::ShowRunner(size_t row, const std::string& name, bool isPlayer, 
 
 std::string PKGameOver::sec_to_hms(float seconds) {
     const auto all = static_cast<int64_t>(std::nearbyint(static_cast<double>(seconds) * 1000));
-    return engine::format("{0:D2}:{1:D2}:{2:D3}", static_cast<int32_t>(all / 60000 % 60),
+    return engine::format("{0:D2}:{1:D2}:{2:D2}", static_cast<int32_t>(all / 60000 % 60),
                           static_cast<int32_t>(all / 1000 % 60), static_cast<int32_t>(all % 1000));
 }
 

@@ -272,6 +272,7 @@ private:
 
     Ref<engine::Collider> _collider;
     engine::RoutineHandle death_;
+    bool isHoldingRun_ = false; // else the player himself has paused it
 };
 
 }

@@ -155,10 +155,11 @@ void PlebControl::FeatureOn() {
     if (Master::GameState() == GameState::Pause) return;
     Master::setPreGameState(Master::GameState());
     Master::setGameState(GameState::Pause);
+    isHoldingRun_ = true;
 }
 
 void PlebControl::FeatureOff() {
-    Master::setGameState(Master::PreGameState());
+    if (std::exchange(isHoldingRun_, false)) Master::setGameState(Master::PreGameState());
     ShowInterface(true);
 }
 

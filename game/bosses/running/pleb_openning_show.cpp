@@ -5,6 +5,7 @@
 #include "game/hud/run/ui_game_run_white.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/run/rules/master.h"
 #include "game/scenes/stories/ui_speak.h"
 
 #include "engine/animation/animator.h"
@@ -52,6 +53,7 @@ bool PlebOpenningShow::m_isWhite() const {
 
 void PlebOpenningShow::onFrame() {
     if (!m_animatorControl || !m_animatorControl->animator) return;
+    if (Master::IsGameRun()) m_control->FeatureOn(); // the player has taken back a pause
     const engine::Animator& body = *m_animatorControl->animator;
     if (!body.hasTag("Opennning") || body.normalizedTime() < 0.95f) return;
     setEnabled(false);

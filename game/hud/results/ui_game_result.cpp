@@ -236,7 +236,7 @@ void UIGameResult::OnClickMap() {
 void UIGameResult::OnClickLevels() {
     OnClickMap();
     const auto showMap = [] { UIMain::instance->OnClickMap(); };
-    KVUIInterface::instance->WhenInMenuScene([showMap] { UIMain::instance->Offer(showMap, true); });
+    KVUIInterface::instance->WhenInMenuScene([showMap] { UIMain::instance->Offer(showMap); });
 }
 
 void UIGameResult::OnClickMenu() {

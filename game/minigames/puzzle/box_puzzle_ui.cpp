@@ -33,7 +33,6 @@ void BoxPuzzleUI::Show() {
 }
 
 void BoxPuzzleUI::onEnabled() {
-    cancelCalls("OnClose");
     m_isLock = false;
     OpenDestory();
     show(closedBox, true);
@@ -57,7 +56,6 @@ void BoxPuzzleUI::OnClickBox() {
     m_isLock = true;
     show(closedBox, false);
     show(openBox, true);
-    callLater("OnClose", 2.5f);
     MusicManager::PlayGetReward();
 }
 

@@ -61,6 +61,7 @@ void FlyBase::Begin(PlayerControl& player, std::shared_ptr<FlyBase> flight) {
     Character& runner = *player.character;
     if (runner.isBounce) player.running->EndBounce();
     if (runner.isDriverTiger) player.skillControl->endSkill(SkillType::RIDE_TIGER); // it can't come along
+    if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->EndReturn(); // of a show just before
     runner.setIsJump(false);
     runner.isJumpDouble = runner.isRoll = runner.isFall = false;
     player.curFlyingObject = flight;

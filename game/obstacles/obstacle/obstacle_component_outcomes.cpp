@@ -163,7 +163,8 @@ void ObstacleComponent::LiftPlayer(float dt) {
         engine::str("11111 ", playerTran->position().y, "time ", m_time, "  obstacleH=", playerheight));
     const float share = std::clamp(m_time / totaltime, 0.0f, 1.0f);
     Vector3 position = playerTran->position();
-    position.y = playerInitPos.y + (playerheight - playerInitPos.y) * share;
+    // A hill may have lifted him further.
+    position.y = std::max(position.y, playerInitPos.y + (playerheight - playerInitPos.y) * share);
     playerTran->setPosition(position);
     if (position.y < playerheight - 0.1f) return;
     isJumpPlayer = false;

@@ -9,6 +9,7 @@
 #include "game/enemies/defend/defend_enemy_obstacle.h"
 #include "game/enemies/defend/defend_enemy_stop.h"
 #include "game/enemies/enemy_control.h"
+#include "game/modes/special/cut_melon_control.h"
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
 #include "game/obstacles/authoring/obstacle_container_field_info.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
@@ -28,6 +29,7 @@
 #include "game/road/sequence/ground_manager.h"
 #include "game/road/triggers/fly_trigger.h"
 #include "game/road/triggers/game_push_item.h"
+#include "game/road/triggers/lock_track_trigger.h"
 #include "game/road/triggers/shake_camera_trigger.h"
 #include "game/road/triggers/story_control.h"
 #include "game/road/triggers/switch_road_mode.h"
@@ -321,6 +323,15 @@ void ObstacleGroup::UpdatePickups(Vector3 playerPos) {
         const Ref<GroundManager> road = GroundManager::Instance();
         startTime += (road ? road->coinRotInterval : 0) * static_cast<float>(group->position.size());
     }
+}
+
+bool ObstacleGroup::HasPlay() const {
+    return std::ranges::any_of(obstacleSpecials, [](const Ref<ObstacleSpecialConstant>& special) {
+        const SceneObject* source =
+            engine::resources::loadTemplate("Obstacle/Special/" + special->prefabName);
+        return source && (source->getBelow<LockTrackTrigger>(true) || source->getBelow<FlyTrigger>(true) ||
+                          source->getBelow<CutMelonControl>(true));
+    });
 }
 
 // ---------------------------------------------------------------- distances

@@ -96,6 +96,8 @@ public:
     // What carries the content of a container; none: the plan itself.
     Ref<SceneObject> GetObstacleContainerTrans(int32_t containerId, bool isPlaying);
 
+    // Does the road lead the runner here, as a slingshot or a boat does? Then nobody takes off before it.
+    bool HasPlay() const;
     static bool IsRunAfterLevel();
     bool IsShowObstacle(Vector3 obstaclePos, Vector3 playerPos, bool useOwnDistance, float ownDistance) const;
     bool IsHideObstacle(Vector3 obstaclePos, Vector3 playerPos) const;

@@ -227,7 +227,9 @@ void CameraFollow::FollowRunOnGround() {
     engine::physics::Hit hit;
     if (!engine::physics::raycast({body.position() + Vector3::up(), -Vector3::up()}, 2.5f, hit, ground)) {
         if (isJumping && isTrackRecord) {
-            curTargetPos.y = preTargetPosY;
+            // Down a steep hill the road would take it away from him.
+            constexpr float mostBelow = 3; // more than a plain jump
+            curTargetPos.y = std::max(preTargetPosY, curTargetPos.y - mostBelow);
         } else if (!isSlopeLerpInAir) {
             const float drop = preTargetPosY - curTargetPos.y;
             // Who leaves a roof comes down to where the camera has stayed.
@@ -455,6 +457,13 @@ void CameraFollow::CutSceneEnd(Quaternion startRot, float speed, float waitTime)
     curCameraPosSpeed = curCameraPosTime = 0;
 }
 
+void CameraFollow::EndReturn() {
+    if (!std::exchange(isCameraPosLerp, false)) return;
+    player->character->isCanShift = true;
+    player->GiveBack();
+    engine::logInfo(engine::str("相机恢复，耗时", curCameraPosTime));
+}
+
 // It waits, then comes back ever faster.
 void CameraFollow::ReturnFromCutScene(Vector3 position, float dt) {
     curCameraPosTime += dt;
@@ -462,11 +471,8 @@ void CameraFollow::ReturnFromCutScene(Vector3 position, float dt) {
     if (since > 0) {
         curCameraPosSpeed = since * since * cameraPosSpeed;
         if (curCameraPosSpeed >= 1) {
-            isCameraPosLerp = false;
             curCameraPosSpeed = 1;
-            player->character->isCanShift = true;
-            player->GiveBack();
-            engine::logInfo(engine::str("相机恢复，耗时", curCameraPosTime));
+            EndReturn();
         }
         tr->setPosition(lerp(tr->position(), position, curCameraPosSpeed));
     }

@@ -12,7 +12,6 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
-#include <cmath>
 #include <set>
 
 namespace game {
@@ -329,24 +328,8 @@ void MusicManager::onFrame() {
     }
     curAudioFadeTime = startVol = 0;
     targetVol = 1;
-    const std::shared_ptr<AudioClip> before = audioGame()->clip;
-    const double time = audioGame()->time();
     PlayBackgroundMusic(audioGame(), curAudioName, true, true);
-    GoOnWithTune(before, time);
     audioGame()->volume = 0;
-}
-
-// A tune that was left is taken up at its next phrase: who changes countries often hears more than
-// beginnings.
-void MusicManager::GoOnWithTune(const std::shared_ptr<AudioClip>& before, double time) {
-    constexpr double phrase = 16; // seconds
-    const Ref<AudioSource> source = audioGame();
-    if (before) tuneTimes[before->name()] = time;
-    const auto left = tuneTimes.find(source->clip ? source->clip->name() : "");
-    const bool isFight = curAudioName == "specialBG"; // which begins with the hunt
-    if (left == tuneTimes.end() || !source->isPlaying() || source->clip == before || isFight) return;
-    const double next = std::ceil(left->second / phrase) * phrase;
-    source->playFrom(next < source->clip->length - 1 ? next : 0);
 }
 
 void MusicManager::FadeOffAndIn(float outTime, float inTime, float volume) {

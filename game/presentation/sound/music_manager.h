@@ -279,11 +279,6 @@ protected:
 
 private:
     void ReadTable();
-    void GoOnWithTune(const std::shared_ptr<engine::AudioClip>& before, double time);
-
-    std::unordered_map<std::string, double> tuneTimes; // where each was left
-    static inline int32_t coinNote = 0;                // of the last coin
-    static inline double lastCoin = -1;
 };
 
 }

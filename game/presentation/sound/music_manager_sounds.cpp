@@ -58,6 +58,7 @@ void MusicManager::PlayAlert() { play("Alert"); }
 void MusicManager::PlayBomb() { play("bomb"); }
 void MusicManager::PlayDuck() { play("duck"); }
 void MusicManager::PlayCollection() { play("collection"); }
+void MusicManager::PlayCoin() { play("coin"); }
 void MusicManager::PlayEndTutorial() { play("startGame2"); }
 void MusicManager::PlayEnger() { play("enger"); }
 void MusicManager::PlayRiderGift() { play("riderGiftCliip"); }
@@ -153,6 +154,7 @@ void MusicManager::PlaySpringboardEnd() { PlayOneShotGame("SpringboardEnd"); }
 void MusicManager::PlayOpenLuckWheel() { PlayOneShotGame("LightPuzzleUI"); }
 void MusicManager::PlayLuckWheelRotate() { PlayOneShotGame("luckWheelRotate"); }
 void MusicManager::PlayPetGift() { PlayOneShotGame("petGiftClip"); }
+void MusicManager::PlayShift() { PlayOneShotGame("shiftSound"); }
 void MusicManager::PlayOpenning(int32_t index) { PlayOneShotGame("opennings", false, index); }
 void MusicManager::PlayRainbowEnter() { PlayOneShotGame("great", false, role()); }
 void MusicManager::PlayBackButtonClick() { PlayOneShotGame("backButtonClick", true); }
@@ -167,25 +169,6 @@ void MusicManager::PlayerScrollUp() { playLoud("scrollUp", 0, 0.2f, 0.8f, 0.2f);
 void MusicManager::PlayerScrollDown() { playLoud("scrollDown", 0, 0.2f, 0.8f, 0.2f); }
 void MusicManager::PlayRoleEnter(int32_t roleId) { playLoud("roleEnter", indexOf(roleId, 100), 0.2f, 0.8f, 0.2f); }
 // clang-format on
-
-void MusicManager::PlayShift() {
-    constexpr int32_t variants = 4;
-    static int32_t last = 0;
-    last = (last + 1) % variants;
-    PlayOneShotGame("shiftSound", false, last);
-}
-
-// Along a row the notes climb, then they play around the highest. Where coins rain, not each is heard.
-void MusicManager::PlayCoin() {
-    constexpr double rowBreak = 0.4, shortest = 0.045;
-    constexpr int32_t notes[] = {0, 1, 2, 3, 4, 5, 6, 7, 5, 6, 4, 5, 3, 4, 6, 5};
-    constexpr int32_t climb = 6, count = std::size(notes);
-    const double past = engine::frame::realtime() - lastCoin;
-    if (past < shortest && past >= 0) return;
-    coinNote = past > rowBreak ? 0 : coinNote + 1 < count ? coinNote + 1 : climb;
-    lastCoin = engine::frame::realtime();
-    play("coin", notes[coinNote]);
-}
 
 void MusicManager::PlayWin() {
     playAlone("winResult", role());

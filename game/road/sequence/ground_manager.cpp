@@ -201,9 +201,8 @@ void GroundManager::Initialize(bool isTutorialRun) {
     firstEnd = FirstPlace->child("Point_B")->position();
     curGround->endPos = curGround->DefaultEndPoint()->position();
     endPos = curGround->endPos;
-    const float start = WayTo(endPos);
-    curFlyPropCreatePoint = start - 1.2f * flyPropCreateDistance; // the first wings come sooner
-    if (DataController::instance) DataController::instance->curPropCreatePoint = start;
+    curFlyPropCreatePoint = WayTo(endPos);
+    if (DataController::instance) DataController::instance->curPropCreatePoint = curFlyPropCreatePoint;
     DataController::EveryGameCreatBoxNum = 0;
     scene.reset();
     isToNextScene = false;
@@ -350,8 +349,7 @@ void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig>
     const auto generator = map->get<RoadModelGenerator>();
     if (generator && !generator->isCreated) generator->CreateRoadModel();
     Ground& ground = *map->get<Ground>();
-    // A journey is no rest: who came fast runs on as fast.
-    ground.moveSpeed = std::max(config->speed, isTimeTravel && curGround ? curGround->moveSpeed : 0.0f);
+    ground.moveSpeed = config->speed;
     ground.sceneID = config->sceneID;
     ground.mapID = config->mapID;
     ground.obstacleID = config->obstacleID;
@@ -588,7 +586,8 @@ void GroundManager::EnterRainbowRoad(bool isEnter) {
     if (isEnter)
         isStepAhead = (groundType == GroundType::Normal || groundType == GroundType::Choose) && curGround &&
                       (curGround->nextGround || (curGround == parcelRoad && !isDelivered));
-    // A level is lost without its boss: who still waits does so behind the rainbow, where his road begins anew.
+    // A level is lost without its boss: who still waits does so behind the rainbow, where his road begins
+    // anew.
     if (isEnter && LevelModelManager::Instance && groundType == GroundType::Boss && isBossWaiting()) {
         BossManager::instance->Init();
         bossMapIndex = -1;

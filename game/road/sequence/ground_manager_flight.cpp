@@ -93,7 +93,7 @@ void restoreRoad(GroundManager& road) {
     road.isTimeTravelEnd = saved.isTimeTravelEnd;
 }
 
-// The camera runs on as in a jump, so that he is seen coming down. Who has left the flight stands there at once.
+// The camera waits above the road and sees him come down. Who has left the flight stands there at once.
 void dropBack(GroundManager& road, const FlyThroughBase& fly) {
     PlayerControl& runner = *PlayerControl::Instance();
     const float speed = road.curGround ? road.curGround->moveSpeed : runner.currentSpeed;
@@ -107,6 +107,9 @@ void dropBack(GroundManager& road, const FlyThroughBase& fly) {
         runner.speed = runner.currentSpeed = speed;
         return;
     }
+    if (camera && fly.backCameraHeight > 0)
+        camera->tr->setPosition(road.playerPos + up * fly.backCameraHeight);
+    if (camera) camera->DisableCamera();
     road.playerPos += up * fly.backPlayerHeight;
     runner.flyThroughBackState = 1;
     runner.lastFlyThroughTime = fly.backFallGroundWaitTime;

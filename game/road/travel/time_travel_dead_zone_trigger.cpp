@@ -6,6 +6,7 @@
 #include "game/run/events.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/master.h"
+#include "game/run/runner/character.h"
 
 #include "engine/physics/physics.h"
 
@@ -45,7 +46,7 @@ void TimeTravelDeadZoneTrigger::ShowLid(bool active) {
 }
 
 void TimeTravelDeadZoneTrigger::onTriggerEnter(engine::Collider& other) {
-    if (!isPlayer(other)) return;
+    if (!isPlayer(other) || PlayerControl::Instance()->character->isTimeTravel) return; // he is on his way
     const CharacterGetObstacleEvent hit(this, PlayerControl::Instance(), 0, 0);
     GameEventDispatcher::dispatcherEvent(engine::Value(this), &hit);
     object().getInParents<TimeTravelEntranceGroup>()->object().setActive(false);

@@ -61,10 +61,14 @@ void TimeTravelStartTrigger::onTriggerEnter(engine::Collider& other) {
     GroundManager::Instance()->HideGameRunDistanceUI();
 
     const Vector3 place = object().position();
-    if (TrackInfo track; object().getInParents<Ground>()->MoveDirection(place, track, false))
+    Ground& road = *object().getInParents<Ground>();
+    if (const int32_t segment = road.GetWaypointIndex(place); segment >= 0) { // he may be past it
+        TrackInfo track;
+        road.SetTrackInfo(segment, place, track, false);
         runner.trackId = laneAt(place, track, player.roadWidth);
-    else
+    } else {
         engine::logError("传送门不在道路中，无法改变trackId");
+    }
     engine::logGame(engine::str("进入传送门，改变trackId为", runner.trackId));
     if (PortalFall::instance) PortalFall::instance->Begin();
     DataController::setEnterTunnelTimes(DataController::EnterTunnelTimes() + 1);

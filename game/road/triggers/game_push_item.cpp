@@ -6,6 +6,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/hud/buttons/game_run_skill_ui.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/obstacles/plans/obstacle_group.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/ground_manager.h"
@@ -56,6 +57,7 @@ void GamePushItem::Init() {
     const Ref<GroundManager> road = GroundManager::Instance();
     const Ref<SpawnManager> spawn = SpawnManager::Instance();
     if (!guide || !road || !spawn || isRunsStart(*road)) return;
+    if (const auto plan = object().getInParents<ObstacleGroup>(); plan && plan->HasPlay()) return;
     const auto stand = [&](PushType type, int32_t log, int32_t state, const Ref<SceneObject>& source) {
         if (const Ref<DataController> data = DataController::instance) data->SendTutorialLog(log, 0);
         pushType = type;

@@ -238,6 +238,8 @@ private:
     void UpdateFlyingObject();
     float FlyingBonus() const; // share of the score
     void EndFlyingObject();
+    bool LeavesWaitingCamera() const;
+    void HaveCameraFollow();
     void UseDeveloperKeys();
 
     void ShowTurn(SwipeDir dir, AnimatorEventType event, bool isTurnBack);

@@ -2,6 +2,7 @@
 #include "game/run/player/player_control.h"
 
 #include "game/app/data_controller.h"
+#include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/enemies/enemy_track_info.h"
 #include "game/hud/run/game_run_ui.h"
@@ -29,6 +30,7 @@
 #include "engine/animation/animator.h"
 #include "engine/input/input.h"
 #include "engine/physics/character_controller.h"
+#include "engine/render/camera.h"
 #include "engine/render/material.h"
 #include "engine/render/scene_settings.h"
 #include "engine/scene/frame.h"
@@ -52,6 +54,7 @@ bool isMoving() {
 void PlayerControl::onFrame() {
     UpdateAnimatorSpeed();
     UpdateFlyingObject();
+    if (LeavesWaitingCamera()) HaveCameraFollow();
     if (isMoving()) {
         if (IsHeldByLesson()) return UpdateControl();
         if (IsDraggedByBoss()) return;
@@ -201,13 +204,13 @@ void PlayerControl::UpdateRunTime() {
         GameRunUI::setSurplusDistance(std::max(0, engine::roundToInt(roads->LastRoadDistance())));
         if (data) data->CurPKRoadLength = static_cast<float>(engine::roundToInt(roads->GetPkMapDistance()));
     }
-    DynamicData::setRunDistance(DynamicData::RunDistance() + runDis);
-    AddRunScore(runDis);
+    AddRunDistance(runDis);
     prePosition = position;
 }
 
 void PlayerControl::AddRunDistance(float distance) {
     DynamicData::setRunDistance(DynamicData::RunDistance() + distance);
+    GameDataManager::setVal(G_DataType::Distance_Game, DynamicData::RunDistance());
     AddRunScore(distance);
 }
 
@@ -222,6 +225,26 @@ bool PlayerControl::HasScoreMultiple() const {
 }
 
 // ---------------------------------------------------------------- back from a flight
+
+void PlayerControl::HaveCameraFollow() {
+    const Ref<CameraFollow> camera = CameraFollow::Instance;
+    if (!camera) return;
+    camera->SetCameraPos(camera->tr->position());
+    camera->EnableCamera();
+}
+
+// The camera that waits for his landing would lose him.
+bool PlayerControl::LeavesWaitingCamera() const {
+    const Ref<CameraFollow> camera = CameraFollow::Instance;
+    const Character& state = *character;
+    const bool isWaiting = flyThroughBackState == 1 || flyThroughBackState == 2;
+    if (!camera || camera->Enable || !isWaiting || state.isTimeTravel) return false; // a portal has its own
+    if (IfDie || state.isFly || state.isShot || state.isBounce || state.isChangeToMecha) return true;
+    constexpr float edge = 0.1f, farthest = 20;
+    const Vector3 seen = camera->cam->worldToViewport(trans->position() + Vector3::up());
+    return (seen.z > 0 && std::abs(seen.x - 0.5f) > 0.5f - edge) ||
+           distance(trans->position(), camera->tr->position()) > farthest;
+}
 
 void PlayerControl::UpdateFlyThroughBack() {
     if (flyThroughBackState == 1) {
@@ -238,10 +261,7 @@ void PlayerControl::UpdateFlyThroughBack() {
         lastFlyThroughTime -= engine::frame::delta();
         if (lastFlyThroughTime > 0) return;
         flyThroughBackState = 3;
-        if (const Ref<CameraFollow> camera = CameraFollow::Instance) {
-            camera->SetCameraPos(camera->tr->position());
-            camera->EnableCamera();
-        }
+        HaveCameraFollow();
     }
 }
 

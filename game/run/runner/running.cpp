@@ -265,6 +265,7 @@ void Running::CheckTrack(float dt) {
     shiftPoint = middlePoint + right * (static_cast<float>(character->trackId) * playerCtrl->roadWidth);
     tsp = shiftPoint - tO;
     tsp.y = 0;
+    if (character->isFly) tsp = right * dot(tsp, right); // high above a slope the rest leads along the road
     const engine::Curve& pace = character->isJump ? jumpShiftCurve : shiftCurve;
     const float step =
         shiftSpeed * playerCtrl->speedRatio * dt * pace.evaluate(tsp.lengthSquared() / sqrRoadWidth);

@@ -45,9 +45,7 @@ TEST(AudioClips, KnowTheirLengthAndUnpackToIt) {
     size_t total = 0;
     while (const size_t count = reader->read(samples)) total += count;
     EXPECT_NEAR(static_cast<double>(total) / 2 / music->rate, music->length, 0.001);
-    reader->goTo(music->length - 0.01);
-    EXPECT_NEAR(static_cast<double>(reader->read(samples)) / 2 / music->rate, 0.01, 0.001);
-    reader->goTo(0);
+    reader->restart();
     EXPECT_EQ(reader->read(samples), samples.size());
 }
 

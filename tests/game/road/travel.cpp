@@ -168,6 +168,30 @@ TEST_F(Travel, WhoIsProtectedRunsOverThePit) {
     GameHelper::setIsCoverShow(false);
 }
 
+// From the cover beside the way down, early or late.
+TEST_F(Travel, WhoSteersFromACoveredPitIntoTheEntranceArrives) {
+    for (const auto& [country, open] : {std::pair{3, 0}, {1, -1}, {0, 1}})
+        for (const float past : {-1.0f, 1.0f, 3.0f, 5.0f}) {
+            SCOPED_TRACE(engine::str("into lane ", open, ", ", past, " behind its mouth"));
+            begin({portalPiece, 1}, 22);
+            state().isInvicinble = true;
+            ASSERT_TRUE(runUntil([] { return portal() && piece().mapID == portalPiece; }));
+            GameControl::instance->timeTravelId = country + 1;
+            portal()->ShowPickupGroups();
+            portal()->object().move({0, 0, -0.1f}); // he is past the segment that its middle lies on
+            ASSERT_TRUE(runUntil([] { return pit().isLidFound; }, 2));
+            player().CoverPits();
+            state().trackId = open == 0 ? 1 : 0;
+            const SceneObject& way = pit().object();
+            ASSERT_TRUE(runUntil([&] { return way.pointToLocal(position()).z > past; }));
+            press(open < state().trackId ? engine::Key::Left : engine::Key::Right);
+            ASSERT_TRUE(runUntil([] { return state().isTimeTravel; }, 1));
+            EXPECT_EQ(state().trackId, open);
+            ASSERT_TRUE(runUntil([] { return isGrounded() || !Master::IsGameRun(); }, 5));
+            EXPECT_TRUE(Master::IsGameRun() && GroundManager::Instance()->isTimeTravel);
+        }
+}
+
 TEST_F(Travel, WhoFliesPassesIt) {
     beginAtPortal(3);
     state().flySpeed = 22;

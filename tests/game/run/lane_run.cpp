@@ -1,5 +1,7 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/skills/skill_control.h"
+
 using namespace game;
 using engine::Key;
 
@@ -72,4 +74,30 @@ TEST_F(RunTest, ASlideEndsAJumpAndItself) {
     EXPECT_TRUE(state().isRoll);
     frames(70);
     EXPECT_FALSE(state().isRoll);
+}
+
+// While he becomes a plane he stands, on a slope too.
+TEST_F(RunTest, WhoTakesOffOnAHillStaysWhereHeIs) {
+    for (const int32_t piece : {4, 19, 7, 13}) {
+        begin({piece}, 20, 1, 0, piece == 7 || piece == 13 ? 2 : 1);
+        for (int i = 0; i < 8; ++i) {
+            SCOPED_TRACE(engine::str("piece ", piece, ", flight ", i));
+            for (int wait = 0; wait < 120 || !isGrounded() || !player().IsRuning(); ++wait) {
+                state().isInvicinble = true;
+                frame();
+                ASSERT_LT(wait, 6000);
+            }
+            player().skillControl->StartFly(3, 2);
+            while (!state().isPlayFlyAni) frame();
+            const engine::Vector3 start = position();
+            float way = 0;
+            while (state().isPlayFlyAni) {
+                frame();
+                const engine::Vector3 gone = position() - start;
+                way = std::max(way, std::hypot(gone.x, gone.z));
+            }
+            EXPECT_LT(way, 4);
+            while (state().isFly) frame();
+        }
+    }
 }

@@ -84,6 +84,7 @@ TEST_F(Smoke, AMinuteOfTheRunFeelsRight) {
     const End end = playAMinute();
     EXPECT_GT(end.distance, 700);
     EXPECT_LT(end.distance, 3000);
+    EXPECT_EQ(GameDataManager::getValf(G_DataType::Distance_Highest), end.distance);
 }
 
 TEST_F(Smoke, HillsAndBendsFeelRightToo) {

@@ -5,6 +5,7 @@
 #include "game/run/runner/spline_controller.h"
 #include "game/run/runner/spline_interpolator.h"
 #include "game/run/runner/spline_run11.h"
+#include "game/skills/skill_control.h"
 #include "game/track/data/spline.h"
 
 using namespace game;
@@ -48,8 +49,8 @@ TEST_F(RunTest, ASplineLeadsRoundTheBendAndBackToTheLanes) {
 }
 
 // As its piece is laid, with all that stands on it.
-TEST_F(RunTest, TheWindingRiverCarriesTheRunner) {
-    begin({9}, 28, 1, 0, 2);
+TEST_F(RunTest, TheFallenTreeCarriesTheRunner) {
+    begin({21}, 28, 1, 0, 2);
     Vector3 last = position();
     float step = 0, sharpest = 0;
     int onSpline = 0, entered = 0;
@@ -69,6 +70,17 @@ TEST_F(RunTest, TheWindingRiverCarriesTheRunner) {
     EXPECT_GT(onSpline, 600);
     EXPECT_LT(step, 1.3f);
     EXPECT_LT(sharpest, 6);
+}
+
+TEST_F(RunTest, AFlightLastsOverTheWindingBoardwalk) {
+    begin({9}, 28, 1, 0, 2);
+    for (const int later : {60, 120, 180, 240}) {
+        frames(later);
+        player().skillControl->StartFly(5, 0);
+        frames(4 * 60);
+        EXPECT_TRUE(state().isFly) << later;
+        frames(3 * 60);
+    }
 }
 
 TEST_F(RunTest, ATimedCurveCarriesTheRunnerAndGivesHimBack) {
@@ -127,7 +139,7 @@ TEST_F(RunTest, ASwipeLeadsOntoTheNextPath) {
 
 // Whoever acts ahead of him, as skills and pets do, begins there.
 TEST_F(RunTest, HisPlaceOnTheRoadIsKnownOnASpline) {
-    begin({9}, 28, 1, 0, 2);
+    begin({21}, 28, 1, 0, 2);
     int onSpline = 0;
     float furthest = 0;
     for (int i = 0; i < 60 * 20; ++i) {

@@ -131,6 +131,11 @@ TEST_F(WayOut, AScreenThatClosesLaterStartsNothing) {
     GameControl::instance->ExitGame();
     KVUIInterface::instance->ResumeGame(false);
     EXPECT_EQ(Master::GameState(), GameState::Start);
+    for (const GameState now : {GameState::FlyScene, GameState::Die, GameState::LevelComplete}) {
+        Master::SetState(now);
+        KVUIInterface::instance->ResumeGame(false);
+        EXPECT_EQ(Master::GameState(), now);
+    }
 }
 
 TEST_F(WayOut, EveryRunBeginsAsTheFirst) {

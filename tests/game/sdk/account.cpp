@@ -205,6 +205,28 @@ TEST_F(AccountTest, NamesAndMailsChangeOnTheOtherSide) {
     EXPECT_EQ(heard, R"({"status":1,"data":[]})");
 }
 
+TEST_F(AccountTest, TheMailsAreAskedForUntilTheyOpen) {
+    struct Phone : engine::bridge::Services {
+        int failures = 0;
+        bool hasClass(std::string_view) const override { return true; }
+        engine::Value call(const engine::bridge::Call&) override {
+            if (failures-- > 0) throw std::runtime_error("no such form");
+            return {};
+        }
+    };
+    start();
+    const auto phone = std::make_shared<Phone>();
+    engine::bridge::setServices(phone);
+    for (const auto& [failures, calls] : {std::pair{0, 1}, {1, 2}, {2, 3}, {5, 3}}) {
+        phone->failures = failures;
+        engine::bridge::recordCalls();
+        WQZSDK::user->showMailDialog();
+        const auto& made = engine::bridge::recordedCalls();
+        ASSERT_EQ(made.size(), static_cast<size_t>(calls)) << failures;
+        EXPECT_EQ(made.back().arguments.size(), calls == 3 ? 1u : 0u);
+    }
+}
+
 TEST_F(AccountTest, StorageRefusalReachesWhoComesLate) {
     start();
     send("SDKLinkUI", "RefuseStoragePermission", "");

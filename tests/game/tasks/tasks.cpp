@@ -193,6 +193,9 @@ TEST_F(TaskTest, MiboIsWonOnce) {
     auto& mission = engine::SceneObject::create("Mission").add<RandomMissionManager>();
     mission.Initialize();
     EXPECT_EQ(mission.targetDistance, 3000);
+    GameDataManager::setVal(G_DataType::Distance_Game, 120.5f);
+    mission.Initialize();
+    EXPECT_EQ(mission.targetDistance, 3120) << "after the lessons, from where they end";
     mission.GetRandomMission();
     EXPECT_EQ(mission.curMissionType, RandomMissionType::Mibo) << "one at a time";
     ItemManager::instance->AddItem(30, 1);
@@ -200,9 +203,9 @@ TEST_F(TaskTest, MiboIsWonOnce) {
     EXPECT_EQ(mission.curMissionType, RandomMissionType::None);
     mission.GetRandomMission();
     EXPECT_GE(static_cast<int>(mission.curMissionType), 2);
-    mission.UpdateDistance(199);
+    mission.UpdateDistance(319);
     EXPECT_NE(mission.curMissionType, RandomMissionType::None);
-    mission.UpdateDistance(500);
+    mission.UpdateDistance(620);
     EXPECT_EQ(mission.curMissionType, RandomMissionType::None);
 }
 

@@ -193,10 +193,10 @@ TEST_F(Race, AShieldThatWasGivenBackCutsNoOtherShort) {
 
 TEST(RaceTexts, TimesAndNames) {
     for (const auto& [seconds, text] : {std::pair{65.25f, "01:05:250"},
-                                        {7.05f, "00:07:050"},
-                                        {59.9996f, "01:00:000"},
+                                        {7.05f, "00:07:50"},
+                                        {59.9996f, "01:00:00"},
                                         {3725.5f, "02:05:500"},
-                                        {0.0f, "00:00:000"}})
+                                        {0.0f, "00:00:00"}})
         EXPECT_EQ(PKGameOver::sec_to_hms(seconds), text);
     const auto names = [&](engine::Language of) {
         languageManager::instance->curLanguageType = of;

@@ -83,6 +83,27 @@ TEST_F(Brute, HisDeathWinsTheLevel) {
     EXPECT_TRUE(GroundManager::Instance()->isLoopSecondTime);
 }
 
+// Pressed in the frame before it, and taken back while it goes on or later.
+TEST_F(Brute, APauseJustBeforeHisShowEndsAsUsual) {
+    for (const int length : {30, 600}) {
+        SCOPED_TRACE(length);
+        begin({1});
+        frames(30);
+        Master::preGameState = GameState::Pause; // as in the first run
+        come();
+        ASSERT_TRUE(KVUIInterface::instance->PauseGame());
+        frames(length);
+        EXPECT_TRUE(isShowing()) << "nothing runs on behind the pause";
+        KVUIInterface::instance->ResumeGame(false);
+        const engine::Vector3 place = position();
+        frames(20);
+        EXPECT_EQ(distance(position(), place) > 1, length == 600) << "the show holds the run as always";
+        ASSERT_TRUE(until(6, Master::IsGameRun));
+        frames(60);
+        EXPECT_GT(distance(position(), place), 5);
+    }
+}
+
 // Otherwise a throw that waits for its moment would wait for ever.
 TEST_F(Brute, APauseHoldsHisThrow) {
     meet();

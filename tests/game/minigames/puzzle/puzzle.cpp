@@ -161,6 +161,8 @@ TEST_F(Puzzle, ABoxFromTheRoadOpensOnce) {
         EXPECT_EQ(box.m_listNode[i]->localPosition().x, 50 * (static_cast<float>(i) - 1));
         EXPECT_EQ(box.m_listNode[i]->localPosition().y, 10);
     }
+    seconds(5);
+    EXPECT_TRUE(box.object().isActive()) << "it stays until the next tap";
     box.OnClickBox();
     seconds(1);
     EXPECT_FALSE(box.object().isActive());

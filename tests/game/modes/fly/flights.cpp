@@ -14,6 +14,7 @@
 #include "game/skills/skill_control.h"
 
 #include "engine/base/text.h"
+#include "engine/render/camera.h"
 #include "engine/render/scene_settings.h"
 #include "engine/resources/resources.h"
 
@@ -101,6 +102,46 @@ TEST_F(Flight, LeadsToTheSkyAndBackAgainAndAgain) {
             expectOnTheRoad();
             ASSERT_GE(state().healthy->HealthyValue(), 1);
         }
+    }
+}
+
+// The camera waits on the road for his landing, but not for who is away by then.
+TEST_F(Flight, TheHeroIsSeenWhateverFollowsHisReturn) {
+    const struct {
+        const char* what;
+        void (*begin)();
+        bool isWaiting; // the camera, half a second later
+    } cases[] = {
+        {"nothing", [] {}, true},
+        {"a flight", [] { player().skillControl->StartFly(4, 2); }, false},
+        {"a slingshot",
+         [] {
+             const engine::Vector3 ahead = player().object().forward();
+             running().BounceToPosition(position(), position() + ahead * 60, 25, 20, nullptr);
+         },
+         false},
+        {"a swipe aside", [] { press(engine::Key::Right); }, false},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.what);
+        begin({1});
+        frames(60);
+        state().isInvicinble = true;
+        takeWings();
+        ASSERT_TRUE(runUntil([] { return player().flyThroughBackState == 1; }, 40));
+        EXPECT_NEAR(camera().tr->position().y - road().playerPos.y, -1, 0.1f) << "4 above the road, he 5";
+        frames(15);
+        each.begin();
+        for (int i = 0; i < 180; ++i) {
+            frame();
+            if (i == 20) EXPECT_EQ(!camera().Enable, each.isWaiting);
+            const engine::Vector3 seen = camera().cam->worldToViewport(position() + engine::Vector3::up());
+            if (i < 15) continue; // he comes from above
+            ASSERT_TRUE(seen.z > 0 && seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 1)
+                << "frame " << i << ": " << seen.x << ' ' << seen.y;
+        }
+        EXPECT_TRUE(camera().Enable);
+        EXPECT_LT(distance(camera().tr->position(), position()), 15);
     }
 }
 

@@ -6,13 +6,17 @@
 #include "game/modes/special/sling_shot_control.h"
 #include "game/modes/special/snow_ball_trigger.h"
 #include "game/modes/special/swiming_trigger.h"
+#include "game/pickups/pickup_spawn.h"
+#include "game/pickups/types.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/sequence/rainbow_manger.h"
+#include "game/road/triggers/game_push_item.h"
 #include "game/run/events.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/spline_run.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
+#include "game/ui/panels/ui_manager.h"
 #include "tests/game/run/run_test.h"
 
 #include "engine/base/text.h"
@@ -23,6 +27,7 @@
 #include "engine/resources/resources.h"
 
 #include <functional>
+#include <map>
 
 using namespace game;
 using engine::Key;
@@ -342,6 +347,37 @@ TEST_F(Plays, WhoDiesOnASnowballSitsOnTheRoad) {
     player().OnDead(DeathType::普通陆地死亡);
     frames(30);
     EXPECT_EQ(models.localPosition(), Vector3());
+}
+
+// Wings and the icon of the first flight lie on the road before it, not where the road leads him.
+TEST_F(Plays, NobodyTakesOffBeforeAMelonOrASlingshot) {
+    constexpr int32_t with = 20;
+    for (const int32_t plan : {1, 2}) {
+        begin({1, with}, 20, 1, plan);
+        GroundManager& road = *GroundManager::instance;
+        std::map<int32_t, int> wings, icons; // by piece
+        ASSERT_TRUE(runUntil([&] {
+            road.curFlyPropCreatePoint = -1e6f; // due everywhere
+            for (const PickupSpawn* pickup : SceneObject::findComponents<PickupSpawn>()) {
+                if (pickup->spawnID != pickupID::wings) continue;
+                ++wings[pickup->object().getInParents<Ground>()->mapID];
+                pickup->object().setActive(false);
+            }
+            return road.curGround->mapID == with && road.curGround->nextGround;
+        }));
+        frames(60); // so that the next piece is dressed
+        SceneObject::create("Interface").add<UIManager>();
+        TutorialManager::instance->isSkip = false;
+        for (GamePushItem* item : SceneObject::findComponents<GamePushItem>()) {
+            item->Init();
+            icons[item->object().getInParents<Ground>()->mapID] += bool(item->icon);
+        }
+        UIManager::instance = nullptr;
+        EXPECT_GT(wings[1], 0);
+        EXPECT_GT(icons[1], 0);
+        EXPECT_EQ(wings[with], 0) << plan;
+        EXPECT_EQ(icons[with], 0) << plan;
+    }
 }
 
 // ---------------------------------------------------------------- the slingshot

@@ -441,6 +441,21 @@ TEST_F(Obstacles, WhoWasJustRevivedIsLiftedOverATruck) {
     EXPECT_NEAR(heightOfFeet(), 0, 0.1f);
 }
 
+// Which climbs on while it lifts him.
+TEST_F(Obstacles, WhoIsLiftedOnAHillStaysAboveTheRoad) {
+    begin({4}, 30);
+    for (int i = 0; i < 60 * 30; ++i) {
+        state().healthy->SetInvincible(5, true);
+        PlayerControl::isOpenPlayerJumpTruck = true;
+        if (i % 60 == 0) {
+            player().getObstacleHeight();
+            put("Truck", 200).GetObstacle(&player());
+        }
+        frame();
+        ASSERT_LT(heightOfFeet(), 30) << "frame " << i;
+    }
+}
+
 TEST_F(Obstacles, AreTakenBackWhenTheirTimeIsOver) {
     SceneObject& object = clone(*engine::resources::loadTemplate("Obstacle/Star"));
     auto& obstacle = *object.get<ObstacleComponent>();

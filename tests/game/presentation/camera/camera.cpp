@@ -84,6 +84,25 @@ TEST_F(Camera, KeepsItsHeightInAJump) {
     EXPECT_TRUE(isGrounded());
 }
 
+// As a race wants it behind a speed pad.
+TEST_F(Camera, KeepsWhoJumpsOffASteepHillInThePicture) {
+    constexpr int32_t racePlan = 9;
+    for (const float start : {200.0f, 240.0f}) {
+        begin({4}, 21, 1, racePlan);
+        GameDataManager::SetGameMode(static_cast<int32_t>(GameModel::PK模式));
+        state().trackId = 1;
+        bool hasJumped = false;
+        while (position().z < 380) {
+            state().isInvicinble = true;
+            if (!hasJumped && position().z > start) press(engine::Key::Up), hasJumped = true;
+            frame();
+            const float seen = rig().cam->worldToViewport(position() + Vector3::up()).y;
+            ASSERT_TRUE(seen > 0.1f && seen < 0.8f) << seen << " up the picture, at " << position().z;
+        }
+        GameDataManager::SetGameMode(static_cast<int32_t>(GameModel::经典模式));
+    }
+}
+
 // Over a truck, up a ramp and off its end, over a platform, through a bounce.
 TEST_F(Camera, KeepsCalmOverWhatStandsOnTheRoad) {
     const struct {

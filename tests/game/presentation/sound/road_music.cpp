@@ -37,5 +37,4 @@ TEST_F(RoadTunes, GoOnAfterTheRainbow) {
     MusicManager::DoFadeToGameBGM();
     frames(130);
     EXPECT_EQ(heard(), "harbour_en");
-    EXPECT_NEAR(MusicManager::audioGame()->time(), 17, 0.5) << "from its next phrase on";
 }

@@ -43,8 +43,12 @@ TEST_F(Sounds, AKeyAndAVariantNameAClip) {
         const char* key;
         int32_t index;
         const char* path;
-    } cases[] = {{"jumpSound", 1, "hero2-jump"}, {"jumpSound", 6, ""}, {"jumpSound", -1, ""},
-                 {"coin", 0, "coin1"},           {"coin", 8, ""},      {"nothing", 0, ""}};
+    } cases[] = {{"jumpSound", 1, "hero2-jump"},
+                 {"jumpSound", 6, ""},
+                 {"jumpSound", -1, ""},
+                 {"coin", 0, "coin"},
+                 {"coin", 1, ""},
+                 {"nothing", 0, ""}};
     for (const auto& each : cases) {
         const size_t before = plays();
         MusicManager::PlayOneShotUI(each.key, false, each.index, false);
@@ -67,23 +71,6 @@ TEST_F(Sounds, EveryPetHasItsVoice) {
             if (std::string(key) == "petSelect") voices.insert(last());
         }
     EXPECT_EQ(voices.size(), pets);
-}
-
-TEST_F(Sounds, CoinsOfARowClimbTheScale) {
-    const auto take = [] {
-        music().PlayCoin();
-        return last();
-    };
-    const auto clip = [](int note) { return "Audios/ENGAudios/coin" + std::to_string(note) + "_en"; };
-    for (const int note : {1, 2, 3, 4, 5, 6, 7, 8, 6, 7}) {
-        EXPECT_EQ(take(), clip(note));
-        run(0.1f);
-    }
-    const size_t before = plays();
-    for (int i = 0; i < 20; ++i) take();
-    EXPECT_EQ(plays(), before + 1) << "taken at once";
-    run(0.5f);
-    EXPECT_EQ(take(), clip(1)) << "the next row begins anew";
 }
 
 TEST_F(Sounds, EveryKeyOfTheTableHasItsClips) {
