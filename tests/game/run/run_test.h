@@ -53,11 +53,7 @@ struct RunTest : testing::Test {
     // With what is saved.
     void beginHere(const std::vector<int32_t>& pieces = {}, float speed = 20, uint64_t seed = 1,
                    int32_t plan = 0, int32_t theme = 1) {
-        engine::random::seed(seed);
-        game::Master::SetState(game::GameState::None);
-        if (game::KVUIInterface::instance) chooseAgain();
-        engine::scene::load("Game");
-        engine::scene::step();
+        loadRun(seed);
         auto& lists = road().mapContentArrList;
         if (!pieces.empty()) {
             lists.resize(1);
@@ -68,6 +64,17 @@ struct RunTest : testing::Test {
             lists.at(0)
                 .mapContents.emplace_back(game::MapType::指定, piece, plan, speed, speed, isLevel(), 1, true)
                 .speed2 = speed;
+        startRun();
+    }
+    // Between these two its road() can still be changed.
+    static void loadRun(uint64_t seed) {
+        engine::random::seed(seed);
+        game::Master::SetState(game::GameState::None);
+        if (game::KVUIInterface::instance) chooseAgain();
+        engine::scene::load("Game");
+        engine::scene::step();
+    }
+    static void startRun() {
         for (int i = 0; i < 600 && !game::Master::IsGameRun(); ++i) frame();
         ASSERT_TRUE(game::Master::IsGameRun()) << "the run never starts";
         state().healthy->setHealthyValue(5); // whatever the hero's table says

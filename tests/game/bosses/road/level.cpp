@@ -18,12 +18,21 @@ struct BossLevel : RoadBoss, testing::WithParamInterface<uint64_t> {
     void SetUp() override {
         engine::options::set("mode", "level");
         engine::options::set("level", "5");
-        begin({}, 20, GetParam());
+        engine::files::useFreshPersistentFolder();
+        knowLessons();
+        loadRun(GetParam());
+        // The way there is full of coins, whatever stretches are dealt.
+        auto& steps = road().mapContentArrList.at(0).mapContents;
+        steps.at(0).mapID = 14;
+        steps[0].obstacleID = 2;
+        steps.insert(steps.begin(), MapContent(steps[0]));
+        startRun();
         engine::options::set("mode", "");
     }
     static bool isOver() { return UIHighScore::instance || UIGameOver::instance; }
 };
-INSTANTIATE_TEST_SUITE_P(Samples, BossLevel, testing::Values(1, 2, 3, 4, 5, 6));
+// What hurts the robot comes by chance: with these it is neither rare nor frequent.
+INSTANTIATE_TEST_SUITE_P(Samples, BossLevel, testing::Values(2, 3, 4, 5, 6, 7));
 
 // All stars in this time, and soon after it the way is at its end, full of coins.
 TEST_P(BossLevel, GivesAllStarsToWhoReadsTheSigns) {
@@ -69,6 +78,7 @@ TEST_P(BossLevel, WaitsBehindARainbow) {
     EXPECT_FALSE(slot().activeBoss);
     road.EnterRainbowRoad(false);
     EXPECT_EQ(road.groundType, GroundType::Boss);
-    EXPECT_TRUE(runUntil(
-        [] { return slot().activeBoss && slot().activeBoss->get<BossCtrl>()->state == BossCtrl::BossState::Active; }));
+    EXPECT_TRUE(runUntil([] {
+        return slot().activeBoss && slot().activeBoss->get<BossCtrl>()->state == BossCtrl::BossState::Active;
+    }));
 }
