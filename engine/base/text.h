@@ -90,6 +90,7 @@ double parseDouble(std::string_view text, double otherwise);
 // Keeps empty parts: "a##b" has three, "" has one.
 std::vector<std::string> split(std::string_view text, std::string_view separator);
 std::string trim(std::string_view text);
+std::string_view withoutBlanks(std::string_view text); // the same, as a part of `text`
 bool contains(std::string_view text, std::string_view part);
 std::string replaceAll(std::string_view text, std::string_view part, std::string_view with);
 

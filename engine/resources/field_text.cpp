@@ -32,13 +32,6 @@ std::vector<std::string_view> words(std::string_view text) {
     }
 }
 
-std::string_view withoutBlanks(std::string_view text) {
-    constexpr std::string_view blanks = " \t\r\n";
-    const size_t from = text.find_first_not_of(blanks);
-    return from == text.npos ? std::string_view()
-                             : text.substr(from, text.find_last_not_of(blanks) - from + 1);
-}
-
 // ---------------------------------------------------------------- whole numbers and enums
 
 std::string readWhole(const Type& type, void* value, std::string_view text) {

@@ -55,8 +55,8 @@ public:
     bool getActivityPage() override { return call("getActivityPage").toBool(); }
 
     void getAdPage() override { call("getAdPage"); }
-    // Platforms differ: without arguments, with an empty list of them, or with an action. This bridge has one way
-    // for the first two.
+    // Platforms differ: without arguments, with an empty list of them, or with an action. This bridge has one
+    // way for the first two.
     void showMailDialog() override {
         if (!mJava) return;
         const auto isDone = [](const char* error, std::vector<engine::Value> arguments) {

@@ -115,7 +115,6 @@ void UIRank::OnClose() {
 
 void PKUIRank::Show(bool isClose, bool) {
     m_isClose = isClose;
-    if (!isOpen()) return;
     if (!PaymentSDK::isHaveInternet()) return UIUniversaUnNet::Show();
     open(depth);
     instance->Refresh();

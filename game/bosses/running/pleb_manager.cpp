@@ -4,18 +4,16 @@
 #include "game/bosses/running/pleb_tutorial.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/run/rules/run_scope.h"
-#include "game/run/rules/running_level.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace game {
 
 DESCRIBE(PlebManager, Component,
-         FIELDS(plebList, prefab, tutorial, commonAttackList, levelThrows, isShowLog)
+         FIELDS(plebList, prefab, tutorial, commonAttackList, isShowLog)
              METHODS(Instance, ShowPleb, GetPleb, HasPleb, CheckPleb, HidePleb, HideAllPleb))
 
 void PlebManager::onWake() {
@@ -27,12 +25,6 @@ Ref<PlebManager> PlebManager::Instance() {
         if (const auto place = SceneObject::find("Managers/PlebManager"))
             instance = place->get<PlebManager>();
     return instance;
-}
-
-const std::vector<CommonBossThrowList>& PlebManager::AttackList() const {
-    const auto own = std::ranges::find_if(
-        levelThrows, [](const LevelThrows& level) { return runningLevel::isId(level.levelID); });
-    return own == levelThrows.end() ? commonAttackList : own->attackList;
 }
 
 // It begins each run without bosses; they themselves go with the run.

@@ -19,13 +19,10 @@ public:
     Ref<SceneObject> prefab;
     Ref<PlebTutorial> tutorial;
     std::vector<CommonBossThrowList> commonAttackList; // by level of the boss
-    std::vector<LevelThrows> levelThrows;              // instead of it, in some levels
     bool isShowLog = false;
 
     // Looks for it in the scene if need be.
     static Ref<PlebManager> Instance();
-    // Of the running level.
-    const std::vector<CommonBossThrowList>& AttackList() const;
     Ref<PlebControl> ShowPleb(int32_t plebId);
     // None, and a line in the log, for an unknown one.
     Ref<PlebControl> GetPleb(int32_t plebId);

@@ -7,7 +7,6 @@ DESCRIBE(CommonBossThrowTrackData, void,
 DESCRIBE(CommonBossThrowData, Component, FIELDS(trackData, turnType, musicID))
 DESCRIBE(BossCallInterval, void, FIELDS(data, interval))
 DESCRIBE(CommonBossThrowList, void, FIELDS(ids))
-DESCRIBE(LevelThrows, void, FIELDS(levelID, attackList))
 DESCRIBE(BossCallIntervalID, void, FIELDS(id, interval))
 DESCRIBE(DataPlebTutorial, void, FIELDS(gestrue, distance, callInterval, index, indexCall, _isFinish))
 

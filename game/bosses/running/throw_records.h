@@ -37,13 +37,6 @@ struct CommonBossThrowList {
     std::vector<BossCallInterval> ids;
 };
 
-// What he throws in one level of the game, by level of the boss.
-struct LevelThrows {
-    DESCRIBED(LevelThrows)
-    int32_t levelID = 0;
-    std::vector<CommonBossThrowList> attackList;
-};
-
 // A step of the boss's lesson: the run waits for a gesture once a certain thing comes close.
 struct DataPlebTutorial {
     DESCRIBED(DataPlebTutorial)

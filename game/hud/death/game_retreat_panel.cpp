@@ -48,6 +48,12 @@ bool isWonOrLost(const ModelLevelMessage& level) {
            type == LevelType::BuffPropMatch;
 }
 
+// The finish number of a chase is a time.
+int32_t wholeOf(const ModelLevelMessage& level) {
+    return level.levelType == static_cast<int32_t>(LevelType::CatchNPC) ? level.completeCircle
+                                                                        : level.getFinishGameNumber();
+}
+
 // In steps, as the delivery's way is measured.
 int32_t lengthOfRoad() {
     const Ref<GroundManager> roads = GroundManager::instance;
@@ -84,7 +90,7 @@ void GameRetreatPanel::setM_privilegeFreeUseCount(int32_t value) {
 GameRetreatPanel::Progress GameRetreatPanel::progress(const ModelLevelMessage& level) {
     const bool isWhole = isWonOrLost(level);
     const int32_t point = isWhole ? 0 : engine::toInt(KVUIInterface::instance->mInf->getCurNum()),
-                  goal = isWhole ? level.getFinishGameNumber() : level.getStartCondition(1);
+                  goal = isWhole ? wholeOf(level) : level.getStartCondition(1);
     if (point < goal) return {point, goal, false};
     // Who has done enough, or has nothing to count, missed only the end of the road.
     const int32_t way = engine::toInt(DynamicData::RunDistance());

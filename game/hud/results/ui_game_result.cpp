@@ -96,9 +96,10 @@ void UIGameResult::showStars(int32_t count) {
         m_stars->object().setActive(hasStars);
         m_stars->init(count, 0);
     }
-    title->text = m_isSuccess && hasStars && !GameHelper::isSpecialLevel(level)
-                      ? engine::format(GameHelper::GetStrByCHS("第{0}关通过！"), level)
-                      : GameHelper::GetStrByCHS("本次成绩");
+    const bool hasNumber = hasStars && !GameHelper::isSpecialLevel(level);
+    title->text = !m_isSuccess ? GameHelper::GetStrByCHS("本次成绩")
+                  : hasNumber  ? engine::format(GameHelper::GetStrByCHS("第{0}关通过！"), level)
+                               : GameHelper::GetStrByCHS("胜利！");
 }
 
 void UIGameResult::showGains() {
@@ -235,7 +236,7 @@ void UIGameResult::OnClickMap() {
 void UIGameResult::OnClickLevels() {
     OnClickMap();
     const auto showMap = [] { UIMain::instance->OnClickMap(); };
-    KVUIInterface::instance->WhenInMenuScene([showMap] { UIMain::instance->Offer(showMap, true); });
+    KVUIInterface::instance->WhenInMenuScene([showMap] { UIMain::instance->Offer(showMap); });
 }
 
 void UIGameResult::OnClickMenu() {

@@ -181,7 +181,7 @@ void ModelLevelMessage::setIsGetExtra(bool get) {
 }
 
 int32_t ModelLevelMessage::star() const {
-    return PlayerUtils::GetInt(keyOf("game_level_start_", levelID), 0);
+    return std::max(0, PlayerUtils::GetInt(keyOf("game_level_start_", levelID), 0));
 }
 void ModelLevelMessage::setStar(int32_t value) {
     PlayerUtils::Save(keyOf("game_level_start_", levelID), value);

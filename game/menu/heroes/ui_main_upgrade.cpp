@@ -3,7 +3,6 @@
 #include "game/app/ui_interface.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/item_manager.h"
-#include "game/core/values/player_utils.h"
 #include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/deals/gp_charge_manager.h"
@@ -34,17 +33,6 @@ void celebrate() {
     KVUIInterface::instance->mInf->ShowSelectLevelUpEffect();
 }
 
-// Two more with each run after the lessons; all for who came without lessons.
-int32_t openDoors() {
-    if (!KVUIInterface::instance->mInf->GetIsAllToturialFinish()) return 0;
-    constexpr char learnedKey[] = "HubRunsOfLessons";
-    constexpr int32_t longAgo = -1000, most = 5; // an older save doesn't say
-    const int32_t runs = DataController::TotalEnterGameTimes();
-    if (!PlayerUtils::HasKey(learnedKey))
-        PlayerUtils::Save(learnedKey, runs == 0 ? longAgo : std::min(runs, most));
-    return 2 * (runs - PlayerUtils::GetInt(learnedKey, 0) + 1);
-}
-
 void celebrateAloud(bool isUpgraded) {
     if (!isUpgraded) return;
     celebrate();
@@ -64,8 +52,7 @@ void UIMain::SetUpgrade(bool isUpgrade) {
 void UIMain::RefreshObject() {
     for (const Ref<SceneObject>& one : m_listObjectToUpgrade) one->setActive(!m_isUpgrade);
     for (const Ref<SceneObject>& one : m_listObjectToUnlock) one->setActive(m_isUpgrade);
-    int32_t open = m_isUpgrade ? 0 : openDoors();
-    for (const Ref<SceneObject>& door : m_listAfterLessons) door->setActive(open-- > 0);
+    show(m_listAfterLessons, !m_isUpgrade && KVUIInterface::instance->mInf->GetIsAllToturialFinish());
 }
 
 void UIMain::invoke_showUnlock() {

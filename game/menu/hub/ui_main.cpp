@@ -60,7 +60,7 @@ DESCRIBE(UIMain, ItemScreen,
     FIELDS(m_property, m_propertyNext, m_propertyTop, m_objectMax, m_equipmentToUnlockRole, m_textItemName, m_listAdditionDescritpion,
            m_imageItemGrade, m_objectFightingUpgrade, m_objectFightingUnlock, m_textFighting)
     FIELDS(m_objectPackageHide, m_timerPackage, m_packageList, petBtn, pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1,
-           DownLoadBtn2, activeButton, textTimeCount, CommonVideoBtn, CommonVideoBtnConner)
+           DownLoadBtn2, activeButton, shareButton, textTimeCount, CommonVideoBtn, CommonVideoBtnConner)
     METHODS(Show, Hide, close, s_roleItemID, Refresh, SetTime, RefreshModel, RefreshItemMask)
     STATICS(m_roleAni) RECORDS(roleAttr, package)
     METHODS(OnClickPreviousRole, OnClickNextRole, OnClickSkipSelectAni, OnClose, OnClickRoleChange, OnClickWing, OnClickEquipment,
@@ -99,7 +99,6 @@ UIInterface& stage() {
 void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkipAnim, bool isUIGameover) {
     open();
     instance->offers_.clear();
-    instance->hasOffered_ = false;
     const int32_t box = isUIGameover ? RoadBox() : 0;
     if (const int32_t page = PageOfAssistant(); page != -1) index = page;
     GameDataManager::setVal(G_DataType::Game_Mode, static_cast<int32_t>(GameModel::None));
@@ -112,12 +111,15 @@ void UIMain::Show(bool isShowUnlock, int32_t index, RoleAni roleAni, bool isSkip
         GameDataManager::setVal(G_DataType::Box, box); // the next run was prepared meanwhile
         BoxPuzzleUI::Show();
     };
-    if (box > 0) instance->Offer(openBox, true);
-    const bool isHome = isSkipAnim && roleAni == RoleAni::Select; // from the title or a run
-    if (DataController::isForceTutorialEnd()) instance->Offer([isHome] { ShowGift(isHome); });
-    if (isUIGameover) { // after what was earned
+    if (box > 0) instance->Offer(openBox);
+    if (isUIGameover) {
         instance->Offer(&UIMain::AskForRating);
         instance->Offer([] { instance->ShowADBoxUI(); });
+    }
+    const bool isHome = isSkipAnim && roleAni == RoleAni::Select; // from the title or a run
+    if (DataController::isForceTutorialEnd()) {
+        instance->Offer(&UIMain::ShowDailyAdUI);
+        if (isHome) instance->Offer(&UIMain::ShowSevendayUI);
     }
     if (DataController::isUIBoxTutorialEnd()) instance->Offer(&UIVideoView::Show);
     UI_ModelLevelShowPanel::setShowRole(false);
@@ -164,6 +166,7 @@ void UIMain::init(int32_t page, bool isSkip) {
     show(luckWheelBtn, isLearned);
     show(pkRaceButton, isLearned);
     show(firstObjectPackageHide, !stage().isInTurial());
+    show(shareButton, GameHelper::IsGP() && stage().GetIsAllToturialFinish());
     show(DownLoadBtn1, false);
     show(DownLoadBtn2, false);
     if (m_mapSpecail) m_mapSpecail->init();

@@ -54,7 +54,7 @@ public:
     Ref<SceneObject> UpgradeGuidFinger, PkTurialFinger, UpgradeGuidFingerInner, BoxMask, BoxFinger,
         BoxTutorialObj, BoxObj, firstGameShowNode;
     std::vector<Ref<SceneObject>> firstObjectPackageHide; // until the first lesson is over
-    std::vector<Ref<SceneObject>> m_listAfterLessons;     // hidden until all of them are, then two more a run
+    std::vector<Ref<SceneObject>> m_listAfterLessons;     // until all of them are
     std::vector<Ref<SceneObject>> EngHideConmpoent;       // not in English
 
     Ref<MapItemUISpecial> m_mapSpecail;
@@ -93,7 +93,7 @@ public:
     Ref<UITimer> m_timerPackage;
     std::vector<Ref<UIPackageHelper>> m_packageList; // one of them shows
     Ref<SceneObject> petBtn, pkRaceButton, luckWheelBtn, dailyAdButton, DownLoadBtn1, DownLoadBtn2,
-        activeButton;
+        activeButton, shareButton;
     Ref<engine::Text> textTimeCount;
     Ref<SceneObject> CommonVideoBtn, CommonVideoBtnConner;
 
@@ -165,9 +165,7 @@ public:
     void OnResult(bool isSuc); // of the video that pays for a trial
 
     // --- side offers
-    // One after the other, whenever nothing lies over the hub: what was earned or asked for, and one thing
-    // more.
-    void Offer(const CallBack_Void& show, bool isExpected = false);
+    void Offer(const CallBack_Void& show); // one after the other, whenever nothing lies over the hub
     void ShowADBoxUI();
     static void ShowDailyAdUI();
     static void ShowSevendayUI();
@@ -241,8 +239,7 @@ private:
     static int32_t RoadBox();
     static void AskForRating();
     void ShowNextOffers();
-    static void ShowGift(bool isHome); // one a visit
-    static int32_t PageOfAssistant();  // of the last run, who isn't owned; else -1
+    static int32_t PageOfAssistant(); // of the last run, who isn't owned; else -1
 
     // --- what the page shows
     void RefreshProperties();
@@ -272,13 +269,8 @@ private:
 
     std::shared_ptr<RoleAttr> _roleAttr;
     std::shared_ptr<PackageConfigUI> _package;
-    struct Offered {
-        CallBack_Void show;
-        bool isExpected;
-    };
-    std::vector<Offered> offers_; // that wait
-    bool hasOffered_ = false;     // in this visit, what nobody expected
-    bool isSkipAnim = false;      // once
+    std::vector<CallBack_Void> offers_; // that wait
+    bool isSkipAnim = false;            // once
     bool isJustShow = false;
     float UIChangeTimer = 0;                       // since it was shown
     float m_time = 0;                              // into the entrance

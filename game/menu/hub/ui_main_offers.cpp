@@ -66,20 +66,16 @@ std::vector<std::string> missingPacks() {
 
 // ---------------------------------------------------------------- they open by themselves
 
-void UIMain::Offer(const CallBack_Void& show, bool isExpected) {
-    offers_.push_back({show, isExpected});
+void UIMain::Offer(const CallBack_Void& show) {
+    offers_.push_back(show);
     ShowNextOffers();
 }
 
-// Who comes home wants to run again: the rest another time.
 void UIMain::ShowNextOffers() {
-    const auto isAlone = [this] { return UIManager::instance->GetTopPanel() == &object(); };
-    while (!offers_.empty() && isAlone()) {
-        const Offered next = offers_.front();
+    while (!offers_.empty() && UIManager::instance->GetTopPanel() == &object()) {
+        const CallBack_Void show = offers_.front();
         offers_.erase(offers_.begin());
-        if (!next.isExpected && hasOffered_) continue;
-        next.show();
-        if (!next.isExpected && !isAlone()) hasOffered_ = true;
+        show();
     }
 }
 
@@ -95,11 +91,6 @@ void UIMain::ShowADBoxUI() {
         ++kind;
     }
     if (!adBoxTypeDic.empty()) ADBoxUI::Show({});
-}
-
-void UIMain::ShowGift(bool isHome) {
-    ShowDailyAdUI();
-    if (isHome && UIManager::instance->GetTopPanel() == &instance->object()) ShowSevendayUI();
 }
 
 void UIMain::ShowDailyAdUI() {
@@ -209,8 +200,6 @@ void UIMain::RefreshActivity() {
     const bool isOpen = DataController::isActivityShow;
     show(activeButton, isOpen && !KVUIInterface::instance->mInf->isInTurial());
     if (!isOpen) return;
-    constexpr double soon = 14 * 86400.0; // before that nobody needs to hurry
-    textTimeCount->object().setActive(DataController::instance->activityEndDate - engine::DateTime::now() < soon);
     textTimeCount->text = ActiveUI::TimeLeft();
 }
 

@@ -167,6 +167,8 @@ void SelectModelUI::OnClose() {
     SceneObject* top = UIManager::instance->GetTopPanel();
     if (top && top != &object())
         top->send("OnClose");
+    else if (settingsPanel->activeSelf())
+        settingsPanel->setActive(false);
     else
         ExitUI::Show();
 }

@@ -163,6 +163,14 @@ TEST_F(LevelTest, AResultPaysForNewStarsAndOpensTheNextLevel) {
     EXPECT_EQ(count(2), 1600);
 }
 
+TEST_F(LevelTest, ADamagedStarCountIsNone) {
+    start();
+    PlayerUtils::Save("game_level_start_1", -5);
+    EXPECT_EQ(finish(1, 20)->bestStarNum, 0);
+    EXPECT_EQ(count(2), 300);
+    EXPECT_EQ(levels.getModelLevelMessage(1)->star(), 2);
+}
+
 TEST_F(LevelTest, AVIPCardPaysForEachWonLevelWithANewStar) {
     start();
     finish(1, 10);

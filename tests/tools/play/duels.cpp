@@ -67,7 +67,7 @@ call DataController.setIsForceTutorialEnd(true)
 call DataController.setIsGetFirstDailyAd(true)
 call DataController.setIsFirstEnterDailyAdToday(false)
 press UIMain/Below/Normal/Start/Go
-press UIReady/Bar/Board
+press UIReady/Bar/Normal/Start
 press UIAssignment/Start
 wait 60 Master.gameState == Running
 expect GameRunUI.m_textCoins.object.active == true

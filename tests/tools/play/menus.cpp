@@ -34,6 +34,13 @@ press UIChangeName/Window/Close
 press UIRank/Rules
 press UIRankRegular/Window/Close
 press UIRank/Back
+press SelectModelUI/Adventure
+press UIMain/Right/Doors/Share
+press UIShareFB/Shade
+press UIMain/Top/Back
+press SelectModelUI/Settings
+key Escape
+expect SelectModelUI.settingsPanel.active == false
 press SelectModelUI/Settings
 )"},
                                          Store{"ios", "", "press SelectModelUI/Settings\n"},

@@ -48,7 +48,7 @@ int32_t laneBeside(int32_t lane, int32_t otherwise) {
 // ---------------------------------------------------------------- the schedule
 
 void PlebControl::initThrow1() {
-    const auto& lists = PlebManager::Instance()->AttackList();
+    const auto& lists = PlebManager::Instance()->commonAttackList;
     const int32_t last = static_cast<int32_t>(lists.size()) - 1;
     attackData.clear();
     if (last >= 0) attackData = lists[static_cast<size_t>(engine::clamp(m_stateLast - 1, 0, last))].ids;

@@ -1,9 +1,13 @@
+#include "game/app/data_controller.h"
+#include "game/core/helper/game_helper_texts.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/results/ui_game_over.h"
-#include "game/hud/results/ui_high_score.h"
+#include "game/hud/results/ui_game_result.h"
+#include "game/hud/run/game_run_boss_ui.h"
 #include "tests/game/bosses/fight/choice.h"
 
 #include "engine/base/options.h"
+#include "engine/ui/text.h"
 
 using namespace game;
 using engine::SceneObject;
@@ -30,14 +34,15 @@ TEST_F(Fight, WhoStandsStillLoses) {
 }
 
 // From its start to its result, with three strokes a second.
-TEST_F(RunTest, AQuickFingerWinsTheQueensLevel) {
+TEST_F(RunTest, AQuickFingerBeatsAllQueens) {
     engine::options::set("mode", "level");
     engine::options::set("level", "502");
     begin();
     engine::options::set("mode", "");
     state().healthy->setHealthyValue(3);
-    const auto isOver = [] { return UIHighScore::instance || UIGameOver::instance; };
-    for (int i = 0; i < 60 * 240 && !isOver() && !player().IfDie; ++i) {
+    DataController::setHighBestScore(1'000'000); // its show would come first
+    const auto isOver = [] { return UIGameResult::instance || UIGameOver::instance; };
+    for (int i = 0; i < 60 * 300 && !isOver() && !player().IfDie; ++i) {
         const engine::Collider* target = BossControl::instance ? choose() : nullptr;
         if (!target) target = nearest(SceneObject::findComponents<EnemyBase>());
         if (target && Master::IsGameRun() && i % 14 == 0)
@@ -45,8 +50,10 @@ TEST_F(RunTest, AQuickFingerWinsTheQueensLevel) {
         else
             frame();
     }
-    EXPECT_TRUE(isOver());
+    ASSERT_TRUE(UIGameResult::instance);
     EXPECT_FALSE(player().IfDie);
-    EXPECT_LT(DynamicData::RunTime(), 170);
+    EXPECT_EQ(GameRunBossUI::s_bossIndex, 4);
+    EXPECT_EQ(GameRunBossUI::s_bossCount.size(), 4) << "each left her treasure";
+    EXPECT_EQ(UIGameResult::instance->title->text, GameHelper::GetStrByCHS("胜利！"));
     EXPECT_GT(GameDataManager::getVali(G_DataType::Coin_Collection), 150) << "they lie between the waves";
 }

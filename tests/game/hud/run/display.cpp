@@ -256,6 +256,15 @@ TEST_F(DisplayTest, WhoLosesToABossGetsNothing) {
     EXPECT_FALSE(panel.object().child("Window/Buttons/Again")->isActive()) << "nobody gave a free try";
 }
 
+TEST_F(DisplayTest, ALostChaseCaughtNobody) {
+    ModelLevelManager::instance().setCurLevelID(22);
+    GameDataManager::setVal(G_DataType::Game_Level, 22);
+    level->done = 60; // seconds
+    GameRetreatPanel::Show();
+    seconds(2.5f);
+    EXPECT_EQ(GameRetreatPanel::instance->m_textInfo->text, "0/1");
+}
+
 TEST_F(DisplayTest, WhoDiedBehindTheGoalMissedTheEndOfTheRoad) {
     constexpr int32_t bossLevel = 502;
     DynamicData::setRunDistance(540);

@@ -54,10 +54,10 @@ struct Hub : TitleTest {
     static int32_t role() { return GameDataManager::getVali(G_DataType::Role_Id); }
     static bool areControlsShown() { return hub().m_ShowlistObj.front()->activeSelf(); }
     static bool isShown(const Ref<SceneObject>& object) { return object->activeSelf(); }
-    static void tap() {
-        engine::input::feedTouch(0, engine::TouchPhase::Begin, {360, 640});
+    static void tap(Vector2 at = {360, 640}) {
+        engine::input::feedTouch(0, engine::TouchPhase::Begin, at);
         seconds(0.02f);
-        engine::input::feedTouch(0, engine::TouchPhase::End, {360, 640});
+        engine::input::feedTouch(0, engine::TouchPhase::End, at);
         seconds(0.02f);
     }
 };
@@ -199,6 +199,23 @@ TEST_F(Hub, AsksOnceForARatingAfterAGoodRun) {
     EXPECT_FALSE(comeHome(2000, 3));
 }
 
+TEST_F(Hub, WhatOffersItselfComesOneAfterTheOther) {
+    open();
+    DataController::setIsForceTutorialEnd(true);
+    DynamicData::setRunDistance(2000);
+    DataController::setS_enterGameCount(2);
+    UIMain::Show(false, -1, RoleAni::Select, true, true);
+    std::vector<std::string> seen;
+    while (UIManager::instance->GetTopPanel() != &hub().object() && seen.size() < 9) {
+        seen.push_back(UIManager::instance->GetTopPanel()->name());
+        tap({360, 1270}); // beside the window
+        seconds(1);
+    }
+    std::erase(seen, "UIADBox(Clone)"); // it comes now and then
+    EXPECT_EQ(seen, (std::vector<std::string>{"FiveStars(Clone)", "DailyAdReward(Clone)",
+                                              "SevenDayReward(Clone)"}));
+}
+
 TEST_F(Hub, AFinishedDeliveryIsToldOnce) {
     open();
     int told = 0;
@@ -251,7 +268,7 @@ TEST_F(Hub, PointsAtThePetsUntilTheyWereSeen) {
     EXPECT_FALSE(isPointing());
 }
 
-TEST_F(Hub, OpensItsDoorsBitByBit) {
+TEST_F(Hub, OpensItsDoorsWithTheFirstRunAndTheLastLesson) {
     stage->isLearning = true;
     open();
     const auto doors = [] {
@@ -260,31 +277,23 @@ TEST_F(Hub, OpensItsDoorsBitByBit) {
             open += door->object().isChildOf(hub().object());
         return open;
     };
-    const int atFirst = doors();
-    EXPECT_LE(atFirst, 5) << "back, the hero, the pages, and into the run";
     const auto comeHome = [&] {
         UIMain::Hide();
         UIMain::Show(false, -1, RoleAni::Select, true, false);
         seconds(0.1f);
         return doors();
     };
+    EXPECT_LE(doors(), 5) << "back, the hero, the pages, and into the run";
     stage->isLearning = false;
     const int afterOneRun = comeHome();
-    EXPECT_GT(afterOneRun, atFirst);
-    EXPECT_LE(afterOneRun, atFirst + 8);
-    DataController::setTotalEnterGameTimes(3);
-    int before = comeHome(); // with his first chest
+    for (const char* door : {"Left/Doors/Column/Gear/Skill", "Right/Shop/Packs", "Right/Free/Videos/Diamonds",
+                             "Right/Doors/Robots/Pack/Mech"})
+        EXPECT_TRUE(hub().object().child(door)->isActive()) << door << " has a condition of its own";
+    for (const Ref<SceneObject>& door : hub().m_listAfterLessons)
+        EXPECT_FALSE(door->isActive()) << door->name();
     stage->knowsAll = true;
-    for (int32_t run = 4; run < 13; ++run) {
-        DataController::setTotalEnterGameTimes(run);
-        const int now = comeHome();
-        EXPECT_GT(now, before) << run;
-        EXPECT_LE(now, before + 2) << run;
-        before = now;
-        EXPECT_EQ(comeHome(), now) << "a look elsewhere is no run";
-    }
-    EXPECT_GE(before, afterOneRun + 15);
-    EXPECT_TRUE(isShown(hub().m_listAfterLessons.back()));
+    const size_t last = hub().m_listAfterLessons.size() + 1; // and a way to share
+    EXPECT_EQ(comeHome(), afterOneRun + static_cast<int>(last));
     hub().OnClickToUpgrade();
     EXPECT_FALSE(isShown(hub().m_listAfterLessons.back()));
 }
@@ -329,6 +338,8 @@ TEST_F(Hub, TheEventCountsDown) {
     };
     EXPECT_EQ(shown(5 * 3600 + 7 * 60 + 9), "5:7:9");
     EXPECT_EQ(shown(3 * 86400 + 5), engine::format(GameHelper::GetStrByKey("KeyDay"), 3));
+    EXPECT_EQ(shown(300 * 86400 + 5), engine::format(GameHelper::GetStrByKey("KeyDay"), 300));
+    EXPECT_TRUE(hub().textTimeCount->object().isActive());
     DataController::isActivityShow = false;
     seconds(0.02f);
     EXPECT_FALSE(isShown(hub().activeButton));

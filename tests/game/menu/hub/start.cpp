@@ -101,8 +101,7 @@ TEST_F(Start, OffersComeOneAfterTheOther) {
     std::string shown;
     hub().Offer([&] { shown += 'a'; }); // nothing that covers the hub
     hub().Offer([&] { UIHelp::Show(), shown += 'b'; });
-    hub().Offer([&] { shown += 'x'; }); // one is enough
-    hub().Offer([&] { shown += 'c'; }, true);
+    hub().Offer([&] { shown += 'c'; });
     frames(30);
     EXPECT_EQ(shown, "ab");
     UIHelp::instance->OnClose();

@@ -208,16 +208,15 @@ TEST_F(Ready, PointsAtWhatTheHeroLacks) {
     EXPECT_EQ(highlights, 1) << "one at a time";
 }
 
-TEST_F(Ready, ShowsANewcomerOnlyTheWayIntoTheRun) {
+TEST_F(Ready, ShowsANewcomerWhatHasItsOwnConditionAndTheWayIntoTheRun) {
     begin();
     stage->isLesson = true;
     show();
-    EXPECT_FALSE(sees(panel().NotPurchaseVIP));
+    EXPECT_TRUE(sees(panel().NotPurchaseVIP));
     EXPECT_FALSE(sees(&panel().m_buttonPet->object()));
     EXPECT_TRUE(sees(panel().m_startBtn));
     stage->isLesson = false;
     show();
-    EXPECT_TRUE(sees(panel().NotPurchaseVIP));
     EXPECT_TRUE(sees(&panel().m_buttonPet->object()));
 }
 

@@ -43,8 +43,12 @@ TEST_F(Sounds, AKeyAndAVariantNameAClip) {
         const char* key;
         int32_t index;
         const char* path;
-    } cases[] = {{"jumpSound", 1, "hero2-jump"}, {"jumpSound", 6, ""}, {"jumpSound", -1, ""},
-                 {"coin", 0, "coin"},            {"coin", 1, ""},      {"nothing", 0, ""}};
+    } cases[] = {{"jumpSound", 1, "hero2-jump"},
+                 {"jumpSound", 6, ""},
+                 {"jumpSound", -1, ""},
+                 {"coin", 0, "coin"},
+                 {"coin", 1, ""},
+                 {"nothing", 0, ""}};
     for (const auto& each : cases) {
         const size_t before = plays();
         MusicManager::PlayOneShotUI(each.key, false, each.index, false);

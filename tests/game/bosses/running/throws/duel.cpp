@@ -43,9 +43,7 @@ struct DuelByChance : Duel, testing::WithParamInterface<uint64_t> {};
 INSTANTIATE_TEST_SUITE_P(Samples, DuelByChance, testing::Values(1, 2, 3, 4));
 
 TEST_P(DuelByChance, WhoReadsTheSignsWins) {
-    const bool isSecondLevel = GetParam() % 2 == 0; // he throws otherwise there
-    meet(false, GetParam(), isSecondLevel ? "35" : "600");
-    EXPECT_EQ(boss()->attackData.at(0).data->object().name(), isSecondLevel ? "Fire" : "Cart");
+    meet(false, GetParam(), GetParam() % 2 ? "600" : "35");
     Reader reader;
     float seconds = 0;
     for (; seconds < 200 && hearts() > 0 && boss()->m_HP > 0; seconds += frameLength) {
