@@ -140,10 +140,12 @@ bool hasNothingBelow() {
     });
 }
 
-// A boss has a camera of his own.
+// A race's opening swings its camera round, a boss has one of his own, and out of the clouds of a rainbow he
+// falls into the picture.
 bool isShow() {
     const BossControl* boss = BossControl::instance;
-    return !CameraFollow::Instance->cam->isOn() || (boss && boss->closeUpCam && boss->closeUpCam->isOn());
+    return DynamicData::RunTime() < 1 || RunTest::player().flyThroughBackState == 1 ||
+           !CameraFollow::Instance->cam->isOn() || (boss && boss->closeUpCam && boss->closeUpCam->isOn());
 }
 
 bool isInPicture() {
@@ -167,11 +169,10 @@ public:
             return frames > longest;
         };
         if (lasts(below_, !RunTest::isTravelling() && hasNothingBelow(), 30)) return "below the world";
-        // The opening's camera comes round first.
-        if (lasts(away_, DynamicData::RunTime() > 1 && !isShow() && !isInPicture(), 20))
-            return "out of the picture";
+        if (lasts(away_, !isShow() && !isInPicture(), 20)) return "out of the picture";
         const float above = RunTest::position().y - RunTest::running().groundTrackInfo->start.y;
-        if (lasts(strayed_, !RunTest::isTravelling() && std::abs(above) > 50, 20)) return "far from his road";
+        if (lasts(strayed_, !RunTest::isTravelling() && !isShow() && std::abs(above) > 50, 20))
+            return "far from his road";
         if (lasts(held_, !canSteer() && !holder(), 30)) return "can't be steered";
         const Vector3 place = RunTest::position();
         const bool isStanding = distance(place, last_) < 0.01f && !RunTest::player().isStopRun && !holder();
