@@ -140,12 +140,15 @@ bool hasNothingBelow() {
     });
 }
 
-// A race's opening swings its camera round, a boss has one of his own, and out of the clouds of a rainbow he
-// falls into the picture.
+// A boss introduces himself on a road and with a camera of his own.
 bool isShow() {
     const BossControl* boss = BossControl::instance;
-    return DynamicData::RunTime() < 1 || RunTest::player().flyThroughBackState == 1 ||
-           !CameraFollow::Instance->cam->isOn() || (boss && boss->closeUpCam && boss->closeUpCam->isOn());
+    return !CameraFollow::Instance->cam->isOn() || (boss && boss->closeUpCam && boss->closeUpCam->isOn());
+}
+
+// A race's opening swings the camera round to him; out of a rainbow's clouds he falls into the picture.
+bool isComing() {
+    return DynamicData::RunTime() < 1 || RunTest::player().flyThroughBackState == 1;
 }
 
 bool isInPicture() {
@@ -168,8 +171,9 @@ public:
             frames = isWrong ? frames + 1 : 0;
             return frames > longest;
         };
-        if (lasts(below_, !RunTest::isTravelling() && hasNothingBelow(), 30)) return "below the world";
-        if (lasts(away_, !isShow() && !isInPicture(), 20)) return "out of the picture";
+        if (lasts(below_, !isShow() && !RunTest::isTravelling() && hasNothingBelow(), 30))
+            return "below the world";
+        if (lasts(away_, !isShow() && !isComing() && !isInPicture(), 20)) return "out of the picture";
         const float above = RunTest::position().y - RunTest::running().groundTrackInfo->start.y;
         if (lasts(strayed_, !RunTest::isTravelling() && !isShow() && std::abs(above) > 50, 20))
             return "far from his road";

@@ -248,7 +248,8 @@ TEST_F(Flight, TheShuttleFliesTwice) {
     }
 }
 
-// What it has begun is over before the boss comes. Who fights one stays below, and so does he whom the road leads.
+// What it has begun is over before the boss comes. Who fights one stays below, and so does he whom the road
+// leads.
 TEST_F(Flight, WaitsForABossAndTheRoad) {
     begin({1});
     frames(120);
