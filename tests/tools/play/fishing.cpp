@@ -16,6 +16,7 @@ call DataController.setIsForceTutorialEnd(true)
 call ItemManager.AddItem(1150, 5)
 press SelectModelUI/Adventure
 press DailyAdReward/Window/Close
+press SevenDayReward/Window/Area/Collect
 )";
 
 constexpr char toThePool[] = R"(
@@ -38,9 +39,9 @@ seconds 2
 press UIGameOver/Buttons/Home
 wait 60 UIMain.object.active == true
 seconds 3
-call UIManager.HidePanel(DailyAdReward, false)    # they come now and then, one after the other
+call UIManager.HidePanel(UIADBox, false)    # they come now and then, one after the other
 seconds 1
-call UIManager.HidePanel(UIADBox, false)
+call UIManager.HidePanel(DailyAdReward, false)
 seconds 1
 )";
 
