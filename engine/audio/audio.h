@@ -17,6 +17,8 @@ bool open();
 // Instead of a device: all that would be heard goes to a WAV file, as long as frames take.
 bool openFile(const std::string& path);
 void close();
+// All that sounds stands still, and goes on from there.
+void setPaused(bool isPaused);
 
 float masterVolume();
 void setMasterVolume(float volume);

@@ -33,6 +33,11 @@ struct AudioSources {
     static inline const frame::Hook hook{frame::Phase::Sound, step};
 };
 
+void audio::setPaused(bool isPaused) {
+    Speaker::pauseAll(isPaused);
+    AudioSources::last = frame::realtime();
+}
+
 void audio::recordPlays() {
     AudioSources::isRecording = true;
 }

@@ -226,6 +226,11 @@ bool Speaker::isOver() const {
     return state == AL_STOPPED && (!reader_ || (isRead_ && free_.size() == mostPieces));
 }
 
+void Speaker::pauseAll(bool isPaused) {
+    if (!device.device) return;
+    isPaused ? alcDevicePauseSOFT(device.device) : alcDeviceResumeSOFT(device.device);
+}
+
 void Speaker::stepAll(double seconds) {
     if (!device.context) return;
     if (recording.file.is_open()) recording.step(seconds);

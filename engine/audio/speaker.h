@@ -16,6 +16,7 @@ public:
     static void release(std::shared_ptr<Speaker> speaker);
     // Once a frame, which took so long.
     static void stepAll(double seconds);
+    static void pauseAll(bool isPaused);
 
     ~Speaker();
     Speaker(const Speaker&) = delete;

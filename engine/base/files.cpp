@@ -13,6 +13,7 @@
 #include <utility>
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -108,6 +109,13 @@ const std::string& persistentFolder() {
 }
 void setPersistentFolder(std::string path) {
     persistent() = std::move(path);
+}
+bool lockPersistentFolder() {
+    std::error_code error;
+    fs::create_directories(persistentFolder(), error);
+    if (::access(persistentFolder().c_str(), W_OK) != 0) return true;
+    static const Descriptor folder(persistentFolder(), O_RDONLY | O_DIRECTORY);
+    return folder.fd < 0 || ::flock(folder.fd, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 const std::string& contentFolder() {
     return content();

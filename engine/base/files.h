@@ -13,6 +13,9 @@ namespace engine::files {
 // Where the player's data lives. Default: a folder named like the program in the user's data folder.
 const std::string& persistentFolder();
 void setPersistentFolder(std::string path);
+// False when another process has it already. It is given back when this one ends, however that happens.
+// Where nothing can be written there's nothing to keep, so that is true.
+bool lockPersistentFolder();
 // What ships with the program and is never written: the nearest folder "content" above the program.
 const std::string& contentFolder();
 void setContentFolder(std::string path);

@@ -1,5 +1,7 @@
 #include "engine/base/log.h"
 
+#include "engine/base/log_file.h"
+
 #include <algorithm>
 #include <cstdio>
 #include <mutex>
@@ -16,6 +18,7 @@ struct Subscription {
 bool on = true;
 std::vector<Subscription> subscriptions;
 thread_local bool isNotifying = false;
+std::FILE* kept = nullptr;
 std::recursive_mutex mutex;
 
 const char* label(LogKind kind) {
@@ -46,7 +49,11 @@ std::string caught() {
 void write(std::string_view text, LogKind kind) {
     if (!on) return;
     std::lock_guard lock(mutex);
-    std::fprintf(stderr, "%s%.*s\n", label(kind), static_cast<int>(text.size()), text.data());
+    const auto print = [&](std::FILE* out) {
+        std::fprintf(out, "%s%.*s\n", label(kind), static_cast<int>(text.size()), text.data());
+    };
+    if (kept) print(kept);
+    if (!kept || kind == LogKind::Error || kind == LogKind::Exception) print(stderr);
     if (isNotifying) return;
     if (kind == LogKind::Game) kind = LogKind::Error;
     isNotifying = true;
@@ -79,6 +86,11 @@ void logCaught(std::string_view place) {
 
 void logGame(std::string_view text) {
     write(text, LogKind::Game);
+}
+
+void keepLog(std::FILE* file) {
+    std::lock_guard lock(mutex);
+    kept = file;
 }
 
 void setLogOn(bool value) {

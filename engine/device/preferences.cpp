@@ -2,6 +2,7 @@
 
 #include "engine/base/date.h"
 #include "engine/base/files.h"
+#include "engine/base/hash.h"
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 
@@ -19,7 +20,8 @@ namespace {
 enum Query { Read, Write, Erase, EraseAll, QueryCount };
 constexpr const char* queries[QueryCount] = {
     "SELECT value FROM preferences WHERE key = ?1",
-    "INSERT INTO preferences VALUES (?1, ?2) ON CONFLICT (key) DO UPDATE SET value = ?2",
+    "INSERT INTO preferences VALUES (?1, ?2, checksum(?1, ?2)) "
+    "ON CONFLICT (key) DO UPDATE SET value = ?2, sum = excluded.sum",
     "DELETE FROM preferences WHERE key = ?1",
     "DELETE FROM preferences",
 };
@@ -30,16 +32,58 @@ void bindText(sqlite3_stmt* statement, int place, std::string_view text) {
                         SQLITE_UTF8);
 }
 
+// Of a key and its value: wrong bytes can leave the pages in order.
+void checksum(sqlite3_context* context, int, sqlite3_value** row) {
+    const auto textOf = [](sqlite3_value* part) {
+        const auto* text = reinterpret_cast<const char*>(sqlite3_value_text(part));
+        return std::string_view(text ? text : "", static_cast<size_t>(sqlite3_value_bytes(part)));
+    };
+    const auto add = [sum = hash(textOf(row[0]))](const auto& value) {
+        return hash({reinterpret_cast<const char*>(&value), sizeof value}, sum);
+    };
+    const int type = sqlite3_value_type(row[1]);
+    const uint64_t sum = type == SQLITE_INTEGER ? add(sqlite3_value_int64(row[1]))
+                         : type == SQLITE_FLOAT ? add(sqlite3_value_double(row[1]))
+                                                : hash(textOf(row[1]), add('t'));
+    sqlite3_result_int64(context, static_cast<sqlite3_int64>(sum));
+}
+
+bool open(const std::string& path, sqlite3** store, int flags) {
+    return sqlite3_open_v2(path.c_str(), store, flags, nullptr) == SQLITE_OK &&
+           sqlite3_create_function(*store, "checksum", 2, SQLITE_UTF8 | SQLITE_DETERMINISTIC, nullptr,
+                                   checksum, nullptr, nullptr) == SQLITE_OK;
+}
+
+bool hasSums(sqlite3* store) { // stores of old versions haven't
+    return sqlite3_exec(store, "SELECT sum FROM preferences LIMIT 0", nullptr, nullptr, nullptr) == SQLITE_OK;
+}
+
+std::string answerOf(sqlite3* store, const char* question) {
+    std::string answer;
+    const auto take = [](void* answer, int, char** values, char**) {
+        *static_cast<std::string*>(answer) = values[0] ? values[0] : "";
+        return 0;
+    };
+    const int code = sqlite3_exec(store, question, take, &answer, nullptr);
+    return code == SQLITE_OK ? answer : "";
+}
+
+bool isSound(sqlite3* store) {
+    constexpr const char* wrong = "SELECT count(*) FROM preferences WHERE sum IS NOT checksum(key, value)";
+    return answerOf(store, "PRAGMA quick_check(1)") == "ok" &&
+           (!hasSums(store) || answerOf(store, wrong) == "0");
+}
+
 // Those values of one store into another that it hasn't. False when the store is damaged; then what stands
 // behind a broken place is looked for range by range.
 bool copyValues(sqlite3* from, sqlite3* to) {
     sqlite3_stmt *read = nullptr, *write = nullptr;
+    const std::string query = str("SELECT key, value FROM preferences WHERE key >= ?1 AND key < ?2",
+                                  hasSums(from) ? " AND sum IS checksum(key, value)" : "", " ORDER BY key");
     const bool isReady =
-        sqlite3_prepare_v2(from,
-                           "SELECT key, value FROM preferences WHERE key >= ?1 AND key < ?2 ORDER BY key", -1,
-                           &read, nullptr) == SQLITE_OK &&
-        sqlite3_prepare_v2(to, "INSERT OR IGNORE INTO preferences VALUES (?1, ?2)", -1, &write, nullptr) ==
-            SQLITE_OK &&
+        sqlite3_prepare_v2(from, query.c_str(), -1, &read, nullptr) == SQLITE_OK &&
+        sqlite3_prepare_v2(to, "INSERT OR IGNORE INTO preferences VALUES (?1, ?2, checksum(?1, ?2))", -1,
+                           &write, nullptr) == SQLITE_OK &&
         sqlite3_exec(to, "BEGIN", nullptr, nullptr, nullptr) == SQLITE_OK;
     bool isWhole = isReady;
     struct Range {
@@ -94,11 +138,10 @@ bool readStore(const std::string& file, sqlite3* into) {
         sqlite3* from = nullptr;
         const int flags = SQLITE_OPEN_URI | (isFixed ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE);
         const bool isOpen =
-            sqlite3_open_v2((address + (isFixed ? "?immutable=1" : "")).c_str(), &from, flags, nullptr) ==
-                SQLITE_OK &&
+            open(address + (isFixed ? "?immutable=1" : ""), &from, flags) &&
             sqlite3_exec(from, "PRAGMA locking_mode = EXCLUSIVE; SELECT count(*) FROM sqlite_master", nullptr,
                          nullptr, nullptr) == SQLITE_OK;
-        const bool isWhole = isOpen && copyValues(from, into);
+        const bool isWhole = isOpen && copyValues(from, into) && isSound(from);
         sqlite3_close(from);
         if (isOpen) return isWhole;
     }
@@ -190,8 +233,8 @@ struct Preferences::Store {
         for (const char* part : {"", "-wal", "-shm"}) files::remove(file + part);
     }
 
-    // Reads every page, so a damaged store never becomes the copy.
     void keepCopy() {
+        if (!isSound(handle)) return;
         const std::string fresh = file + ".copy.new";
         files::remove(fresh);
         sqlite3_stmt* statement = nullptr;
@@ -206,10 +249,13 @@ struct Preferences::Store {
     }
 
     bool open(const std::string& path) {
-        return sqlite3_open(path.c_str(), &handle) == SQLITE_OK &&
+        return engine::open(path, &handle, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE) &&
                sqlite3_busy_timeout(handle, 1000) == SQLITE_OK && run("PRAGMA journal_mode = WAL") &&
-               run("PRAGMA synchronous = NORMAL") && isSound() &&
-               run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID") &&
+               run("PRAGMA synchronous = NORMAL") && isSound(handle) &&
+               run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value, sum) WITHOUT "
+                   "ROWID") &&
+               (hasSums(handle) || run("BEGIN; ALTER TABLE preferences ADD COLUMN sum; "
+                                       "UPDATE preferences SET sum = checksum(key, value); COMMIT")) &&
                sqlite3_db_readonly(handle, "main") == 0 && prepare();
     }
     bool prepare() {
@@ -234,15 +280,6 @@ struct Preferences::Store {
 
     bool run(const char* command) {
         return sqlite3_exec(handle, command, nullptr, nullptr, nullptr) == SQLITE_OK;
-    }
-
-    bool isSound() {
-        const auto isFine = [](void* fine, int, char** values, char**) {
-            *static_cast<bool*>(fine) = values[0] && std::string_view(values[0]) == "ok";
-            return 0;
-        };
-        bool fine = false;
-        return sqlite3_exec(handle, "PRAGMA quick_check(1)", isFine, &fine, nullptr) == SQLITE_OK && fine;
     }
 
     Value read(std::string_view key) {

@@ -14,6 +14,7 @@ namespace {
 
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
+bool isPlayerElsewhere = false;
 
 Key keyOf(SDL_Keycode code) {
     const auto shifted = [](Key first, int by) { return static_cast<Key>(static_cast<int>(first) + by); };
@@ -106,8 +107,9 @@ void take(const SDL_Event& event) {
     }
     case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) takeSize();
-        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) frame::notifyPaused(true);
-        if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) frame::notifyPaused(false);
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) frame::notifyPaused(isPlayerElsewhere = true);
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
+            frame::notifyPaused(isPlayerElsewhere = false);
         break;
     default:
         break;
@@ -123,6 +125,8 @@ bool open(const std::string& title, Kind kind) {
     const char* desktop = std::getenv("WAYLAND_DISPLAY") ? "x11,wayland" : "x11";
     SDL_SetHint(SDL_HINT_VIDEODRIVER, isDesktop ? desktop : "offscreen");
     SDL_SetHint(SDL_HINT_VIDEO_HIGHDPI_DISABLED, "0");
+    // Ctrl+C closes a window as its button does; without one it ends the program.
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, isDesktop ? "0" : "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         logError(isDesktop ? "There is no display to open a window on; --headless runs without one"
                            : std::string("No offscreen graphics: ") + SDL_GetError());
@@ -160,6 +164,10 @@ bool isOpen() {
 bool isSeen() {
     constexpr Uint32 away = SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN;
     return window && !(SDL_GetWindowFlags(window) & away);
+}
+
+bool isLeft() {
+    return isPlayerElsewhere;
 }
 
 void close() {

@@ -12,6 +12,8 @@ bool open(const std::string& title, Kind kind);
 bool isOpen();
 // False while it is minimised: then nothing needs to be drawn.
 bool isSeen();
+// True once it has had the keyboard and lost it: the player is elsewhere.
+bool isLeft();
 void close();
 // Reads what the player did. False when the window was closed.
 bool pump();

@@ -128,6 +128,10 @@ void advance(float seconds) {
     clock.isInFrame = false;
 }
 
+void rest(float seconds) {
+    clock.realtime += static_cast<double>(seconds);
+}
+
 void notifyPaused(bool paused) {
     World::notifyPaused(paused);
 }

@@ -29,6 +29,8 @@ void setPlaying(bool playing);
 // Starts, fixed steps with physics, frame handlers, routines, animators, late handlers, culling, drawing,
 // deferred destroys. `seconds` is real time. Not for handlers: a frame can't run inside a frame.
 void advance(float seconds);
+// Real time that passes while everything stands still.
+void rest(float seconds);
 
 // Parts of the engine hook themselves in: `static const frame::Hook hook{Phase::Physics, step};` They run in
 // this order, so each has a phase of its own.

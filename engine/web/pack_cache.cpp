@@ -1,6 +1,7 @@
 #include "engine/web/pack_cache.h"
 
 #include "engine/base/files.h"
+#include "engine/base/hash.h"
 #include "engine/base/text.h"
 
 namespace engine::web {
@@ -8,9 +9,7 @@ namespace {
 
 // A folder an address, a file a version.
 std::string folderOf(const std::string& address) {
-    uint64_t hash = 14695981039346656037u;
-    for (const char c : address) hash = (hash ^ static_cast<unsigned char>(c)) * 1099511628211u;
-    return str(files::persistentFolder(), "/Packs/", hash);
+    return str(files::persistentFolder(), "/Packs/", hash(address));
 }
 
 std::string fileOf(const std::string& address, int32_t version) {

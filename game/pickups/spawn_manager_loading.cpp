@@ -16,6 +16,7 @@
 #include "engine/base/log.h"
 #include "engine/base/text.h"
 #include "engine/render/graphics.h"
+#include "engine/render/texture.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scene_object.h"
 
@@ -37,6 +38,13 @@ Ref<SceneObject> makeScene(const char* path, bool isActive, Vector3 position = {
     SceneObject& scene = engine::clone(*source, position, Quaternion());
     scene.setActive(isActive);
     return &scene;
+}
+
+// What the menus' pictures lie on is large: its first use takes as long as many frames.
+void PrepareSprites() {
+    if (!engine::graphics::isOpen()) return;
+    const auto atlas = engine::resources::load<engine::Atlas>("Sprites/Common");
+    if (atlas && !atlas->sprites.empty()) atlas->sprites.begin()->second->texture->use();
 }
 
 void showProgress(float percent) {
@@ -111,6 +119,7 @@ Routine SpawnManager::LoadAsset(int32_t) {
     }
     co_await engine::nextFrame();
     engine::graphics::prepare(); // the loading picture still covers the scene
+    PrepareSprites();
     showProgress(1);
     callback();
     TobrinLog::Log("SpawnManager LoadAsset Finish");

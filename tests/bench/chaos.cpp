@@ -140,10 +140,15 @@ bool hasNothingBelow() {
     });
 }
 
-// A boss has a camera of his own.
+// A boss introduces himself on a road and with a camera of his own.
 bool isShow() {
     const BossControl* boss = BossControl::instance;
     return !CameraFollow::Instance->cam->isOn() || (boss && boss->closeUpCam && boss->closeUpCam->isOn());
+}
+
+// A race's opening swings the camera round to him; out of a rainbow's clouds he falls into the picture.
+bool isComing() {
+    return DynamicData::RunTime() < 1 || RunTest::player().flyThroughBackState == 1;
 }
 
 bool isInPicture() {
@@ -166,12 +171,12 @@ public:
             frames = isWrong ? frames + 1 : 0;
             return frames > longest;
         };
-        if (lasts(below_, !RunTest::isTravelling() && hasNothingBelow(), 30)) return "below the world";
-        // The opening's camera comes round first.
-        if (lasts(away_, DynamicData::RunTime() > 1 && !isShow() && !isInPicture(), 20))
-            return "out of the picture";
+        if (lasts(below_, !isShow() && !RunTest::isTravelling() && hasNothingBelow(), 30))
+            return "below the world";
+        if (lasts(away_, !isShow() && !isComing() && !isInPicture(), 20)) return "out of the picture";
         const float above = RunTest::position().y - RunTest::running().groundTrackInfo->start.y;
-        if (lasts(strayed_, !RunTest::isTravelling() && std::abs(above) > 50, 20)) return "far from his road";
+        if (lasts(strayed_, !RunTest::isTravelling() && !isShow() && std::abs(above) > 50, 20))
+            return "far from his road";
         if (lasts(held_, !canSteer() && !holder(), 30)) return "can't be steered";
         const Vector3 place = RunTest::position();
         const bool isStanding = distance(place, last_) < 0.01f && !RunTest::player().isStopRun && !holder();

@@ -4,6 +4,7 @@
 #include "engine/base/date.h"
 #include "engine/base/files.h"
 #include "engine/base/log.h"
+#include "engine/base/log_file.h"
 #include "engine/base/options.h"
 #include "engine/base/random.h"
 #include "engine/base/text.h"
@@ -159,12 +160,13 @@ void useVirtualWorld() {
 double frameCost = 0; // of the last one, in milliseconds
 
 void advance(float seconds) {
-    if (!options::has("headless")) window::pump();
+    const bool hasWindow = !options::has("headless"); // pictures need a hidden one, which nobody sees
+    if (hasWindow) window::pump();
     advanceTimers(static_cast<double>(seconds));
     const auto start = std::chrono::steady_clock::now();
     frame::advance(seconds);
     frameCost = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
-    show();
+    if (hasWindow) show();
 }
 
 void count(const SceneObject& object, int& objects, int& components) {
@@ -231,6 +233,16 @@ bool command(std::string_view name, std::string_view rest) {
     return true;
 }
 
+// A crash loses no line.
+void keepLogWithSaves() {
+    const std::string& folder = files::persistentFolder();
+    std::FILE* const log =
+        files::makeFolder(folder) ? std::fopen((folder + "/log.txt").c_str(), "we") : nullptr;
+    if (!log) return;
+    std::setvbuf(log, nullptr, _IOLBF, BUFSIZ);
+    keepLog(log);
+}
+
 int runWithScript(const std::string& file) {
     const ScriptHost host{advance, command};
     if (file == "-") return runScript(std::cin, "standard input", host);
@@ -241,12 +253,18 @@ int runWithScript(const std::string& file) {
 void runInRealTime() {
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
+    bool isStill = false;
     while (window::pump() && !device().isQuitWanted) {
         const auto now = Clock::now();
-        frame::advance(std::chrono::duration<float>(now - last).count());
-        last = now;
+        const float seconds = std::chrono::duration<float>(now - std::exchange(last, now)).count();
+        if (isStill != window::isLeft()) audio::setPaused(isStill = !isStill);
+        if (!isStill)
+            frame::advance(seconds);
+        else if (frame::rest(seconds); window::isSeen())
+            graphics::draw(); // its size may change
         show();
-        std::this_thread::sleep_until(now + std::chrono::microseconds(1000000 / frame::targetRate()));
+        const int rate = isStill ? 10 : frame::targetRate();
+        std::this_thread::sleep_until(now + std::chrono::microseconds(1000000 / rate));
     }
 }
 
@@ -268,6 +286,11 @@ int main(int count, char** words) {
     const bool isHeadless = options::has("headless"), hasScript = options::has("script");
     useProfile(options::get("profile", "gp"));
     if (isHeadless) useVirtualWorld();
+    if (!files::lockPersistentFolder()) {
+        logError("the game is already open");
+        return 1;
+    }
+    if (!isHeadless) keepLogWithSaves();
     if (options::has("seed")) random::seed(std::strtoull(options::get("seed").c_str(), nullptr, 10));
     if (!isHeadless) {
         if (!window::open("Brimble Run", window::Kind::Desktop) || !graphics::open()) return 1;

@@ -22,6 +22,7 @@
 
 #include "engine/base/files.h"
 #include "engine/base/log.h"
+#include "engine/base/log_file.h"
 #include "engine/base/text.h"
 #include "engine/resources/field_text.h"
 #include "engine/resources/tree_reader.h"
@@ -192,6 +193,7 @@ int main(int argc, char** argv) {
     subscribeLog(&errors, [](void*, std::string_view, std::string_view, LogKind kind) {
         errors += kind == LogKind::Error || kind == LogKind::Exception;
     });
+    if (command == "make" || command == "levels" || command == "preload") keepLog(stdout);
     if (command == "make" && argc > 3)
         make(0, {arguments.begin() + 1, arguments.end() - 1}, arguments.back());
     else if (command == "deal" && argc > 4)

@@ -32,6 +32,7 @@
 #include "engine/base/random.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
+#include "engine/device/preferences.h"
 #include "engine/tween/tween_animation.h"
 #include "engine/ui/text.h"
 #include "engine/web/web.h"
@@ -86,6 +87,7 @@ void UIGameOver::Show() {
         if (HighScoreScene::instance) return HighScoreScene::instance->ShowHighScoreScene();
     }
     if (DataController::CompleteQuestCount() >= 1) {
+        const auto saved = engine::preferences().group();
         QuestRewardUI::Show();
         DataController::setCompleteQuestCount(0);
         return;

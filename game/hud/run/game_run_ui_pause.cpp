@@ -4,6 +4,7 @@
 #include "game/presentation/sound/music_manager.h"
 
 #include "engine/device/preferences.h"
+#include "engine/input/input.h"
 #include "engine/scene/frame.h"
 
 #include <cmath>
@@ -30,15 +31,24 @@ void GameRunUI::OnClose() {
            }});
 }
 
+// A show or a fall ends first, unless he takes part meanwhile.
+static Routine pauseSoon(Ref<GameRunUI> display) {
+    for (display->OnClose(); display->m_objectPause->activeSelf() && engine::input::touches().empty();
+         display->OnClose())
+        co_await engine::nextFrame();
+}
+
 // Who was away for more than a second comes back to a paused run.
 void GameRunUI::onPaused(bool isPaused) {
     constexpr char key[] = "realtimeSinceStartup";
     const auto now = static_cast<float>(engine::frame::realtime());
     const bool wasHere = std::exchange(m_isBack, !isPaused);
-    if (isPaused)
+    if (isPaused) {
         engine::preferences().setFloat(key, now);
-    else if (!wasHere && std::abs(now - engine::preferences().getFloat(key, 0)) > 1)
-        OnClose();
+    } else if (!wasHere && std::abs(now - engine::preferences().getFloat(key, 0)) > 1) {
+        stopRoutines("pauseSoon");
+        startRoutine(pauseSoon(this), "pauseSoon");
+    }
 }
 
 }

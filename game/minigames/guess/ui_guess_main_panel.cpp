@@ -15,6 +15,7 @@
 #include "engine/audio/audio_clip.h"
 #include "engine/base/random.h"
 #include "engine/base/text.h"
+#include "engine/device/preferences.h"
 #include "engine/render/particles.h"
 #include "engine/resources/resources.h"
 #include "engine/ui/image.h"
@@ -183,6 +184,7 @@ void UIGuessMainPanel::OnBigOrSmallClick(bool isBig) {
     const GuessConfig& row = config();
     const Cost cost{row.use_itemid, row.use_itemnum};
     if (!cost.canPay()) return cost.offerMore();
+    const auto saved = engine::preferences().group();
     const BigOrSmallButton &chosen = isBig ? m_BigButton : m_SmallButton,
                            &other = isBig ? m_SmallButton : m_BigButton;
     curbtn = chosen.ButtonObj;
@@ -314,17 +316,23 @@ void UIGuessMainPanel::OnBigWinOKClick() {
 
 void UIGuessMainPanel::OnRefreshClick() {
     if (gamePause || guessState == GuessState::Choosed || guessState == GuessState::Refreshing) return;
+    const auto saved = engine::preferences().group();
     if (Cost{coins, RefreshCostNum}.takeOrOfferMore()) startRoutine(refreshPrize());
 }
 
-void UIGuessMainPanel::takeOtherPrize() {
+// Chosen with the price; the picture only fades then.
+void UIGuessMainPanel::beginRefreshing() {
+    ChangeGuessState(GuessState::Refreshing);
     std::vector<int32_t> others;
     for (const GuessConfig& row : m_UIGuessMgr->curcompetition_version_guessconfigList)
         if (row.id != guessConfigId && !row.isOwned()) others.push_back(row.id);
     if (others.empty()) others.push_back(guessConfigId);
-    const int32_t version = m_UIGuessMgr->curCompetition_version;
-    PlayerUtils::Save(UIGuessManager::versionKey(version), engine::str(engine::random::pick(others)));
-    m_UIGuessMgr->init(version);
+    PlayerUtils::Save(UIGuessManager::versionKey(m_UIGuessMgr->curCompetition_version),
+                      engine::str(engine::random::pick(others)));
+}
+
+void UIGuessMainPanel::takeOtherPrize() {
+    m_UIGuessMgr->init(m_UIGuessMgr->curCompetition_version);
     ChangeGuessState(GuessState::ChooseStart);
     init();
 }

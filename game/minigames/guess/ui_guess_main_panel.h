@@ -148,7 +148,7 @@ protected:
     void onFrame() override;
 
     Ref<engine::Image> prizePicture() const override { return m_RewardInfo.RewardItem; }
-    void beginRefreshing() override { ChangeGuessState(GuessState::Refreshing); }
+    void beginRefreshing() override;
     void takeOtherPrize() override;
     WinnerLine winnerLine() const override;
 

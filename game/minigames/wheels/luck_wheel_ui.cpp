@@ -8,9 +8,11 @@
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/server/log_sender.h"
+#include "game/ui/widgets/item_listener.h"
 #include "game/ui/widgets/reward_item_ui.h"
 
 #include "engine/base/random.h"
+#include "engine/device/preferences.h"
 #include "engine/scene/frame.h"
 #include "engine/ui/text.h"
 
@@ -58,6 +60,10 @@ void LuckWheelUI::Show() {
 void LuckWheelUI::onEnabled() {
     startRot = isAdjust = _isRotating = isWatching = false;
     refresh();
+}
+
+void LuckWheelUI::onDisabled() {
+    ItemListener::showAll();
 }
 
 void LuckWheelUI::refresh() {
@@ -113,9 +119,13 @@ void LuckWheelUI::begin() {
     if (startRot || isAdjust) return;
     LogSender::SendPageLog(false, "幸运大转盘界面", "开始按钮", "");
     _isRotating = true;
-    DataController::setTodayLottertTimes(DataController::TodayLottertTimes() + 1);
+    {
+        const auto saved = engine::preferences().group();
+        DataController::setTodayLottertTimes(DataController::TodayLottertTimes() + 1);
+        draw();
+        GetAward(targetAward);
+    }
     showTimes();
-    draw();
     startRoutine("Rotate");
 }
 
@@ -164,7 +174,8 @@ Routine LuckWheelUI::AdjustNeedle() {
         co_await engine::nextFrame();
     }
     stopRoutines("Rotate");
-    GetAward(targetAward);
+    ItemListener::showAll();
+    GameHelper::ShowAlertTipStright(won);
     isAdjust = _isRotating = false;
     co_await engine::nextFrame();
 }
@@ -172,17 +183,14 @@ Routine LuckWheelUI::AdjustNeedle() {
 void LuckWheelUI::GetAward(int32_t index) {
     TobrinLog::Log("LuckWheel", index, rows().size());
     const LuckWheelConfig& row = rows().at(static_cast<size_t>(index));
-    ItemManager& items = *ItemManager::instance;
     const bool isSingle = row.itemID == 36 || row.itemID == 105 || row.itemID == 1605;
-    if (isSingle && items.GetItem(row.itemID)->Count() > 0) {
-        items.AddItem(ItemID::Diamond, 10);
-        GameHelper::ShowAlertTipStright(
-            engine::format(GameHelper::GetStrByKey("KeyUIAlterT32S"), nameOf(row.itemID)));
-        return;
+    if (isSingle && ItemManager::instance->GetItem(row.itemID)->Count() > 0) {
+        ItemListener::addUnseen(static_cast<int32_t>(ItemID::Diamond), 10);
+        won = engine::format(GameHelper::GetStrByKey("KeyUIAlterT32S"), nameOf(row.itemID));
+    } else {
+        ItemListener::addUnseen(row.itemID, row.itemNum);
+        won = engine::format(GameHelper::GetStrByKey("KeyGetItem1"), nameOf(row.itemID), row.itemNum);
     }
-    items.AddItem(row.itemID, row.itemNum);
-    GameHelper::ShowAlertTipStright(
-        engine::format(GameHelper::GetStrByKey("KeyGetItem1"), nameOf(row.itemID), row.itemNum));
 }
 
 // ---------------------------------------------------------------- the rest

@@ -2,6 +2,7 @@
 
 #include "game/ui/panels/panel.h"
 
+#include <string>
 #include <vector>
 
 namespace engine {
@@ -40,6 +41,7 @@ public:
 
 protected:
     void onEnabled() override;
+    void onDisabled() override;
     void onFrame() override;
 
 private:
@@ -54,6 +56,7 @@ private:
     Routine AdjustNeedle();
     void GetAward(int32_t index);
 
+    std::string won;         // said once the needle rests
     bool isWatching = false; // a video
 };
 

@@ -14,6 +14,7 @@
 #include "game/server/quorlin_sdk.h"
 #include "game/ui/panels/image_util.h"
 #include "game/ui/panels/show.h"
+#include "game/ui/widgets/item_listener.h"
 
 #include "engine/audio/audio_clip.h"
 #include "engine/base/text.h"
@@ -300,6 +301,10 @@ void UIBigWheelMainPanel::OnClose() {
         OnHintOKClick();
     else
         OnBackClick();
+}
+
+void UIBigWheelMainPanel::onDisabled() {
+    ItemListener::showAll();
 }
 
 // ---------------------------------------------------------------- each frame

@@ -143,6 +143,7 @@ public:
 protected:
     void onWake() override;
     void onFrame() override;
+    void onDisabled() override;
 
     Ref<engine::Image> prizePicture() const override { return m_RewardInfo.RewardItem; }
     void beginRefreshing() override;
@@ -162,6 +163,8 @@ private:
     int32_t steer(int32_t index) const;
     void turnBy(float degrees);
     void drawWheel();
+    int32_t levelAfter(int32_t index, int32_t most) const;
+    void settle(int32_t index, int32_t most);
     void land(int32_t index, int32_t most);
     void flyStar(SceneObject& from, Vector3 to, float delay, Vector3 scale);
     Routine DoFlyStarAnim(Ref<SceneObject> start, Ref<SceneObject> end, float delay);

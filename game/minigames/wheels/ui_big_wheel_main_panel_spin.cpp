@@ -7,11 +7,13 @@
 #include "game/minigames/wheels/ui_big_wheel_manager.h"
 #include "game/minigames/wheels/ui_fly_star.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/ui/widgets/item_listener.h"
 
 #include "engine/animation/clip_player.h"
 #include "engine/base/log.h"
 #include "engine/base/random.h"
 #include "engine/base/text.h"
+#include "engine/device/preferences.h"
 #include "engine/resources/resources.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -47,6 +49,7 @@ void UIBigWheelMainPanel::OnBigWheelStartClick() {
 void UIBigWheelMainPanel::DoBigWheelStartClick(int32_t setResult, bool CostItem) {
     if (bigWheelState != BigWheelState::Wheelstart || hadThisSingleItem) return;
     if (m_BigWinPanel.BigWinPanelObj->activeSelf()) return;
+    const auto saved = engine::preferences().group();
     if (thisTimeNeedFree) {
         thisTimeNeedFree = false;
         PlayerUtils::Save(UIBigWheelManager::freeKey(m_UIBigWheelMgr->curCompetition_version), "1");
@@ -62,6 +65,7 @@ void UIBigWheelMainPanel::DoBigWheelStartClick(int32_t setResult, bool CostItem)
     const int32_t stars = bigWheelResultList.at(static_cast<size_t>(index));
     const bool needLinkServer = stars >= 1 && curlevel() + stars >= starCount() && config().isFromServer();
     if (needLinkServer) PlayerUtils::Save(verdictKey(), "false");
+    needLinkServer ? settle(steer(index), starCount() - 1) : settle(index, starCount());
     startRoutine(DoBigWheel(index, needLinkServer));
 
     if (CostItem && curCostItemNum != 0) {
@@ -135,6 +139,8 @@ Routine UIBigWheelMainPanel::DoBigWheel(int32_t index, bool needLinkServer) {
     if (!mayWin) {
         index = steer(index);
         setcurIndex(index);
+    } else if (needLinkServer) {
+        settle(index, starCount());
     }
     const float target = 1440 + restOf(index);
     const float steps = 2 * (target - rotAngle) / (rotSpeed * deltaTime);
@@ -167,18 +173,28 @@ Routine UIBigWheelMainPanel::DoBigWheel(int32_t index, bool needLinkServer) {
 
 // ---------------------------------------------------------------- the result
 
+int32_t UIBigWheelMainPanel::levelAfter(int32_t index, int32_t most) const {
+    return std::clamp(curlevel() + bigWheelResultList.at(static_cast<size_t>(index)), 0, most);
+}
+
+// Saved with the price: the game may be closed while the wheel turns.
+void UIBigWheelMainPanel::settle(int32_t index, int32_t most) {
+    const auto saved = engine::preferences().group();
+    const int32_t level = levelAfter(index, most);
+    const bool isFull = level == starCount();
+    PlayerUtils::Save(UIBigWheelManager::starKey(bigWheelConfigId), isFull ? 0 : level);
+    if (isFull) ItemListener::addUnseen(config().rewarditem_id(), m_UIBigWheelMgr->RewardNums);
+}
+
 void UIBigWheelMainPanel::land(int32_t index, int32_t most) {
     curResult = bigWheelResultList.at(static_cast<size_t>(index));
     if (curResult >= 0) curBigWheelDengSpeed = 2;
-    setcurlevel(std::clamp(curlevel() + curResult, 0, most));
+    setcurlevel(levelAfter(index, most));
     RefreshFiveStars(curlevel(), true);
-    const bool isFull = curlevel() == starCount();
-    PlayerUtils::Save(UIBigWheelManager::starKey(bigWheelConfigId), isFull ? 0 : curlevel());
+    ItemListener::showAll();
     ChangeBigWheelState(BigWheelState::Wheelend);
     play(curResult < 0 ? lost : won);
-    if (!isFull) return;
-    ItemManager::instance->AddItem(config().rewarditem_id(), m_UIBigWheelMgr->RewardNums);
-    m_BigWinPanel.HintLabel->object().setActive(config().isFromServer());
+    if (curlevel() == starCount()) m_BigWinPanel.HintLabel->object().setActive(config().isFromServer());
 }
 
 void UIBigWheelMainPanel::RefreshFiveStars(int32_t level, bool isFlying) {

@@ -36,7 +36,7 @@ bool FlyBase::CanBegin(const PlayerControl& player) {
     return !player.curFlyingObject && player.flyThroughBackState != 1 && Master::IsGameRun() &&
            !player.IsSplineRun() && !player.isDrevan && !player.isBalanceShift && !runner.isFly &&
            !runner.isChangeToMecha && !runner.isTimeTravel && !runner.isClimp && !runner.isAutoMove &&
-           !runner.isShot && !runner.isCutscenes && !isBossThere();
+           !runner.isShot && !runner.isCutscenes && runner.isCanControl && !isBossThere();
 }
 
 // The tune that was about to begin.
@@ -61,7 +61,6 @@ void FlyBase::Begin(PlayerControl& player, std::shared_ptr<FlyBase> flight) {
     Character& runner = *player.character;
     if (runner.isBounce) player.running->EndBounce();
     if (runner.isDriverTiger) player.skillControl->endSkill(SkillType::RIDE_TIGER); // it can't come along
-    if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->EndReturn(); // of a show just before
     runner.setIsJump(false);
     runner.isJumpDouble = runner.isRoll = runner.isFall = false;
     player.curFlyingObject = flight;

@@ -142,8 +142,6 @@ public:
     void EndFly();
     // Goes back behind the runner after waitTime.
     void CutSceneEnd(Quaternion startRot, float speed, float waitTime);
-    // It is back there: the runner may steer again.
-    void EndReturn();
     // Takes over the pose of an opening's camera.
     void UpdateChildState(Vector3 pos, Vector3 eulerAngles);
     bool GetGroundTrackY(float& y);

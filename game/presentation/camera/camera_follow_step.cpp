@@ -457,13 +457,6 @@ void CameraFollow::CutSceneEnd(Quaternion startRot, float speed, float waitTime)
     curCameraPosSpeed = curCameraPosTime = 0;
 }
 
-void CameraFollow::EndReturn() {
-    if (!std::exchange(isCameraPosLerp, false)) return;
-    player->character->isCanShift = true;
-    player->GiveBack();
-    engine::logInfo(engine::str("相机恢复，耗时", curCameraPosTime));
-}
-
 // It waits, then comes back ever faster.
 void CameraFollow::ReturnFromCutScene(Vector3 position, float dt) {
     curCameraPosTime += dt;
@@ -471,8 +464,11 @@ void CameraFollow::ReturnFromCutScene(Vector3 position, float dt) {
     if (since > 0) {
         curCameraPosSpeed = since * since * cameraPosSpeed;
         if (curCameraPosSpeed >= 1) {
+            isCameraPosLerp = false;
             curCameraPosSpeed = 1;
-            EndReturn();
+            player->character->isCanShift = true;
+            player->GiveBack();
+            engine::logInfo(engine::str("相机恢复，耗时", curCameraPosTime));
         }
         tr->setPosition(lerp(tr->position(), position, curCameraPosSpeed));
     }

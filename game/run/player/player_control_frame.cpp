@@ -248,12 +248,13 @@ bool PlayerControl::LeavesWaitingCamera() const {
 
 void PlayerControl::UpdateFlyThroughBack() {
     if (flyThroughBackState == 1) {
-        if (!characterState->characterController->isGrounded()) return;
-        flyThroughBackState = 2;
+        const bool fliesOn = character->isFly; // before he has landed
+        if (!fliesOn && !characterState->characterController->isGrounded()) return;
+        flyThroughBackState = fliesOn ? 3 : 2;
         curFlyingObject = nullptr;
         if (i)
             i = 0;
-        else
+        else if (!fliesOn)
             OnRoll();
         speed = currentSpeed = groundspeed;
         CharacterState::speedMultiplier = 0;

@@ -169,15 +169,13 @@ void ChestBoxItem::onFrame() {
 
 // ---------------------------------------------------------------- opening
 
-// A second tap in the same frame finds the chest being opened.
-void ChestBoxItem::GetReward(bool isFree, int32_t look) const {
-    const auto done = [slot = cur_Boxingame, isFree] {
-        const auto saved = engine::preferences().group();
-        if (slot) ChestBoxManager::instance().BoxinGameReset(slot);
-        if (isFree) GameHelper::setChestboxInGameCount(GameHelper::chestboxInGameCount() - 1);
-        if (ChestBoxPanel::instance) ChestBoxPanel::instance->Refresh();
-    };
-    ShowOpenBoxPanel::Show(rewardStr, done, look);
+// The chest is used up with what it gives: the game may be closed while the cards come up.
+void ChestBoxItem::GetReward(bool isFree, int32_t look) {
+    const auto saved = engine::preferences().group();
+    BoxinGameReset();
+    ResetChargeBox();
+    if (isFree) GameHelper::setChestboxInGameCount(GameHelper::chestboxInGameCount() - 1);
+    ShowOpenBoxPanel::Show(rewardStr, {}, look);
 }
 
 void ChestBoxItem::BoxinGameReset() {
@@ -188,8 +186,8 @@ void ChestBoxItem::OnClickOpenBoxBtn() {
     if (ShowOpenBoxPanel::isOpening()) return;
     if (!ChestBoxPanel::isFirstTutorialOpenBoxEnd()) {
         if (GameHelper::chestboxInGameCount() < 1) return;
+        const auto saved = engine::preferences().group();
         GetReward(true, 0);
-        BoxinGameReset();
         ChestBoxPanel::setIsFirstTutorialOpenBoxEnd(true);
     } else if (cur_Boxingame) {
         if (!isHead()) return UIManager::instance->showAlertTip("当前不是第一个");
@@ -211,9 +209,7 @@ void ChestBoxItem::onclickfree() {
 
 void ChestBoxItem::onclickVideoGetReward() {
     const auto watched = [this](bool isWatched) {
-        if (!isWatched || ShowOpenBoxPanel::isOpening()) return;
-        GetReward(true, 0);
-        BoxinGameReset();
+        if (isWatched && !ShowOpenBoxPanel::isOpening()) GetReward(true, 0);
     };
     UniversalVideoManager::PlayVideo(openAtOnce, 0, 0, {this, watched});
 }
@@ -238,16 +234,11 @@ void ChestBoxItem::OnclickChargeGet() {
     const ChestBoxShowItem& row = *cur_ChestBoxShowItem;
     if (isOf(row, BoxType::金币购买)) return Buy(static_cast<int32_t>(ItemID::Coin), 1);
     if (isOf(row, BoxType::钻石购买)) return Buy(static_cast<int32_t>(ItemID::Diamond), 2);
-    if (!isOf(row, BoxType::周期获得) || !isCanGetReward()) return;
-    GetReward(false, 0);
-    ResetChargeBox();
+    if (isOf(row, BoxType::周期获得) && isCanGetReward()) GetReward(false, 0);
 }
 
 void ChestBoxItem::Buy(int32_t currency, int32_t look) {
-    if (isCanGetReward()) {
-        GetReward(false, look);
-        return ResetChargeBox();
-    }
+    if (isCanGetReward()) return GetReward(false, look);
     const Cost cost{currency, cur_ChestBoxShowItem->boxPrice};
     const auto saved = engine::preferences().group();
     if (cost.take()) {

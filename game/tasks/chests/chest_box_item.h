@@ -49,7 +49,7 @@ public:
     void OnclickAddBoxBtn();
     void OnclickChargeGet();
     void OnclickLockBtn();
-    void GetReward(bool isFree, int32_t look) const;
+    void GetReward(bool isFree, int32_t look);
     void BoxinGameReset();
     void ResetChargeBox();
 

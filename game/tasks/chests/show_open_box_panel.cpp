@@ -23,7 +23,7 @@ namespace game {
 
 DESCRIBE(ShowOpenBoxPanel, AutoFitLanguage,
          FIELDS(card, cardAnimation, RewardNum, boxAni, boxImage0, boxImage1, boxImage2, jackpotIdList,
-                isGetHadFragment, firstRewarditemid, firstRewarditemnum, firstrewardindex)
+                isGetHadFragment, firstRewarditemid, firstRewarditemnum)
              METHODS(isOpening, OnClickOpenBox, OnCardAniComplete, ShowItemCard, HideThisPanel, OnClose, Show,
                      refreshJackpotID))
 
@@ -53,13 +53,14 @@ void ShowOpenBoxPanel::refreshJackpotID(const std::string& jackpotIDs, int32_t l
     stopRoutines();
     startRoutine(openByItself());
     jackpotIdList.clear();
-    if (jackpotIDs.empty()) return;
-    for (const std::string& part : engine::split(jackpotIDs, "_"))
-        if (const auto id = engine::parseInt(part))
-            jackpotIdList.push_back(*id);
-        else
-            engine::logError("A chest names no jackpot: " + part);
-    RewardNum->text = engine::str(rewardsLeft());
+    if (!jackpotIDs.empty())
+        for (const std::string& part : engine::split(jackpotIDs, "_"))
+            if (const auto id = engine::parseInt(part))
+                jackpotIdList.push_back(*id);
+            else
+                engine::logError("A chest names no jackpot: " + part);
+    take();
+    if (!rewards.empty()) RewardNum->text = engine::str(rewards.size());
 }
 
 Routine ShowOpenBoxPanel::openByItself() {
@@ -68,15 +69,6 @@ Routine ShowOpenBoxPanel::openByItself() {
 }
 
 // ---------------------------------------------------------------- what is in it
-
-bool ShowOpenBoxPanel::isFirst() const {
-    return PlayerUtils::GetInt(firstKey, 0) == 0;
-}
-
-size_t ShowOpenBoxPanel::rewardsLeft() const {
-    return isFirst() ? firstRewarditemid.size() - static_cast<size_t>(firstrewardindex)
-                     : jackpotIdList.size();
-}
 
 ShowOpenBoxPanel::Reward ShowOpenBoxPanel::draw(int32_t jackpotID) const {
     const auto jackpot = ChestBoxManager::instance().GetJackpotByID(jackpotID);
@@ -88,33 +80,36 @@ ShowOpenBoxPanel::Reward ShowOpenBoxPanel::draw(int32_t jackpotID) const {
     return {static_cast<int32_t>(ItemID::Diamond), 10};
 }
 
-// Gives the next one.
-ShowOpenBoxPanel::Reward ShowOpenBoxPanel::take() {
+// All at once; the cards only show it.
+void ShowOpenBoxPanel::take() {
     const auto saved = engine::preferences().group();
-    Reward reward;
-    if (isFirst()) {
-        const auto next = static_cast<size_t>(firstrewardindex++);
-        reward = {firstRewarditemid[next], firstRewarditemnum.at(next)};
+    rewards.clear();
+    if (PlayerUtils::GetInt(firstKey, 0) == 0) { // that the player ever opens
+        for (size_t i = 0; i < firstRewarditemid.size(); ++i)
+            rewards.push_back({firstRewarditemid[i], firstRewarditemnum.at(i)});
+        PlayerUtils::Save(firstKey, 1);
     } else {
-        reward = draw(jackpotIdList.front());
-        jackpotIdList.erase(jackpotIdList.begin());
+        for (const int32_t id : jackpotIdList) rewards.push_back(draw(id));
     }
-    if (reward.itemID == 0) return reward;
-    if (isJigsawPiece(reward.itemID) && ItemManager::instance->GetItem(reward.itemID)->Count() >= 1)
-        ++isGetHadFragment;
-    ItemManager::instance->AddItem(reward.itemID, reward.count);
-    return reward;
+    ItemManager& items = *ItemManager::instance;
+    for (const Reward& reward : rewards) {
+        if (reward.itemID == 0) continue;
+        if (isJigsawPiece(reward.itemID) && items.GetItem(reward.itemID)->Count() >= 1) ++isGetHadFragment;
+        items.AddItem(reward.itemID, reward.count);
+    }
+    if (isGetHadFragment > 0) items.AddItem(ItemID::Coin, isGetHadFragment * UIFragmentTip::c_coins);
 }
 
 // ---------------------------------------------------------------- the show
 
 void ShowOpenBoxPanel::OnClickOpenBox() {
     if (!isOpen || ChestBoxPanel::IsPlayCardAni) return;
-    if (rewardsLeft() == 0) return finish();
-    const Reward reward = take();
+    if (rewards.empty()) return finish();
+    const Reward reward = rewards.front();
+    rewards.pop_front();
     if (reward.itemID != 0) showCard(reward);
     if (boxAni) boxAni->setTrigger("idle");
-    RewardNum->text = engine::str(rewardsLeft());
+    RewardNum->text = engine::str(rewards.size());
 }
 
 void ShowOpenBoxPanel::showCard(const Reward& reward) {
@@ -146,11 +141,10 @@ Routine ShowOpenBoxPanel::HideThisPanel() {
 
 void ShowOpenBoxPanel::OnClose() {
     if (!isOpen) return;
-    if (rewardsLeft() == 0) return leave();
+    if (rewards.empty()) return leave();
     std::vector<std::shared_ptr<Item>> rest;
-    while (rewardsLeft() > 0)
-        if (const Reward reward = take(); reward.itemID != 0)
-            rest.push_back(ItemManager::instance->CloneItem(reward.itemID, reward.count));
+    for (const Reward& reward : std::exchange(rewards, {}))
+        if (reward.itemID != 0) rest.push_back(ItemManager::instance->CloneItem(reward.itemID, reward.count));
     RewardFeast::Show(rest);
     finish();
 }
@@ -158,7 +152,6 @@ void ShowOpenBoxPanel::OnClose() {
 void ShowOpenBoxPanel::leave() {
     isOpen = false;
     ChestBoxPanel::IsPlayCardAni = false;
-    PlayerUtils::Save(firstKey, 1);
     std::exchange(Callback, {})();
     if (ChestBoxPanel::instance) ChestBoxPanel::instance->Refresh();
     close();

@@ -3,6 +3,7 @@
 #include "game/core/values/callbacks.h"
 #include "game/ui/panels/panel.h"
 
+#include <deque>
 #include <string>
 #include <vector>
 
@@ -22,16 +23,15 @@ class ShowOpenBoxPanel : public Panel<ShowOpenBoxPanel> {
 public:
     static constexpr char c_name[] = "ShowOpenBoxPanel";
 
-    static inline CallBack_Void Callback; // the chest is used up
+    static inline CallBack_Void Callback; // it has closed
     Ref<BoxRewardItem> card;
     Ref<engine::TweenAnimation> cardAnimation;
     Ref<engine::Text> RewardNum;
     Ref<engine::Animator> boxAni;
     Ref<SceneObject> boxImage0, boxImage1, boxImage2;
-    std::vector<int32_t> jackpotIdList; // still to be drawn from
+    std::vector<int32_t> jackpotIdList; // drawn from
     int32_t isGetHadFragment = 0;       // jigsaw pieces that the player had already
     std::vector<int32_t> firstRewarditemid = {2, 1, 4022}, firstRewarditemnum = {1000, 10, 1};
-    int32_t firstrewardindex = 0;
 
     static void Show(const std::string& jackpotIDs, const CallBack_Void& callback, int32_t look);
     static bool isOpening();
@@ -40,7 +40,7 @@ public:
     void OnCardAniComplete();
     void ShowItemCard(int32_t) {}
     Routine HideThisPanel();
-    void OnClose(); // what wasn't shown yet is given all the same
+    void OnClose(); // shows at once what hasn't come up yet
 
 private:
     struct Reward {
@@ -48,14 +48,13 @@ private:
     };
 
     Routine openByItself();
-    bool isFirst() const; // that the player ever opens
-    size_t rewardsLeft() const;
     Reward draw(int32_t jackpotID) const; // none of an empty jackpot
-    Reward take();
+    void take();
     void showCard(const Reward& reward);
     void finish();
     void leave();
 
+    std::deque<Reward> rewards; // whose cards are still to come
     bool isOpen = false;
 };
 

@@ -1,7 +1,6 @@
 #include "game/tasks/chests/ui_fragment_tip.h"
 
 #include "game/core/helper/game_helper_texts.h"
-#include "game/core/tables/item_manager.h"
 #include "game/tasks/chests/show_open_box_panel.h"
 #include "game/ui/panels/developer_screens.h"
 
@@ -29,11 +28,9 @@ void UIFragmentTip::SetMessage(int32_t count) {
 
 // Once, however often it is pressed.
 void UIFragmentTip::Onclickok() {
-    if (const int32_t coins = std::exchange(num, 0) * c_coins; coins > 0) {
-        ItemManager::instance->AddItem(ItemID::Coin, coins);
+    if (const int32_t coins = std::exchange(num, 0) * c_coins; coins > 0)
         UIManager::instance->showAlertTip(engine::format(GameHelper::GetStrByKey("KeyDailyLogin1"), coins) +
                                           GameHelper::GetStrByKey("KeyCoin"));
-    }
     close();
     if (ShowOpenBoxPanel::instance) ShowOpenBoxPanel::instance->OnClose();
 }

@@ -9,7 +9,7 @@ class Text;
 
 namespace game {
 
-// Turns jigsaw pieces that the player had already into coins.
+// Says what jigsaw pieces that the player had already were worth.
 class UIFragmentTip : public Panel<UIFragmentTip> {
     DESCRIBED(UIFragmentTip)
 public:

@@ -19,6 +19,11 @@ public:
     void init(ItemIDCustom id, const Ref<engine::Text>& label);
     void Refresh();
 
+    // Owned and saved from now on, but no counter shows it before `showAll`: a prize that a wheel still turns
+    // for.
+    static void addUnseen(int32_t itemId, int32_t count);
+    static void showAll();
+
 protected:
     void onEnabled() override;
     void onDisabled() override;

@@ -190,3 +190,15 @@ TEST(AudioDevice, ComesAndGoesUnderPlayingSources) {
         EXPECT_TRUE(music.isPlaying());
     }
 }
+
+TEST(AudioSources, StandStillWhileTheGameRests) {
+    AudioSource& source = SceneObject::create("Music").add<AudioSource>();
+    source.clip = resources::load<AudioClip>("Audios/gamebg"); // longer than 20 seconds
+    source.play();
+    step(10);
+    audio::setPaused(true);
+    frame::rest(3600);
+    audio::setPaused(false);
+    step(10);
+    EXPECT_TRUE(source.isPlaying());
+}

@@ -4,6 +4,7 @@
 #include "engine/base/log.h"
 
 #include <gtest/gtest.h>
+#include <sqlite3.h>
 
 #include <cmath>
 #include <csignal>
@@ -149,6 +150,49 @@ TEST_F(PreferencesTest, ADamagedStoreIsKeptAsideAndLosesNothing) {
             kept += name.find(".broken-") != std::string::npos &&
                     files::read(files::persistentFolder() + "/" + name) == damage.bytes;
         EXPECT_GE(kept, 1);
+    }
+}
+
+TEST_F(PreferencesTest, GoesOnWithAStoreOfAnOldVersion) {
+    sqlite3* old = nullptr;
+    ASSERT_EQ(sqlite3_open(file.c_str(), &old), SQLITE_OK);
+    ASSERT_EQ(sqlite3_exec(old,
+                           "CREATE TABLE preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID;"
+                           "INSERT INTO preferences VALUES ('coins', 500), ('pace', 1.5), ('hat', 'red')",
+                           nullptr, nullptr, nullptr),
+              SQLITE_OK);
+    sqlite3_close(old);
+    for (int start = 0; start < 2; ++start) {
+        Preferences store(file);
+        EXPECT_EQ(store.getInt("coins"), 500 + start);
+        EXPECT_EQ(store.getFloat("pace"), 1.5f);
+        EXPECT_EQ(store.getText("hat"), "red");
+        store.setInt("coins", 501);
+    }
+    EXPECT_EQ(files::list(files::persistentFolder()),
+              (std::vector<std::string>{"store.db", "store.db.copy"}));
+}
+
+// They can end a reading early, without an error, or stand in the middle of a value.
+TEST_F(PreferencesTest, AFewWrongBytesLoseNothingThatTheCopyHas) {
+    const auto key = [](int i) { return "key" + std::to_string(i * 7919 % 1000); };
+    const auto text = [](int i) { return std::string(static_cast<size_t>(i % 90 + 1), 'x'); };
+    {
+        Preferences store(file);
+        for (int i = 0; i < 1000; ++i) store.setText(key(i), text(i));
+    }
+    const std::string whole = *files::read(file), copy = *files::read(file + ".copy");
+    std::mt19937 chance(3);
+    for (int damage = 0; damage < 40; ++damage) {
+        std::string bytes = whole;
+        for (int i = 0; i < 20; ++i) bytes[chance() % bytes.size()] = static_cast<char>(chance());
+        ASSERT_TRUE(files::write(file, bytes) && files::write(file + ".copy", copy));
+        for (int start = 0; start < 2; ++start) {
+            const Preferences store(file);
+            int lost = 0;
+            for (int i = 0; i < 1000; ++i) lost += store.getText(key(i)) != text(i);
+            ASSERT_EQ(lost, 0) << "damage " << damage << ", start " << start;
+        }
     }
 }
 

@@ -1,8 +1,10 @@
 #include "engine/input/input.h"
 
 #include "engine/input/screen.h"
+#include "engine/input/window.h"
 #include "engine/scene/frame.h"
 
+#include <SDL2/SDL.h>
 #include <gtest/gtest.h>
 
 using namespace engine;
@@ -33,6 +35,24 @@ TEST(Input, OnlyTheFirstFingerCountsWithoutMultiTouch) {
     input::feedTouch(1, TouchPhase::Begin, {30, 20});
     frame::advance(0.02f);
     EXPECT_EQ(input::touches().size(), 1u);
+}
+
+TEST(Window, KnowsWhenThePlayerIsElsewhere) {
+    ASSERT_TRUE(window::open("tests", window::Kind::Offscreen));
+    const auto isLeftAfter = [](SDL_WindowEventID what) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = static_cast<Uint8>(what);
+        SDL_PushEvent(&event);
+        window::pump();
+        return window::isLeft();
+    };
+    EXPECT_FALSE(isLeftAfter(SDL_WINDOWEVENT_SHOWN)) << "it never had the keyboard";
+    for (int time = 0; time < 2; ++time) {
+        EXPECT_FALSE(isLeftAfter(SDL_WINDOWEVENT_FOCUS_GAINED));
+        EXPECT_TRUE(isLeftAfter(SDL_WINDOWEVENT_FOCUS_LOST));
+        EXPECT_TRUE(isLeftAfter(SDL_WINDOWEVENT_MINIMIZED));
+    }
 }
 
 TEST(Screen, ThePictureIsLetterboxed) {

@@ -7,6 +7,7 @@
 #include "game/tasks/cards/task_cards_ui.h"
 #include "game/tasks/chains/task_item.h"
 #include "game/tasks/chains/ui_task.h"
+#include "game/tasks/chests/box_reward_item.h"
 #include "game/tasks/chests/chest_box_item.h"
 #include "game/tasks/chests/chest_box_manager.h"
 #include "game/tasks/chests/chest_box_panel.h"
@@ -85,10 +86,11 @@ TEST_F(Rewards, TheFirstChestHoldsThreeFixedThings) {
     ShowOpenBoxPanel& opening = *ShowOpenBoxPanel::instance;
     EXPECT_EQ(opening.RewardNum->text, "3");
     seconds(2.5f);
-    EXPECT_EQ(count(2), coins + 1000) << "by itself";
+    EXPECT_EQ(opening.card->rewardNum->text, "1000") << "by itself";
     opening.OnClickOpenBox();
-    EXPECT_EQ(count(1), diamonds) << "the card is still coming up";
+    EXPECT_EQ(opening.RewardNum->text, "2") << "the card is still coming up";
     for (int tap = 0; tap < 3; ++tap) seconds(0.6f), opening.OnClickOpenBox();
+    EXPECT_EQ(count(2), coins + 1000);
     EXPECT_EQ(count(1), diamonds + 10);
     EXPECT_EQ(count(4022), 1);
     seconds(0.5f);
@@ -154,6 +156,47 @@ TEST_F(Rewards, ChestsAreBoughtOnceAndGiveAllTheyHold) {
     wait(4 * 3600 + 1);
     free.onclickfree();
     EXPECT_TRUE(isOpen(ShowOpenBoxPanel::c_name));
+}
+
+// The game may be closed while the cards come up: what it gives and the chest are saved in the same moment.
+TEST_F(Rewards, AChestIsUsedUpWithWhatItGives) {
+    const auto open = [](const char* name, auto tap, int32_t coins) {
+        SCOPED_TRACE(name);
+        const int32_t before = count(2), chests = GameHelper::chestboxInGameCount();
+        tap();
+        EXPECT_EQ(count(2), before + coins);
+        ASSERT_TRUE(isOpen(ShowOpenBoxPanel::c_name));
+        ChestBoxPanel::instance->Refresh(); // as the next start does
+        EXPECT_EQ(GameHelper::chestboxInGameCount(), std::max(chests - 1, 0));
+        for (ChestBoxItem* chest : SceneObject::findComponents<ChestBoxItem>())
+            EXPECT_FALSE(chest->isCanGetReward());
+        ShowOpenBoxPanel::instance->OnClose();
+        if (isOpen(UIFragmentTip::c_name)) UIFragmentTip::instance->Onclickok();
+        EXPECT_EQ(count(2), before + coins) << "shown, not given again";
+        seconds(0.5f);
+    };
+    for (auto& jackpot : ChestBoxManager::instance().m_ChestBoxJackpotList)
+        jackpot = std::make_shared<ChestBoxJackpotList>(jackpot->jackpotId, "4000_1_100");
+    GameHelper::setChestboxInGameCount(3);
+    ItemManager::instance->AddItem(4022, 1);
+    ChestBoxPanel::Show();
+    ChestBoxItem& found = *ChestBoxPanel::instance->boxInGame[0];
+    open(
+        "the first ever", [&] { found.OnClickOpenBoxBtn(); }, 1000 + 1000);
+    ItemManager::instance->AddItem(4000, 1);
+    const auto draws = [](const ChestBoxItem& chest) {
+        return static_cast<int32_t>(engine::split(chest.rewardStr, "_").size());
+    };
+    found.OnClickOpenBoxBtn();
+    open(
+        "found on a run", [&] { found.onclickVideoGetReward(); }, 1000 * draws(found));
+    ItemManager::instance->AddItem(2, 3000);
+    ChestBoxItem& golden = *ChestBoxPanel::instance->m_boxInPriceParent->getAllBelow<ChestBoxItem>()[1];
+    golden.OnclickChargeGet();
+    EXPECT_TRUE(golden.isCanGetReward());
+    GameHelper::setChestboxInGameCount(0);
+    open(
+        "bought", [&] { golden.OnclickChargeGet(); }, 1000 * draws(golden));
 }
 
 TEST_F(Rewards, ADrawFollowsTheWeightsAndPiecesOwnedBecomeCoins) {

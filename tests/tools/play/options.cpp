@@ -28,8 +28,8 @@ TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
 TEST(Options, WithoutContentItSaysSo) {
     const std::string folder = engine::files::makeTemporaryFolder();
     std::filesystem::copy(program, folder + "/brimble");
-    const auto [said, status] = run(folder + "/brimble", "--mode endless");
-    EXPECT_EQ(std::count(said.begin(), said.end(), '\n'), 1) << said;
+    const auto [said, status] = run("cd " + folder + " && ./brimble", "--mode endless");
+    EXPECT_EQ(said, "error: the game's folder \"content\" isn't beside the program or above it\n");
     EXPECT_EQ(status, 1);
 }
 
@@ -43,4 +43,22 @@ TEST(Options, TheNextStartGoesOnWithWhatWasSaved) {
     EXPECT_EQ(play("call ItemManager.AddItem(1150, 3)").second, 0);
     const auto [said, status] = play("expect ItemManager.GetItem(1150).Count == 3");
     EXPECT_EQ(status, 0) << said;
+
+    // Beside an open one it would write over what that one earns.
+    engine::files::setPersistentFolder(folder + "/saves");
+    ASSERT_TRUE(engine::files::lockPersistentFolder());
+    const auto second = play("expect ItemManager.GetItem(1150).Count == 3");
+    EXPECT_EQ(second.first, "error: the game is already open\n");
+    EXPECT_EQ(second.second, 1);
+}
+
+TEST(Options, WithoutAnyTheGameOpensAndStaysOpen) {
+    const std::string folder = engine::files::makeTemporaryFolder();
+    const std::string player = "XDG_DATA_HOME=" + folder + " SDL_VIDEODRIVER=offscreen ";
+    const auto [said, status] = run(player + "timeout -k 20 10 " + program.string(), "");
+    EXPECT_EQ(status, 124) << "it ended by itself: " << said;
+    const std::string log = engine::files::read(folder + "/brimble/log.txt").value_or("");
+    EXPECT_NE(log.find("Graphics: "), std::string::npos) << log;
+    for (const char* trouble : {"\nerror: ", "\nexception: "})
+        EXPECT_EQ(log.find(trouble), std::string::npos) << log;
 }

@@ -209,6 +209,15 @@ TEST_F(DisplayTest, WhoWasAwayComesBackToAPause) {
     };
     EXPECT_FALSE(isPausedAfter(0.5f));
     EXPECT_TRUE(isPausedAfter(2));
+    PauseUI::instance->OnClose();
+    display().setVisibleForGame(false); // a show
+    EXPECT_FALSE(isPausedAfter(2));
+    display().setVisibleForGame(true);
+    seconds(0.1f);
+    EXPECT_FALSE(run->isRunning);
+    PauseUI::instance->OnClose();
+    seconds(1);
+    EXPECT_TRUE(run->isRunning) << "only once";
 }
 
 TEST_F(DisplayTest, ARetreatIsPaidAndHappensOnce) {

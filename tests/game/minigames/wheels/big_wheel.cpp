@@ -123,6 +123,9 @@ TEST_F(BigWheel, AFullRowWinsThePrizeOnce) {
     EXPECT_EQ(savedStars(egg), 3);
     EXPECT_EQ(count(egg), 0);
     wheel().DoBigWheelStartClick(3, false);
+    EXPECT_EQ(count(egg), 3) << "the game may be closed while it turns";
+    EXPECT_EQ(savedStars(egg), 0);
+    EXPECT_EQ(wheel().curlevel(), 3);
     until([] { return wheel().bigWheelState == BigWheelState::Wheelend; });
     EXPECT_EQ(count(egg), 3);
     EXPECT_EQ(savedStars(egg), 0);

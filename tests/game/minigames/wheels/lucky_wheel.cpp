@@ -2,6 +2,7 @@
 #include "game/minigames/wheels/luck_wheel_ui.h"
 #include "tests/game/minigames/minigame_test.h"
 
+#include "engine/base/text.h"
 #include "engine/ui/text.h"
 
 #include <map>
@@ -40,6 +41,22 @@ TEST_F(LuckyWheel, StopsWithinTheSectorItPays) {
         const float away = std::remainder(wheel().objNeedle->localEulerAngles().z - centre, 360.0f);
         EXPECT_LE(std::abs(away), 11);
     }
+}
+
+// The game may be closed while it turns.
+TEST_F(LuckyWheel, ATurnIsPaidAtOnceAndShownAtItsEnd) {
+    for (LuckWheelConfig& row : rows()) row = {2, 500, 1};
+    const int32_t coins = count(2);
+    const auto shown = [] {
+        return engine::parseInt(wheel().object().child("Coins/Count")->get<engine::Text>()->text, 0);
+    };
+    wheel().OnClickStartBtn();
+    EXPECT_EQ(count(2), coins + 500);
+    seconds(1);
+    EXPECT_EQ(shown(), coins);
+    until([] { return !wheel()._isRotating; });
+    EXPECT_EQ(shown(), coins + 500);
+    EXPECT_EQ(count(2), coins + 500);
 }
 
 TEST_F(LuckyWheel, DrawsByWeight) {

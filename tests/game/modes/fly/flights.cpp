@@ -142,6 +142,7 @@ TEST_F(Flight, TheHeroIsSeenWhateverFollowsHisReturn) {
         }
         EXPECT_TRUE(camera().Enable);
         EXPECT_LT(distance(camera().tr->position(), position()), 15);
+        EXPECT_FALSE(player().curFlyingObject) << "the rainbow isn't over";
     }
 }
 
@@ -247,8 +248,9 @@ TEST_F(Flight, TheShuttleFliesTwice) {
     }
 }
 
-// What it has begun is over before the boss comes, and who fights one stays below.
-TEST_F(Flight, WaitsForABoss) {
+// What it has begun is over before the boss comes. Who fights one stays below, and so does he whom the road
+// leads.
+TEST_F(Flight, WaitsForABossAndTheRoad) {
     begin({1});
     frames(120);
     BossManager& bosses = *BossManager::instance;
@@ -257,6 +259,10 @@ TEST_F(Flight, WaitsForABoss) {
     EXPECT_FALSE(player().curFlyingObject);
     EXPECT_FALSE(state().isRainbowFly);
     engine::destroyNow(bosses.activeBoss);
+    player().TakeOver();
+    player().StartFly2();
+    EXPECT_FALSE(player().curFlyingObject);
+    player().GiveBack();
     player().StartFly2();
     EXPECT_TRUE(player().curFlyingObject);
 }
