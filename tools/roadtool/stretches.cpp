@@ -51,7 +51,8 @@ bool Stretches::IsPossible(const RoadPlan& stretch, float at) const {
     const std::span near = way.subspan(first, last - first);
     const bool throwsUp = std::ranges::count(stretch.things, "Trampoline", &RoadThing::put) > 0;
     return std::ranges::none_of(near, &Place::isGap) &&
-           !(throwsUp && std::ranges::any_of(near, &Place::isCave)) && // the camera would leave it by the roof
+           !(throwsUp &&
+             std::ranges::any_of(near, &Place::isCave)) && // the camera would leave it by the roof
            std::ranges::all_of(way.subspan(from, to - from), [&](const Place& place) {
                // On a hill a ramp may end below its roof.
                return !(stretch.isHigh && (place.isCurve || std::abs(place.ahead.y) > 0.05f)) &&

@@ -234,8 +234,8 @@ void GameRunUI::UpdateDistace() {
 void GameRunUI::ShowSurplusDistance(bool isShow) {
     const auto task = TaskManger::instance().GetMission();
     const Ref<GroundManager> road = GroundManager::instance;
-    isMissionCity = isShow && !DataController::isPkMode() && task && task->state != 1 &&
-                    !(road && road->isDelivered);
+    isMissionCity =
+        isShow && !DataController::isPkMode() && task && task->state != 1 && !(road && road->isDelivered);
     if (isMissionCity) UpdateDistace();
     if (const auto tween = missionTips ? missionTips->get<engine::TweenAnimation>() : nullptr)
         isMissionCity ? tween->play() : tween->playBackwards();

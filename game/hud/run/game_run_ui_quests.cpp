@@ -37,7 +37,8 @@ bool knowsSkills() {
     return run.GetIsAllToturialFinish() || run.isEndFlyTurial();
 }
 
-// Nobody waits for minutes: a tunnel must be in sight, weak devices show one place only, skills have a lesson first.
+// Nobody waits for minutes: a tunnel must be in sight, weak devices show one place only, skills have a lesson
+// first.
 bool isPossible(const Quest& quest) {
     if (quest.type == skills && !knowsSkills()) return false;
     if (QualityManager::isLow) return quest.type != tunnels && quest.type != places;

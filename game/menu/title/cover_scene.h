@@ -28,8 +28,8 @@ public:
     std::vector<Ref<SceneObject>> planes;
     static inline bool isFirstShowCover = true;
     CallBack_Void startGameCallback, enterCutSceneCallback, exitCutSceneCallback;
-    bool isWaySkipped = false;       // a tap on the way to a run skips all of it: out, over the earth and down
-    CallBack_Void titleCallback;     // once, as soon as the title is there: what it calls opens over it
+    bool isWaySkipped = false;   // a tap on the way to a run skips all of it: out, over the earth and down
+    CallBack_Void titleCallback; // once, as soon as the title is there: what it calls opens over it
     std::string PanelBannerPushTime; // of the day's first offer
     int32_t PanelBannerPushNum = 1;  // of the day's next one
 

@@ -53,12 +53,13 @@ void ShowOpenBoxPanel::refreshJackpotID(const std::string& jackpotIDs, int32_t l
     stopRoutines();
     startRoutine(openByItself());
     jackpotIdList.clear();
-    if (!jackpotIDs.empty())
+    if (!jackpotIDs.empty()) {
         for (const std::string& part : engine::split(jackpotIDs, "_"))
             if (const auto id = engine::parseInt(part))
                 jackpotIdList.push_back(*id);
             else
                 engine::logError("A chest names no jackpot: " + part);
+    }
     take();
     if (!rewards.empty()) RewardNum->text = engine::str(rewards.size());
 }

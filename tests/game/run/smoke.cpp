@@ -98,7 +98,7 @@ TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
         frame(); // with a new scene the fixed steps begin anew
         begin({}, 20, seed);
         GameControl::instance->timeTravelId = 4; // the next parcel, and so the portal, leads elsewhere
-        return playAMinute(2100); // a parcel that arrives would change the next run
+        return playAMinute(2100);                // a parcel that arrives would change the next run
     };
     play(7); // what the game reads, draws and tells once
     const End first = play(7);

@@ -34,7 +34,8 @@ struct Assistant : SkillObjects {
 
 TEST_F(Assistant, SlowsTheRunSmashesBoxesAndClearsTheWay) {
     const float lens = near();
-    ObstacleComponent &ahead = lay("Obstacle/FenceStriped", 60, -1), &safe = lay("Obstacle/FenceStriped", 70, 1);
+    ObstacleComponent &ahead = lay("Obstacle/FenceStriped", 60, -1),
+                      &safe = lay("Obstacle/FenceStriped", 70, 1);
     safe.skillProtected = true;
     SceneObject& wall = clone(*engine::resources::loadTemplate("Obstacle/BoxWall"));
     wall.setPosition(position() + Vector3{0, 0, 20});

@@ -134,7 +134,9 @@ TEST_F(Flight, TheHeroIsSeenWhateverFollowsHisReturn) {
         each.begin();
         for (int i = 0; i < 180; ++i) {
             frame();
-            if (i == 20) EXPECT_EQ(!camera().Enable, each.isWaiting);
+            if (i == 20) {
+                EXPECT_EQ(!camera().Enable, each.isWaiting);
+            }
             const engine::Vector3 seen = camera().cam->worldToViewport(position() + engine::Vector3::up());
             if (i < 15) continue; // he comes from above
             ASSERT_TRUE(seen.z > 0 && seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 1)
