@@ -9,7 +9,6 @@
 #include "game/bosses/running/pleb_manager.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/item_manager.h"
-#include "game/core/values/dynamic_data.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/hud/buttons/game_run_prop_button.h"
 #include "game/hud/buttons/game_run_prop_ui.h"
@@ -47,10 +46,6 @@ namespace {
 
 bool tells = false;
 constexpr int32_t longest = 240; // seconds of a run
-
-bool isShown(const auto& panel) {
-    return panel && panel->object().isActive();
-}
 
 GameRunUI* display() {
     return isShown(GameRunUI::instance) ? GameRunUI::instance.get() : nullptr;
@@ -146,11 +141,6 @@ bool isShow() {
     return !CameraFollow::Instance->cam->isOn() || (boss && boss->closeUpCam && boss->closeUpCam->isOn());
 }
 
-// A race's opening swings the camera round to him; out of a rainbow's clouds he falls into the picture.
-bool isComing() {
-    return DynamicData::RunTime() < 1 || RunTest::player().flyThroughBackState == 1;
-}
-
 bool isInPicture() {
     const engine::Camera* camera = engine::Camera::main();
     if (!camera) return false;
@@ -167,13 +157,13 @@ public:
             return ++waiting_ > 60 * 30 ? "the game stands still" : nullptr;
         }
         waiting_ = 0;
-        const auto lasts = [](int32_t& frames, bool isWrong, int32_t longest) {
+        const auto lasts = [](int32_t& frames, bool isWrong, int32_t allowed) {
             frames = isWrong ? frames + 1 : 0;
-            return frames > longest;
+            return frames > allowed;
         };
         if (lasts(below_, !isShow() && !RunTest::isTravelling() && hasNothingBelow(), 30))
             return "below the world";
-        if (lasts(away_, !isShow() && !isComing() && !isInPicture(), 20)) return "out of the picture";
+        if (lasts(away_, !isShow() && !isInPicture(), 30)) return "out of the picture";
         const float above = RunTest::position().y - RunTest::running().groundTrackInfo->start.y;
         if (lasts(strayed_, !RunTest::isTravelling() && !isShow() && std::abs(above) > 50, 20))
             return "far from his road";
@@ -194,13 +184,14 @@ private:
 
 std::string begin(uint64_t seed) {
     engine::files::useFreshPersistentFolder();
-    RunTest::knowLessons();
+    if (seed % 5 > 0) RunTest::knowLessons();
     std::string kind = "endless";
     if (seed % 4 == 3) {
         kind = "race";
         engine::options::set("mode", "pk");
     } else if (seed % 4 == 1) {
-        const auto level = static_cast<int32_t>(seed / 4 % 40 + 1);
+        auto level = static_cast<int32_t>(seed / 4 % 42 + 1);
+        if (level > 40) level = level == 41 ? 502 : 600;
         kind = engine::str("level ", level);
         engine::options::set("mode", "level");
         engine::options::set("level", engine::str(level));

@@ -37,10 +37,6 @@ void tell(int32_t level, Who who, int32_t hearts) {
     std::fflush(stdout);
 }
 
-bool isShown(const auto& panel) {
-    return panel && panel->object().isActive();
-}
-
 constexpr int32_t heartsAtStart = 3;
 constexpr Who players[] = {Who::Good, Who::Newcomer, Who::Beginner, Who::Nobody};
 

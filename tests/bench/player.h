@@ -20,6 +20,10 @@ namespace game {
 
 using engine::Key;
 
+bool isShown(const auto& panel) {
+    return panel && panel->object().isActive();
+}
+
 // Who plays in a benchmark. A newcomer sees what a beginner sees, but his thoughts are elsewhere twice as
 // often.
 enum class Who { Good, Beginner, Nobody, Newcomer };
