@@ -408,6 +408,11 @@ void CameraFollow::FrameFlight(float dt) {
     const Character& runner = *player->character;
     const Vector3 aim = target->position();
     if (runner.isFly && runner.isPlayFlyAni) {
+        // Where the road divides he may just be crossing to the other path.
+        if (const auto track = player->running->groundTrackInfo) {
+            const float side = offsetFromTrack(curTargetPos, track->start, track->direct);
+            addTargetPos -= player->object().right() * (side * clamp01(10 * dt));
+        }
         curTargetPos.y = aim.y;
     } else if (runner.isFly) {
         curFlyTime += dt;

@@ -7,6 +7,7 @@
 #include "game/presentation/camera/change_camera_attri.h"
 #include "game/presentation/camera/dead_camera_changer.h"
 #include "game/presentation/camera/smooth_shake_effect.h"
+#include "game/road/pieces/ground.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
@@ -284,6 +285,25 @@ TEST_F(Camera, GoesAlongWhenAFlightBeginsElsewhere) {
         frame();
         EXPECT_LT(distance(eye(), position()), 15) << "frame " << i;
     }
+}
+
+// Where the road divides.
+TEST_F(Camera, GoesAlongWhenAFlightBeginsOnTheWayToAnotherPath) {
+    begin({9}, 30);
+    const auto fork = [] { return GroundManager::instance->curGround; };
+    while (fork()->mapID != 9) frame();
+    press(engine::Key::Left);
+    frames(26);
+    press(engine::Key::Right);
+    frames(5);
+    ASSERT_EQ(fork()->curRoadID, 1);
+    ASSERT_EQ(player().skillControl->StartFly(5, 0), "OK");
+    for (int i = 0; i < 90; ++i) {
+        frame();
+        const float seen = rig().cam->worldToViewport(position() + Vector3::up()).x;
+        ASSERT_TRUE(seen > 0 && seen < 1) << "frame " << i;
+    }
+    EXPECT_EQ(fork()->curRoadID, 2);
 }
 
 // The third of three quick hits lets it bob.
