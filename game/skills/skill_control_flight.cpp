@@ -35,7 +35,8 @@ std::string SkillControl::WhyNotFly() {
     if (state.isBounce) return "当前为弹跳状态，飞行技能不可用！";
     if (state.isAutoMove) return "当前为自动移动状态，飞行技能不可用！";
     if (state.isFly) return GameHelper::GetStrByKey("KeyCantFly2");
-    return player.skillControl->isFlyClosed ? GameHelper::GetStrByKey("KeyCantFly1") : "";
+    const bool isClosed = player.skillControl->isFlyClosed || player.IsSplineRun();
+    return isClosed ? GameHelper::GetStrByKey("KeyCantFly1") : "";
 }
 
 std::string SkillControl::StartFly(float duration, int32_t type) {
@@ -58,7 +59,8 @@ Routine SkillControl::WiatSetStatus(float waitDuration, float duration) {
     Character& runner = Runner();
     while (Master::GameState() == GameState::Pause) co_await engine::nextFrame();
     // Much can happen on the way to the middle.
-    if (!Master::IsGameRun() || runner.isChangeToMecha || runner.isBounce || runner.isAutoMove || isFlyClosed)
+    if (!Master::IsGameRun() || characterCtrl->IsSplineRun() || runner.isChangeToMecha || runner.isBounce ||
+        runner.isAutoMove || isFlyClosed)
         co_return;
     if (AnimatorControl* animator = player->Animator()) {
         animator->PlayPersionTranslate();

@@ -233,11 +233,12 @@ bool command(std::string_view name, std::string_view rest) {
     return true;
 }
 
-// A crash loses no line.
+// A crash loses no line, and the next start leaves them for who reports it.
 void keepLogWithSaves() {
     const std::string& folder = files::persistentFolder();
-    std::FILE* const log =
-        files::makeFolder(folder) ? std::fopen((folder + "/log.txt").c_str(), "we") : nullptr;
+    const std::string file = folder + "/log.txt";
+    if (files::exists(file)) files::move(file, folder + "/log-before.txt");
+    std::FILE* const log = files::makeFolder(folder) ? std::fopen(file.c_str(), "we") : nullptr;
     if (!log) return;
     std::setvbuf(log, nullptr, _IOLBF, BUFSIZ);
     keepLog(log);

@@ -235,6 +235,7 @@ void UIAssignment::Pay(const PayItemTask& price, int32_t objectItem, void (UIAss
         return isStore ? GPChargeManager::CostNullCallback(cost.itemId, cost.missingPack())
                        : GameHelper::CostNullCallback(cost.itemId, cost.missingPack());
     }
+    const auto saved = engine::preferences().group();
     cost.take();
     cost.log(logPage, objectItem, DataController::LevelId());
     isPaying = true;

@@ -209,7 +209,8 @@ void ChestBoxItem::onclickfree() {
 
 void ChestBoxItem::onclickVideoGetReward() {
     const auto watched = [this](bool isWatched) {
-        if (isWatched && !ShowOpenBoxPanel::isOpening()) GetReward(true, 0);
+        const bool isThere = cur_Boxingame->boxStatus() != -1; // not opened since the tap
+        if (isWatched && isThere && !ShowOpenBoxPanel::isOpening()) GetReward(true, 0);
     };
     UniversalVideoManager::PlayVideo(openAtOnce, 0, 0, {this, watched});
 }

@@ -83,6 +83,26 @@ TEST_F(RunTest, AFlightLastsOverTheWindingBoardwalk) {
     }
 }
 
+// It would end at the first step, paid for, and the camera would look for him in the air.
+TEST_F(RunTest, NoFlightBeginsOnTheFallenTree) {
+    int entry = 0;
+    begin({21}, 28, 1, 0, 2);
+    for (; entry < 60 * 20 && !player().IsSplineRun(); ++entry) frame();
+    ASSERT_TRUE(player().IsSplineRun());
+    EXPECT_NE(player().skillControl->StartFly(5, 0), "OK");
+    frames(2);
+    EXPECT_NE(Master::gameMode, GameMode::Fly);
+
+    begin({21}, 28, 1, 0, 2);
+    frames(entry - 40);
+    press(Key::Left);
+    frames(30);
+    EXPECT_EQ(player().skillControl->StartFly(5, 0), "OK") << "he has to go to the middle first";
+    frames(30);
+    EXPECT_TRUE(player().IsSplineRun());
+    EXPECT_NE(Master::gameMode, GameMode::Fly);
+}
+
 TEST_F(RunTest, ATimedCurveCarriesTheRunnerAndGivesHimBack) {
     begin({1}, 25);
     SceneObject& curve = SceneObject::create("Curve");

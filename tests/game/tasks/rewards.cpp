@@ -128,6 +128,8 @@ TEST_F(Rewards, AVideoOpensAChestAtOnceAndBringsAnother) {
     chest.onclickVideoGetReward();
     EXPECT_TRUE(isOpen(ShowOpenBoxPanel::c_name));
     pressBack();
+    chest.onclickVideoGetReward(); // a second video, which came late
+    EXPECT_FALSE(isOpen(ShowOpenBoxPanel::c_name));
     EXPECT_EQ(GameHelper::chestboxInGameCount(), 0);
     for (int tap = 0; tap < 5; ++tap) chest.OnclickAddBoxBtn();
     EXPECT_EQ(GameHelper::chestboxInGameCount(), 3);
