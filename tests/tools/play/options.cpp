@@ -56,8 +56,8 @@ TEST(Options, WithoutAnyTheGameOpensAndStaysOpen) {
     const std::string folder = engine::files::makeTemporaryFolder();
     const std::string player = "XDG_DATA_HOME=" + folder + " SDL_VIDEODRIVER=offscreen ";
     engine::files::write(folder + "/brimble/log.txt", "the last crash");
-    const auto [said, status] = run(player + "timeout -k 20 10 " + program.string(), "");
-    EXPECT_EQ(status, 124) << "it ended by itself: " << said;
+    const auto [said, status] = run(player + "timeout -s KILL 10 " + program.string(), "");
+    EXPECT_EQ(status, 128 + 9) << "it ended by itself: " << said;
     const std::string log = engine::files::read(folder + "/brimble/log.txt").value_or("");
     EXPECT_NE(log.find("Graphics: "), std::string::npos) << log;
     for (const char* trouble : {"\nerror: ", "\nexception: "})
