@@ -5,6 +5,7 @@
 #include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/death/pause_ui.h"
+#include "game/hud/run/game_run_boss_ui.h"
 #include "game/hud/run/game_run_tips_ui.h"
 #include "game/hud/run/game_run_word_ui.h"
 #include "game/hud/run/ui_game_run_white.h"
@@ -275,20 +276,30 @@ TEST_F(DisplayTest, ALostChaseCaughtNobody) {
 }
 
 TEST_F(DisplayTest, WhoDiedBehindTheGoalMissedTheEndOfTheRoad) {
-    constexpr int32_t bossLevel = 502;
     DynamicData::setRunDistance(540);
     level->done = 1e5f;
-    for (const int32_t row : {1, bossLevel}) {
-        ModelLevelManager::instance().setCurLevelID(row);
-        GameDataManager::setVal(G_DataType::Game_Level, row);
-        GameRetreatPanel::Show();
-        seconds(2.5f);
-        const GameRetreatPanel& panel = *GameRetreatPanel::instance;
-        EXPECT_TRUE(panel.m_slider->object().isActive());
-        EXPECT_EQ(panel.m_slider->value(), 540);
-        EXPECT_GT(panel.m_slider->max, 540);
-        EXPECT_EQ(panel.m_title->text, GameHelper::GetStrByCHS(panel.m_stringClose));
-    }
+    ModelLevelManager::instance().setCurLevelID(1);
+    GameDataManager::setVal(G_DataType::Game_Level, 1);
+    GameRetreatPanel::Show();
+    seconds(2.5f);
+    const GameRetreatPanel& panel = *GameRetreatPanel::instance;
+    EXPECT_TRUE(panel.m_slider->object().isActive());
+    EXPECT_EQ(panel.m_slider->value(), 540);
+    EXPECT_GT(panel.m_slider->max, 540);
+    EXPECT_EQ(panel.m_title->text, GameHelper::GetStrByCHS(panel.m_stringClose));
+}
+
+TEST_F(DisplayTest, ABossRushCountsItsQueens) {
+    constexpr int32_t bossRush = 502;
+    DynamicData::setRunDistance(540);
+    ModelLevelManager::instance().setCurLevelID(bossRush);
+    GameDataManager::setVal(G_DataType::Game_Level, bossRush);
+    GameRunBossUI::s_bossIndex = 3;
+    GameRetreatPanel::Show();
+    seconds(2.5f);
+    const GameRetreatPanel& panel = *GameRetreatPanel::instance;
+    EXPECT_EQ(panel.m_textInfo->text, "3/4");
+    EXPECT_EQ(panel.m_title->text, GameHelper::GetStrByCHS(panel.m_stringClose));
 }
 
 TEST_F(DisplayTest, EveryRunHasItsPropsWhateverWasHiddenBefore) {
