@@ -1,6 +1,8 @@
-// What new players meet in their first runs, from the first start on, as the menus lead them and with the lessons:
+// What new players meet in their first runs, from the first start on, as the menus lead them and with the
+// lessons:
 //     bench_newcomers [--runs 4] [SEED…]    1 to 12; a player for each seed, every second one a beginner
-// Nothing is put in their way and nothing spared them: they die as they do, and go on once, when that is free.
+// Nothing is put in their way and nothing spared them: they die as they do, and go on once, when that is
+// free.
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/death/ui_resurrection.h"
@@ -37,7 +39,8 @@ constexpr int32_t longest = 900; // seconds from the way to a run to its end
 struct Met {
     bool isOver = false; // the run came to its end
     float distance = 0;
-    bool isCarried = false, isDelivered = false; // by a rainbow; the parcel
+    bool hasWings = false, isCarried = false; // before him; by a rainbow
+    bool isDelivered = false;
     std::array<bool, countries> travelled{};
     std::array<bool, quests> given{}, done{};
     std::array<bool, plays> played{};
@@ -84,6 +87,9 @@ void answer(int32_t frame) {
 void look(Met& met, std::shared_ptr<Quest>& asked, int32_t& done) {
     const GroundManager& road = *GroundManager::Instance();
     met.distance = DynamicData::RunDistance();
+    for (const auto& pickup : present<PickupSpawn>())
+        met.hasWings |= pickup->object().name().starts_with("Wings") &&
+                        distance(pickup->object().position(), RunTest::position()) < 10;
     met.isCarried |= RunTest::state().isRainbowFly;
     met.isDelivered |= DataController::PackageisSucceed;
     if (road.isTimeTravel) met.travelled.at(static_cast<size_t>(road.subMapRandomID)) = true;
@@ -122,7 +128,8 @@ void play(uint64_t seed, std::span<Met> runs) {
                 look(met, asked, done);
                 hasBegun = true;
             } else if (hasBegun) {
-                met.isOver = isShown(UIGameOver::instance) || isShown(UIHighScore::instance);
+                met.isOver = isShown(UIGameOver::instance) || isShown(UIHighScore::instance) ||
+                             isShown(QuestRewardUI::instance);
                 if (PlayerControl::instance) hands.act(frame); // lessons and fruit stop him
             } else if (frame % 60 == 0) {
                 goOn();
@@ -165,20 +172,24 @@ int main(int count, char** words) {
     const std::span<const Met> runs(met, all);
     for (size_t i = 0; i < all; ++i)
         std::printf("%s%5.0f%s", i % each ? " " : "\n", static_cast<double>(met[i].distance),
-                    met[i].isOver ? "" : "?");
+                    met[i].isOver ? (met[i].hasWings ? "*" : "") : "?");
     std::printf("\n\nOf %zu runs:\n", all);
     tell("came to their end", runs, &Met::isOver);
+    tell("wings", runs, &Met::hasWings);
     tell("rainbow", runs, &Met::isCarried);
     tell("parcel", runs, &Met::isDelivered);
-    for (size_t play = 0; play < plays; ++play)
-        tell(engine::str("play ", play), runs, [&](const Met& run) { return run.played.at(play); });
+    for (const auto play :
+         {SpecialPlay::Balance, SpecialPlay::Boat, SpecialPlay::Swim, SpecialPlay::SnowBall})
+        tell(engine::str(play), runs,
+             [&](const Met& run) { return run.played.at(static_cast<size_t>(play)); });
     for (size_t country = 0; country < countries; ++country)
-        tell(engine::str("journey to ", country), runs,
+        tell(engine::str("journey to country ", country), runs,
              [&](const Met& run) { return run.travelled.at(country); });
     for (size_t quest = 0; quest < quests; ++quest) {
         const auto isGiven = [&](const Met& run) { return run.given.at(quest); };
         const auto isDone = [&](const Met& run) { return run.done.at(quest); };
         if (std::ranges::any_of(runs, isGiven))
-            tell(engine::str("quest ", quest, ", done by ", std::ranges::count_if(runs, isDone)), runs, isGiven);
+            tell(engine::str("quest ", quest, ", done by ", std::ranges::count_if(runs, isDone)), runs,
+                 isGiven);
     }
 }
