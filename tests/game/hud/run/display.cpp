@@ -11,9 +11,6 @@
 #include "game/hud/run/ui_game_run_white.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/presentation/effects/quality_manager.h"
-#include "game/road/pieces/ground.h"
-#include "game/road/sequence/ground_manager.h"
-#include "game/road/triggers/tunnel_mouth.h"
 #include "game/tasks/quests/run_quest_controller.h"
 #include "game/tasks/words/word_task_manger.h"
 
@@ -50,15 +47,6 @@ struct DisplayTest : ButtonsTest {
         display().NextQuest();
         display().missionViewS->setActive(true);
     }
-    // On the next piece of road.
-    static SceneObject& putTunnel() {
-        auto& road = SceneObject::create("Road").add<GroundManager>();
-        road.curGround = &SceneObject::create("Piece").add<Ground>();
-        road.curGround->nextGround = &SceneObject::create("Next").add<Ground>();
-        SceneObject& mouth = SceneObject::create("Mouth", &road.curGround->nextGround->object());
-        mouth.add<TunnelMouth>();
-        return mouth;
-    }
     static int32_t done() { return DataController::CompleteQuestCount(); }
     static void collect(int32_t coins) { GameDataManager::setVal(G_DataType::Coin_Collection, coins); }
 };
@@ -79,19 +67,15 @@ TEST_F(DisplayTest, AQuestCountsFromWhereItBegan) {
     EXPECT_EQ(done(), 1);
 }
 
-TEST_F(DisplayTest, AQuestAsksForATunnelThatIsInSight) {
-    SceneObject& mouth = putTunnel();
+TEST_F(DisplayTest, AQuestAsksForATunnelWhereverTheNextOneIs) {
     begin({quest(5, 1)});
     EXPECT_EQ(display().curQuest->type, 5);
-    mouth.setActive(false);
-    for (int i = 0; i < 5; ++i) {
-        begin({quest(5, 1), quest(1, 20), quest(5, 1)});
-        EXPECT_EQ(display().curQuest->type, 1);
-    }
+    DataController::setEnterTunnelTimes(DataController::EnterTunnelTimes() + 1);
+    seconds(0.05f);
+    EXPECT_EQ(done(), 1);
 }
 
 TEST_F(DisplayTest, NoQuestAsksForTunnelsThatAreNotOnTheDevice) {
-    putTunnel();
     DataController::instance->isAllResourcePackage = false;
     for (int i = 0; i < 5; ++i) {
         begin({quest(5, 1), quest(1, 20), quest(5, 1)});
@@ -114,7 +98,6 @@ TEST_F(DisplayTest, NoQuestAsksForSkillsBeforeTheirLesson) {
 }
 
 TEST_F(DisplayTest, AWeakDeviceAsksForNoJourneys) {
-    putTunnel();
     QualityManager::isLow = true;
     for (int i = 0; i < 5; ++i) {
         begin({quest(5, 1), quest(1, 20), quest(7, 2)});
