@@ -274,8 +274,8 @@ void PlayerControl::UpdateFlyThroughBack() {
     } else if (flyThroughBackState == 2) {
         lastFlyThroughTime -= engine::frame::delta();
         if (lastFlyThroughTime > 0) return;
+        if (HasWaitingCamera()) HaveCameraFollow();
         flyThroughBackState = 3;
-        HaveCameraFollow();
     }
 }
 

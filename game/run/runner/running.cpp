@@ -271,7 +271,8 @@ void Running::CheckTrack(float dt) {
     shiftPoint = middlePoint + right * (static_cast<float>(character->trackId) * playerCtrl->roadWidth);
     tsp = shiftPoint - tO;
     tsp.y = 0;
-    if (isHighUp(*character, playerCtrl.get())) tsp = right * dot(tsp, right); // the rest leads along the slope
+    if (isHighUp(*character, playerCtrl.get()))
+        tsp = right * dot(tsp, right); // the rest leads along the slope
     const engine::Curve& pace = character->isJump ? jumpShiftCurve : shiftCurve;
     const float step =
         shiftSpeed * playerCtrl->speedRatio * dt * pace.evaluate(tsp.lengthSquared() / sqrRoadWidth);
