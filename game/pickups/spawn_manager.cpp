@@ -78,6 +78,7 @@ void SpawnManager::onWake() {
     Self = &object();
     musicItem = SceneObject::find("MusicItem");
     if (!musicItem) musicItem = &SceneObject::create("MusicItem");
+    UpdateObstacleID();
 }
 
 Ref<SpawnManager> SpawnManager::Instance() {

@@ -70,6 +70,7 @@ void put(SceneObject& model, SceneObject* parent) {
 }
 
 void endNow(Ref<SceneObject>& model) {
+    model->setActive(false); // it is there until the frame ends
     engine::destroy(model);
     model = nullptr;
 }

@@ -21,8 +21,10 @@
 #include "engine/web/web.h"
 
 #include <algorithm>
+#include <cerrno>
 #include <chrono>
 #include <cstdio>
+#include <cstring>
 #include <fstream>
 #include <iostream>
 #include <map>
@@ -161,7 +163,7 @@ double frameCost = 0; // of the last one, in milliseconds
 
 void advance(float seconds) {
     const bool hasWindow = !options::has("headless"); // pictures need a hidden one, which nobody sees
-    if (hasWindow) window::pump();
+    if (hasWindow && !window::pump()) throw BadPath("the window was closed");
     advanceTimers(static_cast<double>(seconds));
     const auto start = std::chrono::steady_clock::now();
     frame::advance(seconds);
@@ -235,10 +237,17 @@ bool command(std::string_view name, std::string_view rest) {
 
 // A crash loses no line, and the next start leaves them for who reports it.
 void keepLogWithSaves() {
-    const std::string& folder = files::persistentFolder();
-    const std::string file = folder + "/log.txt";
-    if (files::exists(file)) files::move(file, folder + "/log-before.txt");
-    std::FILE* const log = files::makeFolder(folder) ? std::fopen(file.c_str(), "we") : nullptr;
+    const std::string folder = files::persistentFolder(), file = folder + "/log.txt";
+    const bool isKept = ::access(folder.c_str(), W_OK) == 0;
+    if (!isKept) {
+        logError(str("nothing can be saved in ", folder, ": ", std::strerror(errno),
+                     "; what is played now will be lost"));
+        if (!files::isFolder(folder)) files::useFreshPersistentFolder(); // else it may hold earlier saves
+    } else if (files::exists(file)) {
+        files::move(file, folder + "/log-before.txt");
+    }
+    std::FILE* log = isKept ? std::fopen(file.c_str(), "we") : nullptr;
+    if (!log) log = std::fopen("/dev/null", "we"); // the terminal shows errors alone all the same
     if (!log) return;
     std::setvbuf(log, nullptr, _IOLBF, BUFSIZ);
     keepLog(log);

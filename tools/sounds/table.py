@@ -113,6 +113,8 @@ table = {
     "backpackSelect": around(["select"], 12),
     "companionSelect": around(["pickup"], 12),
     "wingSelect": around(["fly"], 12),
+    "wingUnlock": around(["unlock"], 12),
+    "wingUpgrade": around(["level-up"], 12),
     # Heroes
     "roleSelect": hero("hello"),
     "roleEnter": hero("hello"),

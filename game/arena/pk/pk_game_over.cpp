@@ -76,9 +76,9 @@ void PKGameOver::Show(const std::vector<int32_t>& order, int32_t place,
     if (order.empty()) {
         if (UIManager::instance->GetPanel(c_name)) Panel::close();
         leaveForHub();
-        // Below the logo of the loading picture.
-        UIManager::instance->ShowAlertTip(GameHelper::GetStrByKey("KeyRaceLeft"), 0.1f, 3, {0, -120, 0},
-                                          {0, 0, 0}, {0, 0, 0});
+        // Above the logo of the loading picture and the box that may open in the hub.
+        UIManager::instance->ShowAlertTip(GameHelper::GetStrByKey("KeyRaceLeft"), 0.1f, 3, {0, 440, 0},
+                                          {0, 480, 0}, {0, 480, 0});
     } else {
         setPKTotalScore(PKTotalScore() - place + 4);
         openOnTop(200);

@@ -37,7 +37,7 @@ UIInterface& race() {
     return *KVUIInterface::instance->mInf;
 }
 
-void play(const char* key, bool isCommon = false) {
+void play(const std::string& key, bool isCommon = false) {
     MusicManager::PlayAudioNew(key, true, 0, false, isCommon);
 }
 
@@ -205,11 +205,10 @@ Routine PKRunReady::CountDown() {
     SetObjActive(false);
     MusicManager::PlayBGM1();
     co_await engine::seconds(0.6);
-    const std::pair<std::shared_ptr<engine::Sprite>, const char*> steps[] = {
-        {C3, "RaceStart3"}, {C2, "RaceStart2"}, {C1, "RaceStart1"}};
-    for (const auto& [sprite, sound] : steps) {
+    int32_t count = 3;
+    for (const std::shared_ptr<engine::Sprite>& sprite : {C3, C2, C1}) {
         display321(sprite);
-        play(sound, true);
+        play(engine::str("RaceStart", count--), true);
         co_await engine::seconds(1);
         CountDownImg->object().setActive(false);
     }

@@ -74,7 +74,7 @@ void UIRank::Refresh() {
 void UIRank::onEnabled() {
     if (PlayerObj.empty()) CreatRewardPrize();
     RankBoard::onEnabled();
-    MusicManager::PlayAudioNew(c_name, true);
+    MusicManager::PlayAudioNew("UIRank", true);
 }
 
 void UIRank::CreatRewardPrize() {

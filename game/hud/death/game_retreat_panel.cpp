@@ -3,6 +3,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/app/ui_interface.h"
 #include "game/arena/screens/game_over_turn_based.h"
+#include "game/bosses/fight/boss_system.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/dynamic_data.h"
@@ -12,6 +13,7 @@
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/heroes/bonuses/addition_manager.h"
 #include "game/hud/results/ui_game_over.h"
+#include "game/hud/run/game_run_boss_ui.h"
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_views.h"
@@ -88,6 +90,8 @@ void GameRetreatPanel::setM_privilegeFreeUseCount(int32_t value) {
 }
 
 GameRetreatPanel::Progress GameRetreatPanel::progress(const ModelLevelMessage& level) {
+    if (level.isShootEndless())
+        return {GameRunBossUI::s_bossIndex, BossSystem::instance().getRewardCount(), false};
     const bool isWhole = isWonOrLost(level);
     const int32_t point = isWhole ? 0 : engine::toInt(KVUIInterface::instance->mInf->getCurNum()),
                   goal = isWhole ? wholeOf(level) : level.getStartCondition(1);

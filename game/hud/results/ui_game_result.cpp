@@ -71,7 +71,7 @@ void UIGameResult::Show() {
     open();
     const auto result = ModelLevelManager::instance().lastResult();
     instance->m_isSuccess = result && result->isSuccess;
-    instance->showStars(result ? result->starNumber : 0);
+    instance->showStars(instance->m_isSuccess ? result->starNumber : 0);
     instance->gains->object().setActive(false);
     instance->InitCloneWord();
     instance->OnEnablef();

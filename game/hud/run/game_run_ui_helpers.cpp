@@ -23,11 +23,11 @@ namespace {
 
 struct Banner {
     Vector2 size;
-    const char *sprite, *voice;
+    const char* sprite;
 };
 constexpr int32_t selvo = 4;
-const Banner bannerOfSelvo{{273, 348}, "UI_TeamHelp_Selvo_Image", "HeroAssistant5"},
-    bannerOfTarro{{281, 328}, "UI_TeamHelp_Tarro_Image", "HeroAssistant3"};
+const Banner bannerOfSelvo{{273, 348}, "UI_TeamHelp_Selvo_Image"},
+    bannerOfTarro{{281, 328}, "UI_TeamHelp_Tarro_Image"};
 
 }
 
@@ -42,7 +42,7 @@ void GameRunUI::RandomHelpRole(engine::Delegate<void(int32_t)> callback) {
     const int32_t index = recordHelpRoleIndex;
     if (curGameHelpTimes++ == 0) testcurGameFirstHelpRoleIndex = index;
     const Banner& banner = index == selvo ? bannerOfSelvo : bannerOfTarro;
-    MusicManager::PlayAudioNew(banner.voice, true);
+    MusicManager::PlayAudioNew(index == selvo ? "HeroAssistant5" : "HeroAssistant3", true);
     if (!HelpRoleAnimation) return callback(index);
     if (helpRoleImage) {
         helpRoleImage->object().setSize(banner.size);

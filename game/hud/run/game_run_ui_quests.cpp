@@ -7,7 +7,6 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/presentation/effects/quality_manager.h"
 #include "game/presentation/sound/music_manager.h"
-#include "game/road/triggers/tunnel_mouth.h"
 #include "game/tasks/quests/run_quest_controller.h"
 
 #include "engine/base/random.h"
@@ -37,13 +36,11 @@ bool knowsSkills() {
     return run.GetIsAllToturialFinish() || run.isEndFlyTurial();
 }
 
-// Nobody waits for minutes: a tunnel must be in sight, weak devices show one place only, skills have a lesson
-// first.
+// Weak devices show one place only, skills have a lesson first.
 bool isPossible(const Quest& quest) {
     if (quest.type == skills && !knowsSkills()) return false;
     if (QualityManager::isLow) return quest.type != tunnels && quest.type != places;
-    return quest.type != tunnels ||
-           (AppBundleAgent::HasAssetInLocal(buildings, buildings) && TunnelMouth::isAhead());
+    return quest.type != tunnels || AppBundleAgent::HasAssetInLocal(buildings, buildings);
 }
 
 bool hasCounter(const Quest& quest) {

@@ -51,7 +51,7 @@ void UIMain::RefreshRolePayButton() {
     btnJigsaw->setActive(hasJigsaw);
     m_buttonRoleUnlock->object().setActive(isOnlyForSale);
     m_buttonIosUnlock->object().setActive(!hero->isGet() && !isOnlyForSale);
-    m_useTip->setActive(isOnTrial);
+    m_useTip->setActive(isOnTrial && !hero->isGet());
 }
 
 void UIMain::RefreshUpgradeObject() {

@@ -161,7 +161,7 @@ void UIMain::ShowSuperGift() {
 }
 
 void UIMain::ShowUIShareFaceBook() {
-    if (GameHelper::IsGP()) UIShareFaceBook::Show("Share information");
+    if (GameHelper::IsGP()) UIShareFaceBook::Show(GameHelper::GetStrByKey("KeyShareText01"));
 }
 
 void UIMain::ShowFeedBack() {

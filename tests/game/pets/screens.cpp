@@ -312,6 +312,20 @@ TEST_F(EggScreens, TenDrawsArePaidOnceAndFragmentsBecomeAHero) {
     EXPECT_GT(count(fragment), 100) << "he is there already";
 }
 
+TEST_F(EggScreens, AMysteryEggPaysForTenDraws) {
+    constexpr int32_t mysteryEgg = 1160;
+    own(diamond, 60);
+    own(mysteryEgg, 1);
+    egg().OnClickLotteryTen();
+    pass(7);
+    EXPECT_EQ(count(mysteryEgg), 0);
+    EXPECT_GE(count(diamond), 60);
+    EXPECT_TRUE(isShown(EggRewardUI::instance));
+    own(diamond, 60);
+    EggRewardUI::instance->OnClickTen();
+    EXPECT_LT(count(diamond), 60) << "the next ones cost diamonds";
+}
+
 TEST_F(EggScreens, WhoCannotPayDrawsNothing) {
     own(diamond, 59);
     egg().OnClickLotteryTen();

@@ -3,6 +3,7 @@
 #include "game/core/helper/game_helper.h"
 #include "game/obstacles/buildings/build_group.h"
 #include "game/obstacles/plans/obstacles.h"
+#include "game/pickups/pickup_spawn.h"
 #include "game/pickups/pickup_spawn_group.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/travel/time_travel_dead_zone_trigger.h"
@@ -11,6 +12,7 @@
 #include "game/skills/skill_control.h"
 
 #include "engine/physics/collider.h"
+#include "engine/resources/resources.h"
 
 #include <set>
 
@@ -74,6 +76,24 @@ TEST_F(Travel, LeadsToAnotherCountryAndHome) {
     frames(60);
     EXPECT_TRUE(Master::IsGameRun());
     EXPECT_LT(heightOfFeet(), 0.1f);
+}
+
+// Behind it there is no display for them. As the game lays its roads, whatever they are.
+TEST_F(Travel, FollowsTheFirstWings) {
+    for (const uint64_t seed : {1, 2, 3}) {
+        SCOPED_TRACE(seed);
+        begin({}, 20, seed);
+        bool hasWings = false;
+        const auto isDecided = [&] {
+            state().isInvicinble = true;
+            player().CoverPits();
+            for (const PickupSpawn* pickup : SceneObject::findComponents<PickupSpawn>())
+                hasWings |= pickup->object().name().starts_with("Wings");
+            return hasWings || state().isTimeTravel;
+        };
+        ASSERT_TRUE(runUntil(isDecided, 240));
+        EXPECT_TRUE(hasWings);
+    }
 }
 
 TEST_F(Travel, LeadsHomeAtEveryPaceAndInEveryRound) {
@@ -275,4 +295,20 @@ TEST(TravelEntrances, ShowOneThatLeadsElsewhere) {
     for (auto& entrance : group.entrancesCfg) entrance.countryIDs = {1};
     EXPECT_EQ(shown(), "");
     EXPECT_TRUE(group.pickupGroups.empty());
+}
+
+TEST(TravelEntrances, TogetherLeadToEveryCountry) {
+    const SceneObject& portal = clone(*engine::resources::loadTemplate("Build/传送_入口"));
+    std::set<int32_t> aims;
+    for (const TimeTravelTrigger* entrance : portal.getAllBelow<TimeTravelTrigger>(true))
+        aims.insert(entrance->subMapRandomID.begin(), entrance->subMapRandomID.end());
+    const SceneObject& roads = clone(*engine::resources::loadTemplate("Managers/GroundManager"));
+    std::set<int32_t> countries;
+    int32_t id = 0;
+    for (const auto& road : roads.get<GroundManager>()->subMapRandoms) {
+        if (road->object().name().starts_with("Travel")) countries.insert(id);
+        ++id;
+    }
+    EXPECT_EQ(countries.size(), 9U);
+    EXPECT_EQ(aims, countries);
 }

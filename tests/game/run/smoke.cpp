@@ -24,11 +24,11 @@ struct Smoke : RunTest {
     }
 
     // Plays a minute and watches what a player would feel.
-    static End playAMinute(int32_t frames = 3600) {
+    static End playAMinute() {
         Pilot pilot;
         int32_t sinceTurn = -1, lane = 0, inAir = 0, floating = 0;
         float turnedFrom = 0, cameraDistance = 0;
-        for (int32_t i = 0; i < frames; ++i) {
+        for (int32_t i = 0; i < 3600; ++i) {
             const Key key = pilot.decide(player(), i);
             if (key != Key::None) press(key);
             const float before = offset(), height = position().y;
@@ -79,8 +79,9 @@ struct Smoke : RunTest {
     }
 };
 
+// Whatever stretches are dealt: the second plans of these two are always the same.
 TEST_F(Smoke, AMinuteOfTheRunFeelsRight) {
-    begin({}, 20, 1);
+    begin({12, 14}, 20, 1, 2);
     const End end = playAMinute();
     EXPECT_GT(end.distance, 700);
     EXPECT_LT(end.distance, 3000);
@@ -98,7 +99,12 @@ TEST_F(Smoke, TheSameSeedGivesTheSameRun) {
         frame(); // with a new scene the fixed steps begin anew
         begin({}, 20, seed);
         GameControl::instance->timeTravelId = 4; // the next parcel, and so the portal, leads elsewhere
-        return playAMinute(2100);                // a parcel that arrives would change the next run
+        Pilot pilot;
+        for (int32_t i = 0; i < 2100; ++i) { // a parcel that arrives would change the next run
+            if (const Key key = pilot.decide(player(), i); key != Key::None) press(key);
+            frame();
+        }
+        return End{position(), DynamicData::RunDistance()};
     };
     play(7); // what the game reads, draws and tells once
     const End first = play(7);

@@ -61,6 +61,14 @@ TEST_F(Companions, ThePetDoesAsItsHero) {
     EXPECT_TRUE(reaches(model, "Roll", 3));
 }
 
+TEST_F(Companions, TheRunsModelsAreGoneBeforeTheFrameIsDrawn) {
+    begin({1});
+    pet();
+    const Ref<SceneObject> hero = ships().Boat, follower = ships().Pet;
+    ships().Reset();
+    EXPECT_FALSE(hero->isActive() || follower->isActive());
+}
+
 TEST_F(Companions, APetBusyWithItsSkillHearsNothingElse) {
     begin({1});
     PetModelController& follower = pet();

@@ -64,3 +64,28 @@ TEST(Options, WithoutAnyTheGameOpensAndStaysOpen) {
         EXPECT_EQ(log.find(trouble), std::string::npos) << log;
     EXPECT_EQ(engine::files::read(folder + "/brimble/log-before.txt"), "the last crash");
 }
+
+TEST(Options, AScriptInAWindowEndsWithIt) {
+    const std::string folder = engine::files::makeTemporaryFolder();
+    engine::files::write(folder + "/script", "seconds 3600");
+    const auto [said, status] =
+        run("(export XDG_DATA_HOME=" + folder + " SDL_VIDEODRIVER=offscreen; " + program.string() +
+                " --script " + folder + "/script & until grep -qs \"Graphics: \" " + folder +
+                "/brimble/log.txt; do sleep 0.1; done; kill -TERM $!; wait $!)",
+            "");
+    EXPECT_NE(said.find("the window was closed"), std::string::npos) << said;
+    EXPECT_EQ(status, 1);
+}
+
+TEST(Options, WhereNothingCanBeWrittenItSaysSoOnce) {
+    const std::string folder = engine::files::makeTemporaryFolder();
+    engine::files::write(folder + "/file", "");
+    engine::files::write(folder + "/script", "seconds 1");
+    const auto [said, status] =
+        run("XDG_DATA_HOME=" + folder + "/file SDL_VIDEODRIVER=offscreen " + program.string(),
+            "--script " + folder + "/script");
+    EXPECT_EQ(status, 0) << said;
+    EXPECT_TRUE(said.starts_with("error: nothing can be saved in " + folder)) << said;
+    EXPECT_EQ(said.find("\nerror: "), std::string::npos) << said;
+    EXPECT_EQ(said.find("Graphics: "), std::string::npos) << "the whole log";
+}

@@ -16,6 +16,7 @@
 #include "game/server/rank/rank_manager.h"
 #include "game/ui/widgets/reward_item_ui.h"
 #include "game/ui/widgets/reward_reveal.h"
+#include "game/ui/widgets/ui_level_star.h"
 
 #include "engine/base/log.h"
 #include "engine/base/text.h"
@@ -93,6 +94,17 @@ TEST_F(RareResults, WhatNewStarsBringIsSeenOnce) {
     EXPECT_EQ(first->m_labNum->text, engine::str("X", count(ItemID::Diamond) - before));
     levels.gameOverAndGetReward(1000, true, true, true);
     EXPECT_TRUE(levels.TakeGains().empty()) << "the stars aren't new";
+}
+
+TEST_F(RareResults, OnlyWhoHasWonHasStars) {
+    run();
+    ModelLevelManager& levels = ModelLevelManager::instance();
+    levels.setCurLevelID(1);
+    for (const bool isWon : {false, true}) {
+        levels.gameOverAndGetReward(1000, true, isWon, true);
+        UIGameResult::Show();
+        EXPECT_EQ(UIGameResult::instance->m_stars->GetBloodNumber(), isWon ? 3 : 0);
+    }
 }
 
 TEST_F(RareResults, ALevelBeginsOnceMoreIfItCan) {

@@ -5,14 +5,12 @@
 #include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/death/pause_ui.h"
+#include "game/hud/run/game_run_boss_ui.h"
 #include "game/hud/run/game_run_tips_ui.h"
 #include "game/hud/run/game_run_word_ui.h"
 #include "game/hud/run/ui_game_run_white.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/presentation/effects/quality_manager.h"
-#include "game/road/pieces/ground.h"
-#include "game/road/sequence/ground_manager.h"
-#include "game/road/triggers/tunnel_mouth.h"
 #include "game/tasks/quests/run_quest_controller.h"
 #include "game/tasks/words/word_task_manger.h"
 
@@ -49,15 +47,6 @@ struct DisplayTest : ButtonsTest {
         display().NextQuest();
         display().missionViewS->setActive(true);
     }
-    // On the next piece of road.
-    static SceneObject& putTunnel() {
-        auto& road = SceneObject::create("Road").add<GroundManager>();
-        road.curGround = &SceneObject::create("Piece").add<Ground>();
-        road.curGround->nextGround = &SceneObject::create("Next").add<Ground>();
-        SceneObject& mouth = SceneObject::create("Mouth", &road.curGround->nextGround->object());
-        mouth.add<TunnelMouth>();
-        return mouth;
-    }
     static int32_t done() { return DataController::CompleteQuestCount(); }
     static void collect(int32_t coins) { GameDataManager::setVal(G_DataType::Coin_Collection, coins); }
 };
@@ -78,19 +67,15 @@ TEST_F(DisplayTest, AQuestCountsFromWhereItBegan) {
     EXPECT_EQ(done(), 1);
 }
 
-TEST_F(DisplayTest, AQuestAsksForATunnelThatIsInSight) {
-    SceneObject& mouth = putTunnel();
+TEST_F(DisplayTest, AQuestAsksForATunnelWhereverTheNextOneIs) {
     begin({quest(5, 1)});
     EXPECT_EQ(display().curQuest->type, 5);
-    mouth.setActive(false);
-    for (int i = 0; i < 5; ++i) {
-        begin({quest(5, 1), quest(1, 20), quest(5, 1)});
-        EXPECT_EQ(display().curQuest->type, 1);
-    }
+    DataController::setEnterTunnelTimes(DataController::EnterTunnelTimes() + 1);
+    seconds(0.05f);
+    EXPECT_EQ(done(), 1);
 }
 
 TEST_F(DisplayTest, NoQuestAsksForTunnelsThatAreNotOnTheDevice) {
-    putTunnel();
     DataController::instance->isAllResourcePackage = false;
     for (int i = 0; i < 5; ++i) {
         begin({quest(5, 1), quest(1, 20), quest(5, 1)});
@@ -113,7 +98,6 @@ TEST_F(DisplayTest, NoQuestAsksForSkillsBeforeTheirLesson) {
 }
 
 TEST_F(DisplayTest, AWeakDeviceAsksForNoJourneys) {
-    putTunnel();
     QualityManager::isLow = true;
     for (int i = 0; i < 5; ++i) {
         begin({quest(5, 1), quest(1, 20), quest(7, 2)});
@@ -275,20 +259,30 @@ TEST_F(DisplayTest, ALostChaseCaughtNobody) {
 }
 
 TEST_F(DisplayTest, WhoDiedBehindTheGoalMissedTheEndOfTheRoad) {
-    constexpr int32_t bossLevel = 502;
     DynamicData::setRunDistance(540);
     level->done = 1e5f;
-    for (const int32_t row : {1, bossLevel}) {
-        ModelLevelManager::instance().setCurLevelID(row);
-        GameDataManager::setVal(G_DataType::Game_Level, row);
-        GameRetreatPanel::Show();
-        seconds(2.5f);
-        const GameRetreatPanel& panel = *GameRetreatPanel::instance;
-        EXPECT_TRUE(panel.m_slider->object().isActive());
-        EXPECT_EQ(panel.m_slider->value(), 540);
-        EXPECT_GT(panel.m_slider->max, 540);
-        EXPECT_EQ(panel.m_title->text, GameHelper::GetStrByCHS(panel.m_stringClose));
-    }
+    ModelLevelManager::instance().setCurLevelID(1);
+    GameDataManager::setVal(G_DataType::Game_Level, 1);
+    GameRetreatPanel::Show();
+    seconds(2.5f);
+    const GameRetreatPanel& panel = *GameRetreatPanel::instance;
+    EXPECT_TRUE(panel.m_slider->object().isActive());
+    EXPECT_EQ(panel.m_slider->value(), 540);
+    EXPECT_GT(panel.m_slider->max, 540);
+    EXPECT_EQ(panel.m_title->text, GameHelper::GetStrByCHS(panel.m_stringClose));
+}
+
+TEST_F(DisplayTest, ABossRushCountsItsQueens) {
+    constexpr int32_t bossRush = 502;
+    DynamicData::setRunDistance(540);
+    ModelLevelManager::instance().setCurLevelID(bossRush);
+    GameDataManager::setVal(G_DataType::Game_Level, bossRush);
+    GameRunBossUI::s_bossIndex = 3;
+    GameRetreatPanel::Show();
+    seconds(2.5f);
+    const GameRetreatPanel& panel = *GameRetreatPanel::instance;
+    EXPECT_EQ(panel.m_textInfo->text, "3/4");
+    EXPECT_EQ(panel.m_title->text, GameHelper::GetStrByCHS(panel.m_stringClose));
 }
 
 TEST_F(DisplayTest, EveryRunHasItsPropsWhateverWasHiddenBefore) {

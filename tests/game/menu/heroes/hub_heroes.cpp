@@ -18,6 +18,7 @@
 #include "game/sdk/ads/push.h"
 #include "game/sdk/ui/ui_share_facebook.h"
 #include "game/sdk/wqzsdk.h"
+#include "game/ui/localisation/language_manager.h"
 #include "platform/phone.h"
 #include "platform/test_ad.h"
 #include "tests/game/menu/title/title_test.h"
@@ -97,11 +98,26 @@ TEST_P(HubOffers, DependOnWhatThePlayerMayDoWithTheHero) {
     RoleManager::instance().setCurFreeRoleID(101);
     turn(2);
     EXPECT_EQ(offers(), "unlock jigsaw onTrial ");
+    own(101, 1); // the jigsaw is complete
+    turn(2);
+    EXPECT_EQ(offers(), "upgrade ");
     turn(3);
     EXPECT_EQ(offers(), "unlock " + tryIt);
     hero()->setFreeUseCountRecord(0);
     turn(3);
     EXPECT_EQ(offers(), "unlock jigsaw ");
+}
+
+TEST_F(HubHeroes, SharingSpeaksThePlayersLanguage) {
+    open(1, "gp");
+    hub().ShowUIShareFaceBook();
+    EXPECT_EQ(UIShareFaceBook::StrShareCont, "Share information");
+    engine::device().setLanguage("zh", "");
+    engine::destroyNow(&languageManager::instance->object());
+    SceneObject::create("Language").add<languageManager>();
+    pass(1);
+    hub().ShowUIShareFaceBook();
+    EXPECT_EQ(UIShareFaceBook::StrShareCont, "分享信息");
 }
 
 TEST_P(HubOffers, FragmentsBringAHeroWithoutCoins) {

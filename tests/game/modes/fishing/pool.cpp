@@ -88,6 +88,10 @@ TEST_F(Fishing, WithoutCoinsTheLastOnesBuyFreeNetsOnce) {
     EXPECT_TRUE(pool->display->isFree());
     pool->Shoot({300, 400});
     EXPECT_EQ(coins(), 3);
+
+    // Who is asked has too few for a shot, and may still have enough for this.
+    for (GameFishContinueUI::s_time = 0; GameFishContinueUI::s_time < 4; ++GameFishContinueUI::s_time)
+        EXPECT_LT(GameFishContinueUI::instance->costNumber(), pool->display->game_getBulletCoins());
 }
 
 TEST_F(Fishing, WhoDoesNotPayIsAskedForTenSecondsAndMayTryAgain) {

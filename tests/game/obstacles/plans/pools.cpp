@@ -1,5 +1,6 @@
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/types.h"
+#include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
@@ -50,6 +51,17 @@ TEST_F(Pools, ObstaclesKnowTheirId) {
     pools.prefabs = {{}, crate};
     const Ref<SceneObject> made = pools.GetSpawnObject(2, BuildStyle::普通);
     EXPECT_EQ(made->get<ObstacleComponent>()->obstacleID, 2);
+}
+
+// Whatever its template says: the place in the list decides what a pickup does.
+TEST_F(Pools, PickupsKnowTheirId) {
+    const Ref<SceneObject> coin = prototype("Coin"), star = prototype("Star"), manager = prototype("Manager");
+    coin->add<PickupSpawn>().spawnID = 1;
+    star->add<PickupSpawn>().spawnID = 1;
+    manager->add<SpawnManager>().pickups = {coin, star};
+    SpawnManager& woken = *engine::clone(*manager).get<SpawnManager>();
+    EXPECT_EQ(woken.GetSpawnObject(SpawnType::收集物, 1)->get<PickupSpawn>()->spawnID, 1);
+    EXPECT_EQ(woken.GetSpawnObject(SpawnType::收集物, 2)->get<PickupSpawn>()->spawnID, 2);
 }
 
 TEST_F(Pools, DestroyedCopiesArePassedOver) {
