@@ -170,7 +170,8 @@ public:
             return "far from his road";
         if (lasts(held_, !canSteer() && !holder(), 30)) return "can't be steered";
         const Vector3 place = RunTest::position();
-        const bool isStanding = distance(place, last_) < 0.01f && !RunTest::player().isStopRun && !holder();
+        const bool isStanding =
+            distance(place, last_) < 0.01f && !RunTest::player().isStopRun && !holder() && !isShow();
         last_ = place;
         if (lasts(still_, isStanding, 180)) return "stands still";
         return nullptr;
