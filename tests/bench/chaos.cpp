@@ -32,6 +32,7 @@
 
 #include "engine/render/camera.h"
 #include "engine/render/graphics.h"
+#include "engine/ui/canvas.h"
 
 #include <cstdio>
 #include <ctime>
@@ -169,7 +170,8 @@ public:
             return "far from his road";
         if (lasts(held_, !canSteer() && !holder(), 30)) return "can't be steered";
         const Vector3 place = RunTest::position();
-        const bool isStanding = distance(place, last_) < 0.01f && !RunTest::player().isStopRun && !holder();
+        const bool isStanding =
+            distance(place, last_) < 0.01f && !RunTest::player().isStopRun && !holder() && !isShow();
         last_ = place;
         if (lasts(still_, isStanding, 180)) return "stands still";
         return nullptr;
@@ -202,13 +204,18 @@ std::string begin(uint64_t seed) {
     return kind;
 }
 
+// Not while it closes.
+bool takesTaps(const auto& panel) {
+    return isShown(panel) && !engine::CanvasGroup::bars(panel->object());
+}
+
 // Closes what a player would close. False once the run is over.
 bool answer(int32_t frame, int32_t& resume) {
     if (isShown(UIHighScore::instance) || isShown(UIGameOver::instance)) return false;
     if (isShown(PKGameOver::instance)) return false;
     if (isShown(PKRunStartPanel::instance) && frame % 60 == 0) PKRunStartPanel::instance->OnClickStartGame();
     if (isShown(GameRunShootIntrodution::instance)) GameRunShootIntrodution::instance->OnClose();
-    if (isShown(PauseUI::instance) && frame >= resume) PauseUI::instance->OnClose();
+    if (takesTaps(PauseUI::instance) && frame >= resume) PauseUI::instance->OnClose();
     if (isShown(UIResurrection::instance) && frame % 60 == 0) UIResurrection::instance->OnResurrection();
     if (isShown(GameRetreatPanel::instance) && frame % 60 == 0) {
         GameRetreatPanel::instance->m_privilegeFreeCount = 99;
@@ -290,9 +297,7 @@ int main(int count, char** words) {
             running[run] = seed;
             continue;
         }
-        const bool isGood = isFine(seed);
-        std::fflush(stdout);
-        _exit(!isGood);
+        endRun(!isFine(seed));
     }
     while (await()) {
     }

@@ -148,7 +148,7 @@ int main(int count, char** words) {
         if (i >= atOnce) wait(nullptr);
         if (fork() > 0) continue;
         results[i] = play(seeds[i / tries], static_cast<Who>(i % tries));
-        _exit(0);
+        endRun();
     }
     while (wait(nullptr) > 0) {
     }

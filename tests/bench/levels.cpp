@@ -128,7 +128,7 @@ int main(int count, char** words) {
         if (fork() > 0) continue;
         results[i] = play(levels[i / times / std::size(players)], players[i / times % std::size(players)],
                           seed + i % times);
-        _exit(0);
+        endRun();
     }
     while (wait(nullptr) > 0) {
     }

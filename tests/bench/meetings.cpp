@@ -81,7 +81,7 @@ int main(int count, char** words) {
         if (i >= atOnce) wait(nullptr);
         if (fork() > 0) continue;
         play(seeds[i], minutes, kinds, met[i]);
-        _exit(0);
+        endRun();
     }
     while (wait(nullptr) > 0) {
     }

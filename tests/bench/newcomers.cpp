@@ -164,7 +164,7 @@ int main(int count, char** words) {
         if (i >= atOnce) wait(nullptr);
         if (fork() > 0) continue;
         play(seeds[i], {met + i * each, each});
-        _exit(0);
+        endRun();
     }
     while (wait(nullptr) > 0) {
     }

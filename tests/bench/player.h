@@ -16,12 +16,24 @@
 #include "tests/game/bosses/running/throws/reader.h"
 #include "tests/game/run/scout.h"
 
+#include "engine/base/files.h"
+
+#include <cstdio>
+#include <unistd.h>
+
 namespace game {
 
 using engine::Key;
 
 bool isShown(const auto& panel) {
     return panel && panel->object().isActive();
+}
+
+// Of a forked run: it skips what ends a whole program, so it clears up here.
+[[noreturn]] inline void endRun(int status = 0) {
+    std::fflush(stdout);
+    engine::files::remove(engine::files::persistentFolder());
+    _exit(status);
 }
 
 // Who plays in a benchmark. A newcomer sees what a beginner sees, but his thoughts are elsewhere twice as

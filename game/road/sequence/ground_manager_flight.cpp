@@ -25,6 +25,8 @@
 #include "engine/physics/character_controller.h"
 #include "engine/scene/frame.h"
 
+#include <cmath>
+
 // Flights to a road in the sky. The road below stays as it was left.
 namespace game {
 namespace {
@@ -93,6 +95,14 @@ void restoreRoad(GroundManager& road) {
     road.isTimeTravelEnd = saved.isTimeTravelEnd;
 }
 
+// It looks up a hill as it looks along a flat road: else he'd come down above the picture.
+void lookUphill(SceneObject& camera, Ground* ground, Vector3 place) {
+    TrackInfo track;
+    if (!ground || !ground->MoveDirection(place, track, false) || track.direct.y <= 0) return;
+    const float slope = std::asin(track.direct.y) * engine::radiansToDegrees;
+    camera.setRotation(Quaternion::angleAxis(-slope, camera.right()) * camera.rotation());
+}
+
 // The camera waits above the road and sees him come down. Who has left the flight stands there at once.
 void dropBack(GroundManager& road, const FlyThroughBase& fly) {
     PlayerControl& runner = *PlayerControl::Instance();
@@ -107,8 +117,10 @@ void dropBack(GroundManager& road, const FlyThroughBase& fly) {
         runner.speed = runner.currentSpeed = speed;
         return;
     }
-    if (camera && fly.backCameraHeight > 0)
+    if (camera && fly.backCameraHeight > 0) {
         camera->tr->setPosition(road.playerPos + up * fly.backCameraHeight);
+        lookUphill(*camera->tr, road.curGround.get(), road.playerPos);
+    }
     if (camera) camera->DisableCamera();
     road.playerPos += up * fly.backPlayerHeight;
     runner.flyThroughBackState = 1;

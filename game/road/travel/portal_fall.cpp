@@ -48,6 +48,7 @@ void PortalFall::End() {
     camera->ResetSlopeLerp();
     camera->isTrackRecord = false;
     camera->preTargetPosY = camera->target->position().y;
+    camera->SetCameraPos(camera->tr->position());
     camera->EnableCamera();
 }
 
@@ -64,8 +65,9 @@ void PortalFall::onLateFrame() {
     time += engine::frame::delta();
     const float left = runner.object().position().y - *Bottom();
     Look(engine::smoothStep(0, 1, time / turnTime) * engine::smoothStep(0, 1, left / turnHeight));
-    // Or he was carried over it.
-    if (!runner.isTimeTravel && runner.characterController->isGrounded()) End();
+    // Or he was carried over it, or flies on.
+    const bool isFlying = runner.isFly && !runner.isPlayFlyAni;
+    if (!runner.isTimeTravel && (isFlying || runner.characterController->isGrounded())) End();
 }
 
 void PortalFall::Look(float down) {

@@ -22,6 +22,7 @@ public:
 
     void Begin();
     void End();
+    bool hasCamera() const { return isFalling; }
     // Of the road that he falls to, and until that is known somewhere deep below.
     std::optional<float> Bottom() const;
 

@@ -238,7 +238,9 @@ private:
     void UpdateFlyingObject();
     float FlyingBonus() const; // share of the score
     void EndFlyingObject();
+    bool HasWaitingCamera() const;
     bool LeavesWaitingCamera() const;
+    void TakeWaitingCameraAlong();
     void HaveCameraFollow();
     void UseDeveloperKeys();
 

@@ -13,6 +13,7 @@
 #include "game/road/pieces/ground.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/road/travel/portal_fall.h"
 #include "game/run/player/developer_keys.h"
 #include "game/run/player/player_date.h"
 #include "game/run/rules/game_control.h"
@@ -30,7 +31,6 @@
 #include "engine/animation/animator.h"
 #include "engine/input/input.h"
 #include "engine/physics/character_controller.h"
-#include "engine/render/camera.h"
 #include "engine/render/material.h"
 #include "engine/render/scene_settings.h"
 #include "engine/scene/frame.h"
@@ -233,20 +233,33 @@ void PlayerControl::HaveCameraFollow() {
     camera->EnableCamera();
 }
 
-// The camera that waits for his landing would lose him.
-bool PlayerControl::LeavesWaitingCamera() const {
+// It stands still until he has landed.
+bool PlayerControl::HasWaitingCamera() const {
     const Ref<CameraFollow> camera = CameraFollow::Instance;
-    const Character& state = *character;
     const bool isWaiting = flyThroughBackState == 1 || flyThroughBackState == 2;
-    if (!camera || camera->Enable || !isWaiting || state.isTimeTravel) return false; // a portal has its own
+    if (!camera || camera->Enable || !isWaiting) return false;
+    return !PortalFall::instance || !PortalFall::instance->hasCamera();
+}
+
+// It would lose him.
+bool PlayerControl::LeavesWaitingCamera() const {
+    if (!HasWaitingCamera()) return false;
+    const Character& state = *character;
     if (IfDie || state.isFly || state.isShot || state.isBounce || state.isChangeToMecha) return true;
-    constexpr float edge = 0.1f, farthest = 20;
-    const Vector3 seen = camera->cam->worldToViewport(trans->position() + Vector3::up());
-    return (seen.z > 0 && std::abs(seen.x - 0.5f) > 0.5f - edge) ||
-           distance(trans->position(), camera->tr->position()) > farthest;
+    constexpr float farthest = 20;
+    return distance(trans->position(), CameraFollow::Instance->tr->position()) > farthest;
+}
+
+// Only aside, to another lane or into a bend.
+void PlayerControl::TakeWaitingCameraAlong() {
+    if (!HasWaitingCamera()) return;
+    SceneObject& camera = *CameraFollow::Instance->tr;
+    const float side = dot(camera.right(), trans->position() - camera.position());
+    camera.move(camera.right() * (side * engine::clamp01(10 * engine::frame::delta())), false);
 }
 
 void PlayerControl::UpdateFlyThroughBack() {
+    TakeWaitingCameraAlong();
     if (flyThroughBackState == 1) {
         const bool fliesOn = character->isFly; // before he has landed
         if (!fliesOn && !characterState->characterController->isGrounded()) return;
@@ -261,8 +274,8 @@ void PlayerControl::UpdateFlyThroughBack() {
     } else if (flyThroughBackState == 2) {
         lastFlyThroughTime -= engine::frame::delta();
         if (lastFlyThroughTime > 0) return;
+        if (HasWaitingCamera()) HaveCameraFollow();
         flyThroughBackState = 3;
-        HaveCameraFollow();
     }
 }
 

@@ -255,6 +255,12 @@ void Running::TurnBody(float dt) {
 
 // ---------------------------------------------------------------- lanes
 
+// In flight, or on the way down from one.
+static bool isHighUp(const Character& runner, const CharacterControl* control) {
+    const auto* player = dynamic_cast<const PlayerControl*>(control);
+    return runner.isFly || runner.isJustEndFly || (player && player->flyThroughBackState == 1);
+}
+
 // The way to the middle of the runner's lane, for the next frame.
 void Running::CheckTrack(float dt) {
     tmoveDir = groundMoveDirection;
@@ -265,7 +271,8 @@ void Running::CheckTrack(float dt) {
     shiftPoint = middlePoint + right * (static_cast<float>(character->trackId) * playerCtrl->roadWidth);
     tsp = shiftPoint - tO;
     tsp.y = 0;
-    if (character->isFly) tsp = right * dot(tsp, right); // high above a slope the rest leads along the road
+    if (isHighUp(*character, playerCtrl.get()))
+        tsp = right * dot(tsp, right); // the rest leads along the slope
     const engine::Curve& pace = character->isJump ? jumpShiftCurve : shiftCurve;
     const float step =
         shiftSpeed * playerCtrl->speedRatio * dt * pace.evaluate(tsp.lengthSquared() / sqrRoadWidth);

@@ -10,6 +10,7 @@
 #include "game/presentation/camera/camera_follow.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/pieces/ground.h"
+#include "game/road/travel/time_travel_triggers.h"
 #include "game/scenes/ships_control.h"
 #include "game/skills/skill_control.h"
 
@@ -28,6 +29,10 @@ struct Flight : RunTest {
     static bool isUp() { return position().y > 700 && Master::IsGameRun(); }
     static bool isBack() {
         return !player().curFlyingObject && player().flyThroughBackState == 3 && Master::IsGameRun();
+    }
+    static bool isSeen() {
+        const engine::Vector3 place = camera().cam->worldToViewport(position() + engine::Vector3::up());
+        return place.z > 0 && place.x > 0 && place.x < 1 && place.y > 0 && place.y < 1;
     }
     template <class Condition> static bool runUntil(Condition condition, int seconds = 30) {
         for (int i = 0; i < seconds * 60 && !condition(); ++i) frame();
@@ -105,8 +110,13 @@ TEST_F(Flight, LeadsToTheSkyAndBackAgainAndAgain) {
     }
 }
 
-// The camera waits on the road for his landing, but not for who is away by then.
+// The camera waits on the road for his landing, but not for who flies off before.
 TEST_F(Flight, TheHeroIsSeenWhateverFollowsHisReturn) {
+    const struct {
+        const char* name;
+        int start; // frames
+        float slope;
+    } places[] = {{"flat", 60, 0}, {"uphill", 280, 0.1f}, {"downhill", 700, -0.1f}};
     const struct {
         const char* what;
         void (*begin)();
@@ -120,32 +130,60 @@ TEST_F(Flight, TheHeroIsSeenWhateverFollowsHisReturn) {
              running().BounceToPosition(position(), position() + ahead * 60, 25, 20, nullptr);
          },
          false},
-        {"a swipe aside", [] { press(engine::Key::Right); }, false},
+        {"a swipe aside", [] { press(engine::Key::Right); }, true},
     };
-    for (const auto& each : cases) {
-        SCOPED_TRACE(each.what);
-        begin({1});
-        frames(60);
-        state().isInvicinble = true;
-        takeWings();
-        ASSERT_TRUE(runUntil([] { return player().flyThroughBackState == 1; }, 40));
-        EXPECT_NEAR(camera().tr->position().y - road().playerPos.y, -1, 0.1f) << "4 above the road, he 5";
-        frames(15);
-        each.begin();
-        for (int i = 0; i < 180; ++i) {
-            frame();
-            if (i == 20) {
-                EXPECT_EQ(!camera().Enable, each.isWaiting);
+    for (const auto& place : places)
+        for (const auto& each : cases) {
+            SCOPED_TRACE(engine::str(each.what, ", ", place.name));
+            begin({4});
+            state().isInvicinble = true;
+            frames(place.start);
+            takeWings();
+            ASSERT_TRUE(runUntil([] { return player().flyThroughBackState == 1; }, 40));
+            const float slope = running().groundTrackInfo->direct.y;
+            ASSERT_TRUE(place.slope > 0   ? slope > place.slope
+                        : place.slope < 0 ? slope < place.slope
+                                          : slope == 0);
+            EXPECT_NEAR(camera().tr->position().y - road().playerPos.y, -1, 0.1f) << "4 above the road, he 5";
+            frames(15);
+            each.begin();
+            for (int i = 0; i < 180; ++i) {
+                frame();
+                if (i == 20) {
+                    EXPECT_EQ(!camera().Enable, each.isWaiting);
+                    // On a slope as on the flat.
+                    if (each.isWaiting) EXPECT_NEAR(distance(position(), road().playerPos), 10, 3);
+                }
+                if (i < 15) continue; // he comes from above
+                ASSERT_TRUE(isSeen()) << "frame " << i;
             }
-            const engine::Vector3 seen = camera().cam->worldToViewport(position() + engine::Vector3::up());
-            if (i < 15) continue; // he comes from above
-            ASSERT_TRUE(seen.z > 0 && seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 1)
-                << "frame " << i << ": " << seen.x << ' ' << seen.y;
+            EXPECT_TRUE(camera().Enable);
+            EXPECT_LT(distance(camera().tr->position(), position()), 15);
+            EXPECT_FALSE(player().curFlyingObject) << "the rainbow isn't over";
         }
-        EXPECT_TRUE(camera().Enable);
-        EXPECT_LT(distance(camera().tr->position(), position()), 15);
-        EXPECT_FALSE(player().curFlyingObject) << "the rainbow isn't over";
+}
+
+// He drops from the rainbow into a portal, and takes off on the way down.
+TEST_F(Flight, APortalBelowTheRainbowKeepsItsCamera) {
+    begin({16, 1});
+    const auto isNearPortal = [] {
+        state().isInvicinble = true;
+        for (const auto* portal : engine::SceneObject::findComponents<TimeTravelStartTrigger>())
+            if (distance(portal->object().position(), position()) < 14.5f) return true;
+        return false;
+    };
+    ASSERT_TRUE(runUntil(isNearPortal));
+    takeWings();
+    ASSERT_TRUE(runUntil([] { return state().isTimeTravel; }, 40));
+    EXPECT_EQ(player().flyThroughBackState, 1);
+    ASSERT_TRUE(runUntil([] { return !state().isTimeTravel; }, 2));
+    ASSERT_FALSE(isGrounded());
+    player().skillControl->StartFly(4, 2);
+    for (int i = 0; i < 180; ++i) {
+        frame();
+        ASSERT_TRUE(isSeen()) << "frame " << i;
     }
+    EXPECT_TRUE(state().isFly && camera().Enable);
 }
 
 TEST_F(Flight, LeavesTheTigerBelow) {
