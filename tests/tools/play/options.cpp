@@ -4,6 +4,10 @@
 
 #include <gtest/gtest.h>
 
+// A window that nobody sees and sound that nobody hears: looking for a sound server stops a sanitized
+// program.
+static const std::string unseen = " SDL_VIDEODRIVER=offscreen ALSOFT_DRIVERS=null ";
+
 TEST(Options, WhatIsWrongIsOneLineThatSaysWhatWouldBeRight) {
     const std::pair<const char*, const char*> cases[] = {
         {"fast", "fast is no option, see --help"},
@@ -54,7 +58,7 @@ TEST(Options, TheNextStartGoesOnWithWhatWasSaved) {
 
 TEST(Options, WithoutAnyTheGameOpensAndStaysOpen) {
     const std::string folder = engine::files::makeTemporaryFolder();
-    const std::string player = "XDG_DATA_HOME=" + folder + " SDL_VIDEODRIVER=offscreen ";
+    const std::string player = "XDG_DATA_HOME=" + folder + unseen;
     engine::files::write(folder + "/brimble/log.txt", "the last crash");
     const auto [said, status] = run(player + "timeout -s KILL 10 " + program.string(), "");
     EXPECT_EQ(status, 128 + 9) << "it ended by itself: " << said;
@@ -69,8 +73,8 @@ TEST(Options, AScriptInAWindowEndsWithIt) {
     const std::string folder = engine::files::makeTemporaryFolder();
     engine::files::write(folder + "/script", "seconds 3600");
     const auto [said, status] =
-        run("(export XDG_DATA_HOME=" + folder + " SDL_VIDEODRIVER=offscreen; " + program.string() +
-                " --script " + folder + "/script & until grep -qs \"Graphics: \" " + folder +
+        run("(export XDG_DATA_HOME=" + folder + unseen + "; " + program.string() + " --script " + folder +
+                "/script & until grep -qs \"Graphics: \" " + folder +
                 "/brimble/log.txt; do sleep 0.1; done; kill -TERM $!; wait $!)",
             "");
     EXPECT_NE(said.find("the window was closed"), std::string::npos) << said;
@@ -81,9 +85,8 @@ TEST(Options, WhereNothingCanBeWrittenItSaysSoOnce) {
     const std::string folder = engine::files::makeTemporaryFolder();
     engine::files::write(folder + "/file", "");
     engine::files::write(folder + "/script", "seconds 1");
-    const auto [said, status] =
-        run("XDG_DATA_HOME=" + folder + "/file SDL_VIDEODRIVER=offscreen " + program.string(),
-            "--script " + folder + "/script");
+    const auto [said, status] = run("XDG_DATA_HOME=" + folder + "/file" + unseen + program.string(),
+                                    "--script " + folder + "/script");
     EXPECT_EQ(status, 0) << said;
     EXPECT_TRUE(said.starts_with("error: nothing can be saved in " + folder)) << said;
     EXPECT_EQ(said.find("\nerror: "), std::string::npos) << said;
