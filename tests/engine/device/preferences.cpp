@@ -85,9 +85,10 @@ TEST_F(PreferencesTest, ConfirmedValuesSurviveAKilledProcess) {
         ::close(ends[1]);
         int32_t confirmed = last, next = 0;
         const auto receive = [&] { return ::read(ends[0], &next, sizeof next) == sizeof next; };
-        ASSERT_TRUE(receive());
+        for (auto left = chance() % 60 + 1; left > 0; --left)
+            ASSERT_TRUE(receive()); // however slow the disk is
         confirmed = next;
-        ::usleep(chance() % 15000);
+        ::usleep(chance() % 3000);
         ::kill(writer, SIGKILL);
         ::waitpid(writer, nullptr, 0);
         while (receive()) confirmed = next;
@@ -100,7 +101,7 @@ TEST_F(PreferencesTest, ConfirmedValuesSurviveAKilledProcess) {
         ASSERT_EQ(store.getText("text" + std::to_string(confirmed % 50)).size(),
                   static_cast<size_t>(confirmed % 3000));
     }
-    EXPECT_GT(last, 1000) << "the writer hardly wrote";
+    EXPECT_GT(last, 1000);
 }
 
 TEST_F(PreferencesTest, ADamagedStoreIsKeptAsideAndLosesNothing) {
