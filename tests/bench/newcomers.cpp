@@ -2,7 +2,7 @@
 // lessons:
 //     bench_newcomers [--runs 4] [SEED…]    1 to 12; a player for each seed, every second one a beginner
 // Nothing is put in their way and nothing spared them: they die as they do, and go on once, when that is
-// free.
+// free. First come the metres of each run, a player a line: * had wings before him, ? never ended.
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/death/ui_resurrection.h"
