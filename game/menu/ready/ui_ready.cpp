@@ -39,7 +39,7 @@ DESCRIBE(UIReady, AutoFitLanguage,
                      OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech, OnClickVIPBtn, OnClickVIP,
                      OnClickPet, OnClickPackage, OnClickWaistBand, OnClickPackgeMechLog, OnClickCombineLog,
                      OnClickToUnlockRoleLOG, OnClickEuiqpment, OnClickWing, OnClickUnlockExtended, OnClose,
-                     OpenedByName, initAnimation, close, initPoor, invoke_close))
+                     OpenedByName, OnChosen, ShowChosen, initAnimation, close, initPoor, invoke_close))
 
 static const DeveloperScreens::Entry readyScreen(UIReady::c_name, [] {
     UIReady::Show(MechManage::instance().getMechByIndex(1), {}, true, "");
@@ -198,6 +198,20 @@ void UIReady::OnItemUpgradeEvent(int32_t itemId) {
     const std::shared_ptr<Item> item = ItemManager::instance->GetItem(itemId);
     if (item && item->tag == "package") RefreshPackage();
     if (itemId == m_payConfig->itemID) RefreshButton();
+}
+
+// A pack gives several heroes at once.
+void UIReady::OnChosen() {
+    cancelCalls("ShowChosen");
+    callLater("ShowChosen", 0);
+}
+
+void UIReady::ShowChosen() {
+    const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
+    if (mech && mech != m_payConfig)
+        init(mech, m_callback, m_isShowButton);
+    else
+        RefreshRightSystem();
 }
 
 void UIReady::initAnimation() {
