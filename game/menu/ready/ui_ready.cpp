@@ -61,6 +61,20 @@ void UIReady::OpenedByName() {
     if (mech) init(mech, {}, true);
 }
 
+// A pack gives several heroes at once.
+void UIReady::OnChosen() {
+    cancelCalls("ShowChosen");
+    callLater("ShowChosen", 0);
+}
+
+void UIReady::ShowChosen() {
+    const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
+    if (mech && mech != m_payConfig)
+        init(mech, m_callback, m_isShowButton);
+    else
+        RefreshRightSystem();
+}
+
 static void logShown() {
     GameHelper::SendGPFirebaseLog("Entergamelog", "机甲准备界面", false);
 }
@@ -198,20 +212,6 @@ void UIReady::OnItemUpgradeEvent(int32_t itemId) {
     const std::shared_ptr<Item> item = ItemManager::instance->GetItem(itemId);
     if (item && item->tag == "package") RefreshPackage();
     if (itemId == m_payConfig->itemID) RefreshButton();
-}
-
-// A pack gives several heroes at once.
-void UIReady::OnChosen() {
-    cancelCalls("ShowChosen");
-    callLater("ShowChosen", 0);
-}
-
-void UIReady::ShowChosen() {
-    const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
-    if (mech && mech != m_payConfig)
-        init(mech, m_callback, m_isShowButton);
-    else
-        RefreshRightSystem();
 }
 
 void UIReady::initAnimation() {
