@@ -10,6 +10,7 @@
 #include "game/ui/panels/developer_screens.h"
 
 #include "engine/animation/animator.h"
+#include "engine/ui/graphic.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
@@ -35,6 +36,8 @@ void UISpeak::init(int32_t speakId, CallBack_Void_B callback, const std::string&
     m_callback = std::move(callback);
     m_progress = 0;
     if (m_objectPoint) m_objectPoint->setActive(false);
+    // What can't be hurried leaves the buttons of the run alone.
+    if (const auto area = object().get<engine::TapArea>()) area->takesTaps = m_speakLevel->Break;
     Refresh();
 }
 
