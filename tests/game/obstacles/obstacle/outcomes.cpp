@@ -97,14 +97,16 @@ TEST_F(Obstacles, WhoJumpsOverOneIsCountedOnce) {
         float ahead; // far enough for what rolls or falls
         float from;  // he jumps this far before it
         float aside = 0;
-    } cases[] = {{"BarrierLow", 30, 7}, {"BarrierLog", 30, 7},    {"RotatingArm", 30, 7}, {"RotatingArm", 30, 7, 3},
-                 {"Barrel", 60, 10},    {"LogRoll", 60, 10},      {"Crab", 30, 7},        {"Coconut", 60, 7}};
+    } cases[] = {{"BarrierLow", 30, 7},     {"BarrierLog", 30, 7}, {"RotatingArm", 30, 7},
+                 {"RotatingArm", 30, 7, 3}, {"Barrel", 60, 10},    {"LogRoll", 60, 10},
+                 {"Crab", 30, 7},           {"Coconut", 60, 7}};
     for (const auto& test : cases) {
         SCOPED_TRACE(engine::str(test.name, " aside ", test.aside));
         frames(60);
         ObstacleComponent& obstacle = put(test.name, test.ahead, test.aside);
         const SceneObject& body = *obstacle.object().child("Body");
-        if (const auto motor = obstacle.object().get<ObstacleMotorCS>()) motor->setEnabled(false); // comes and goes
+        if (const auto motor = obstacle.object().get<ObstacleMotorCS>())
+            motor->setEnabled(false); // comes and goes
         const int32_t before = DataController::JumpThroughObstacle(), hearts = health();
         const auto away = [&] { return body.position().z - position().z; };
         for (int i = 0; i < 300 && away() > test.from; ++i) frame();
