@@ -5,6 +5,8 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/economy/packs/stage_name.h"
+#include "game/hud/death/pause_ui.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/ui/panels/developer_screens.h"
@@ -97,8 +99,16 @@ void UISpeak::OnClickNextStep() {
     if (m_speakLevel && m_speakLevel->Break) invoke_nextStep();
 }
 
+// The back key: what can't be hurried can be paused.
+void UISpeak::OnClose() {
+    if (m_speakLevel && !m_speakLevel->Break && GameRunUI::instance) return GameRunUI::instance->OnClose();
+    OnClickNextStep();
+}
+
 void UISpeak::invoke_nextStep() {
     if (!m_speakLevel) return;
+    if (PauseUI::instance && PauseUI::instance->object().isActive())
+        return callLater("invoke_nextStep", 0.5f);
     ++m_progress;
     Refresh();
 }

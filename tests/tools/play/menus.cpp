@@ -96,7 +96,13 @@ wait 5 Master.gameState == Running
 call TutorialManager.hideCurTutorialTip()
 call PlayerControl.StartFly2()
 wait 5 WhiteScreenUI.object.active == true
+wait 2 Master.gameState == Running
 press GameRunPanel/Pause/Button
+wait 1 PauseUI.object.active == true
+call PauseUI.OnClose()
+wait 1 Master.gameState == Running
+expect WhiteScreenUI.object.active == true
+key Escape
 wait 1 PauseUI.object.active == true
 )");
     const auto [said, status] = run(program, "--headless --script " + script);
