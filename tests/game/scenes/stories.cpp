@@ -1,4 +1,7 @@
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item.h"
 #include "game/core/values/player_utils.h"
+#include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/scenes/shows/cutscenes.h"
 #include "game/scenes/stories/ui_speak.h"
@@ -8,6 +11,7 @@
 
 #include "engine/animation/clip_player.h"
 #include "engine/render/camera.h"
+#include "engine/ui/image.h"
 
 using namespace game;
 
@@ -38,6 +42,19 @@ TEST_F(Stories, AreToldOnce) {
     EXPECT_FALSE(isTalking());
     UISpeak::Show(77, answer()); // there is none
     EXPECT_EQ(answers.size(), 3u);
+}
+
+TEST_F(Stories, TheHeroHasHisOwnFace) {
+    UISpeak::Show(1, answer());
+    frame();
+    UISpeak& panel = *UISpeak::instance;
+    EXPECT_EQ(panel.m_model->m_item->itemId, GameDataManager::getCurrentRoleId());
+    EXPECT_TRUE(panel.m_model->getModel());
+    EXPECT_FALSE(panel.m_imageIcon->isOn());
+    panel.OnClickNextStep(); // somebody else
+    frame();
+    EXPECT_FALSE(panel.m_model->getModel());
+    EXPECT_TRUE(panel.m_imageIcon->isOn());
 }
 
 TEST_F(Stories, SomeGoOnByThemselvesOnly) {
