@@ -185,9 +185,10 @@ Value remote(const Arguments& arguments) {
 
 Value updateUserInfo(const Arguments& arguments) {
     const std::string name = engine::trim(arguments.text(1));
+    const std::string plain = engine::toLower(name);
     bool isFine = !name.empty();
     for (const Json& word : known("account")["refusedNames"].items())
-        isFine = isFine && name.find(word.toText()) == std::string::npos;
+        isFine = isFine && plain.find(engine::toLower(word.toText())) == std::string::npos;
     if (isFine) {
         kept("nickname") = name;
         keep();
