@@ -82,6 +82,16 @@ void visitApplication(const std::string& name, std::function<void()> back) {
     engine::frame::notifyPaused(true);
 }
 
+// Leads out of the game, which rests until the player is back.
+Method application(const std::string& name) {
+    return [name](const Arguments& arguments) {
+        if (!known("account")["pages"][name].isObject()) return page(name)(arguments);
+        note(name + arguments.toText());
+        visitApplication(name, [] {});
+        return Value();
+    };
+}
+
 Method fixed(const std::string& name) {
     return [name](const Arguments&) { return Value(known("account").getText(name)); };
 }
@@ -242,18 +252,13 @@ const Service account(
         {"getAdPage", noted("getAdPage")},
         {"showActivityDialog", page("showActivityDialog")},
         {"getActivityPage", [](const Arguments&) { return Value(false); }},
-        {"jumpToGP", page("jumpToGP")},
+        {"jumpToGP", application("jumpToGP")},
         {"showGoogleReviewPage", page("showGoogleReviewPage")},
         {"openPrivacyPage", page("openPrivacyPage")},
         {"openUserServerPage", page("openUserServerPage")},
         {"openPersonalInfoPage", page("openPersonalInfoPage")},
         {"openSDKListPage", page("openSDKListPage")},
-        {"jumpToFBPage",
-         [](const Arguments& arguments) {
-             note("jumpToFBPage" + arguments.toText());
-             visitApplication("jumpToFBPage", [] {});
-             return Value();
-         }},
+        {"jumpToFBPage", application("jumpToFBPage")},
         {"sendJoinGroupPageShow", noted("sendJoinGroupPageShow")},
         {"isInstallFB", [](const Arguments&) { return Value(known("account").getBool("isInstallFB")); }},
         {"sendGameRequest",
