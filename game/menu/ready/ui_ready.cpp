@@ -39,7 +39,7 @@ DESCRIBE(UIReady, AutoFitLanguage,
                      OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech, OnClickVIPBtn, OnClickVIP,
                      OnClickPet, OnClickPackage, OnClickWaistBand, OnClickPackgeMechLog, OnClickCombineLog,
                      OnClickToUnlockRoleLOG, OnClickEuiqpment, OnClickWing, OnClickUnlockExtended, OnClose,
-                     OpenedByName, initAnimation, close, initPoor, invoke_close))
+                     OpenedByName, OnChosen, ShowChosen, initAnimation, close, initPoor, invoke_close))
 
 static const DeveloperScreens::Entry readyScreen(UIReady::c_name, [] {
     UIReady::Show(MechManage::instance().getMechByIndex(1), {}, true, "");
@@ -59,6 +59,20 @@ void UIReady::onDisabled() {
 void UIReady::OpenedByName() {
     const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
     if (mech) init(mech, {}, true);
+}
+
+// A pack gives several heroes at once.
+void UIReady::OnChosen() {
+    cancelCalls("ShowChosen");
+    callLater("ShowChosen", 0);
+}
+
+void UIReady::ShowChosen() {
+    const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
+    if (mech && mech != m_payConfig)
+        init(mech, m_callback, m_isShowButton);
+    else
+        RefreshRightSystem();
 }
 
 static void logShown() {

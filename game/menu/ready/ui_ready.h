@@ -86,6 +86,8 @@ public:
     void OnClickUnlockExtended() {}
     void OnClose();
     void OpenedByName(); // it is for the current hero
+    void OnChosen();     // what was bought here comes along
+    void ShowChosen();
 
     void initAnimation();
     void close(); // with its closing motion

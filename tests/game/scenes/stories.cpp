@@ -11,6 +11,7 @@
 
 #include "engine/animation/clip_player.h"
 #include "engine/render/camera.h"
+#include "engine/ui/graphic.h"
 #include "engine/ui/image.h"
 
 using namespace game;
@@ -58,7 +59,12 @@ TEST_F(Stories, TheHeroHasHisOwnFace) {
 }
 
 TEST_F(Stories, SomeGoOnByThemselvesOnly) {
+    UISpeak::Show(1, answer());
+    const auto takesTaps = [] { return UISpeak::instance->object().get<engine::TapArea>()->takesTaps; };
+    EXPECT_TRUE(takesTaps());
+    UISpeak::Hide();
     UISpeak::Show(2001, answer(), "a road's key");
+    EXPECT_FALSE(takesTaps()) << "the pause button lies below";
     UISpeak::instance->OnClickNextStep();
     ASSERT_TRUE(isTalking());
     frames(60 * 3);
