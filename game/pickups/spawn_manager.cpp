@@ -160,7 +160,8 @@ Ref<SceneObject> SpawnManager::GetSpawnObject(SpawnType type) {
 Ref<SceneObject> SpawnManager::GetSpawnObject(int32_t obstacleID, BuildStyle style) {
     return orNone([&]() -> Ref<SceneObject> {
         const bool isSnow = style == BuildStyle::雪地;
-        const Ref<SceneObject> prefab = entryOf(prefabs, obstacleID);
+        Ref<SceneObject> prefab = entryOf(prefabs, obstacleID);
+        if (!prefab && hasPreloadingData) prefab = LoadObstacle(obstacleID); // weak devices begin with one theme's
         if (!prefab) {
             TobrinLog::Log(engine::str("ID: ", obstacleID, " 的障碍物不存在！"));
             return {};
@@ -181,9 +182,12 @@ Ref<SceneObject> SpawnManager::GetBossObject(int32_t bossID) {
 
 Ref<SceneObject> SpawnManager::GetBuildObjectByName(const std::string& name) {
     return orNone([&] {
-        const Ref<SceneObject> prefab = GetBuildPrefab(name);
+        Ref<SceneObject> prefab = GetBuildPrefab(name);
         if (!hasPreloadingData) return GetSpawnObjectByPrefab(prefab);
-        if (!prefab) TobrinLog::Log("Build: " + name);
+        if (!prefab && (prefab = LoadBuild(name))) {
+            builds.push_back(prefab);
+            buildsName.push_back(name);
+        }
         return TakeOrMake(prefab, name, name);
     });
 }

@@ -125,4 +125,18 @@ TEST_F(Pools, TheFirstThemeHasItsObstaclesAgain) {
     EXPECT_TRUE(pools.prefabs[0]);
 }
 
+// On weak devices the plan of a run names one theme alone, and the road leads on.
+TEST_F(Pools, WhatAPlanDidntNameComesWhenItIsNeeded) {
+    pools.hasPreloadingData = true;
+    pools.prefabNames = {"NoSuchThing", "Crate"};
+    pools.prefabs.resize(2);
+    EXPECT_FALSE(pools.GetSpawnObject(1, BuildStyle::普通));
+    ASSERT_TRUE(pools.GetSpawnObject(2, BuildStyle::普通));
+    EXPECT_FALSE(pools.GetBuildObjectByName("NoSuchThing"));
+    const Ref<SceneObject> lamp = pools.GetBuildObjectByName("Lamp");
+    ASSERT_TRUE(lamp);
+    pools.PutbackSpawnObject(lamp);
+    EXPECT_EQ(pools.GetBuildObjectByName("Lamp"), lamp);
+}
+
 }
