@@ -2,6 +2,7 @@
 #include "game/obstacles/types.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/presentation/effects/quality_manager.h"
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
 
@@ -127,7 +128,7 @@ TEST_F(Pools, TheFirstThemeHasItsObstaclesAgain) {
 
 // On weak devices the plan of a run names one theme alone, and the road leads on.
 TEST_F(Pools, WhatAPlanDidntNameComesWhenItIsNeeded) {
-    pools.hasPreloadingData = true;
+    pools.hasPreloadingData = QualityManager::isResourceLow = true;
     pools.prefabNames = {"NoSuchThing", "Crate"};
     pools.prefabs.resize(2);
     EXPECT_FALSE(pools.GetSpawnObject(1, BuildStyle::普通));
