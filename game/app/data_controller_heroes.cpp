@@ -19,9 +19,11 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/modes/fishing/game_fish_continue_ui.h"
 #include "game/pets/records/pet_manager.h"
+#include "game/pickups/types.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/base/random.h"
+#include "engine/device/preferences.h"
 
 // Who runs next: the chosen hero with pet, weapon and wings.
 namespace game {
@@ -40,6 +42,16 @@ std::shared_ptr<RoleAttr> currentHero() {
     plain->itemID = firstHero;
     plain->showIndex = 1;
     return plain;
+}
+
+// Trades and boxes give strong magnets, a run uses plain ones.
+void takeMagnets() {
+    ItemManager& items = *ItemManager::instance;
+    const int32_t count = items.GetItem(ItemID::Magnet)->Count();
+    if (count <= 0) return;
+    const auto saved = engine::preferences().group();
+    items.UseItemWithoutLog(static_cast<int32_t>(ItemID::Magnet), count);
+    items.AddItem(static_cast<int32_t>(TypeProp::Magnet), count);
 }
 
 void saveSkin(int32_t whose, int32_t skin) {
@@ -75,6 +87,7 @@ DataController::Companion DataController::PetOfTheRun() {
 }
 
 void DataController::SaveGameData(bool isGameEquipment, bool isGamePet, bool isFromUIPetBuy) {
+    takeMagnets();
     GameDataManager::setVal(G_DataType::Box, 0);
     const auto hero = currentHero();
     const Ref<KVUIInterface> screens = KVUIInterface::instance;

@@ -108,6 +108,8 @@ void ShipsControl::initShips() {
     // The menu may have made it.
     if (!GameHelper::isFromLoading() || !Boat || playerId != GameDataManager::getCurrentRoleIndex())
         createPlayer();
+    else
+        WingManager::PutOnOwn(*Boat, playerId); // bought since
     DestroyCutscenes();
     if (const SceneObject* scene = engine::resources::loadTemplate("Cutscenes/Cutscenes_1")) {
         cutscenes = &engine::clone(*scene);

@@ -3,8 +3,10 @@
 //     bench_newcomers [--runs 4] [SEED…]    1 to 12; a player for each seed, every second one a beginner
 // Nothing is put in their way and nothing spared them: they die as they do, and go on once, when that is
 // free. First come the metres of each run, a player a line: * had wings before him, ? never ended.
+// It fails when a lesson holds somebody and doesn't show him what to do.
 #include "game/core/values/dynamic_data.h"
 #include "game/hud/death/game_retreat_panel.h"
+#include "game/hud/death/tutorial_ui.h"
 #include "game/hud/death/ui_resurrection.h"
 #include "game/hud/results/quest_reward_ui.h"
 #include "game/hud/results/ui_game_over.h"
@@ -41,6 +43,7 @@ struct Met {
     float distance = 0;
     bool hasWings = false, isCarried = false; // before him; by a rainbow
     bool isDelivered = false;
+    bool isHeld = false, isPuzzled = false; // by a lesson; he didn't see what it asks for
     std::array<bool, countries> travelled{};
     std::array<bool, quests> given{}, done{};
     std::array<bool, plays> played{};
@@ -74,6 +77,15 @@ void learn() {
     default:
         lessons.Answer(lessons.curGesture);
     }
+}
+
+// When it begins: who has understood one may see it go before he runs on.
+void lookAtLesson(Met& met) {
+    const Ref<TutorialManager> lessons = TutorialManager::instance;
+    const bool isHeld = lessons && lessons->isShowUI;
+    if (std::exchange(met.isHeld, isHeld) || !isHeld) return;
+    const Ref<TutorialUI> hints = lessons->tutorialUI;
+    met.isPuzzled |= !(hints && hints->cur && hints->cur->isActive());
 }
 
 void answer(int32_t frame) {
@@ -122,6 +134,7 @@ void play(uint64_t seed, std::span<Met> runs) {
             engine::advanceTimers(RunTest::frameLength);
             RunTest::frame();
             const bool isRun = Master::IsGameRun() && PlayerControl::instance && GroundManager::Instance();
+            if (hasBegun) lookAtLesson(met);
             if (hasBegun) answer(frame);
             if (isRun) {
                 hands.act(frame);
@@ -175,6 +188,7 @@ int main(int count, char** words) {
                     met[i].isOver ? (met[i].hasWings ? "*" : "") : "?");
     std::printf("\n\nOf %zu runs:\n", all);
     tell("came to their end", runs, &Met::isOver);
+    tell("held without a hint", runs, &Met::isPuzzled);
     tell("wings", runs, &Met::hasWings);
     tell("rainbow", runs, &Met::isCarried);
     tell("parcel", runs, &Met::isDelivered);
@@ -192,4 +206,5 @@ int main(int count, char** words) {
             tell(engine::str("quest ", quest, ", done by ", std::ranges::count_if(runs, isDone)), runs,
                  isGiven);
     }
+    return std::ranges::any_of(runs, &Met::isPuzzled);
 }

@@ -1,5 +1,6 @@
 #include "game/economy/store/toy_exchange_ui.h"
 
+#include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/item_manager.h"
 #include "game/server/quorlin_manager.h"
 #include "game/server/quorlin_sdk.h"
@@ -30,7 +31,10 @@ void ToyExchangeUI::onEnabled() {
 }
 
 void ToyExchangeUI::OnExchange() {
-    if (const auto server = QuorlinManager::Instance()) server->quorlinSDK->openOldRank("", "exchange");
+    const auto server = QuorlinManager::Instance();
+    if (!server) return;
+    server->quorlinSDK->openOldRank("", "exchange");
+    if (server->quorlinSDK->IsHaveInternet()) GameHelper::ShowAlertTip("活动暂未开启，敬请期待");
 }
 
 }

@@ -125,7 +125,7 @@ void UICompanion::OnClickCompanion(int32_t place) {
                                          }
                                          UIUniversalView::Hide();
                                      }};
-        return ask("出战", "该角色已出战，是否让他休息？", *there, answer);
+        return ask("入队", "该伙伴已在队伍里，是否让他休息？", *there, answer);
     }
     m_objectChoosing->setLastSibling();
     m_objectChoosing->setActive(true);

@@ -33,7 +33,7 @@ public:
     Ref<ButtonPayConfig> m_buttonQuickUpgrade;
     std::string m_stringQuickUpgrade = "一键升级", m_stringQuickUpgradeMax;
     Ref<ButtonPayConfig> m_buttonCarry;
-    std::string m_stringCarry = "出战", m_stringCarrryNot = "休息";
+    std::string m_stringCarry = "入队", m_stringCarrryNot = "休息";
     Vector3 m_vec3CarryMax, m_vec3CarryMin; // its places, at the highest level and below
 
     Ref<UIPositionPoint> m_positionPoint;

@@ -130,9 +130,13 @@ void RoleManager::OnCfgUpdateResult(const std::string& name) {
 }
 
 int32_t RoleManager::curRoleID() const {
-    return engine::preferences().getInt(currentKey, firstHero);
+    return lent != 0 ? lent : engine::preferences().getInt(currentKey, firstHero);
+}
+void RoleManager::LendRole(int32_t id) {
+    lent = id;
 }
 void RoleManager::setCurRoleID(int32_t id) {
+    lent = 0;
     engine::preferences().setInt(currentKey, id);
 }
 int32_t RoleManager::curFreeRoleID() const {

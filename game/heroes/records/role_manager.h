@@ -34,6 +34,7 @@ public:
     // Item ids.
     int32_t curRoleID() const;
     void setCurRoleID(int32_t id);
+    void LendRole(int32_t id); // the current one until another is set, but never saved
     int32_t getCurRoleItemID() const { return curRoleID(); }
     void setCurRoleItemID(int32_t id) { setCurRoleID(id); }
     int32_t curFreeRoleID() const; // on trial, 0 for none
@@ -100,6 +101,7 @@ private:
     engine::OrderedMap<int32_t, std::shared_ptr<Item>> shown; // by showIndex
     engine::OrderedMap<int32_t, std::shared_ptr<HelpRoleAttr>> helpers;
     Records records;
+    int32_t lent = 0;
 };
 
 }

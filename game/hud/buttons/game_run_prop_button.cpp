@@ -13,6 +13,8 @@
 #include "game/hud/buttons/game_run_prop_ui.h"
 #include "game/hud/buttons/ui_game_prop_buy.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/run/rules/running_level.h"
+#include "game/run/types.h"
 #include "game/skills/types.h"
 #include "game/ui/widgets/guid_manager.h"
 
@@ -83,6 +85,7 @@ void GameRunPropButton::OnClickProp() {
 const char* GameRunPropButton::refusal() const {
     UIInterface& run = *KVUIInterface::instance->mInf;
     if (GameDataManager::getVali(G_DataType::Tutorial) == 1) return barred;
+    if (runningLevel::is(LevelType::Fish)) return refused;
     if (m_time > 0) return recovering;
     if (run.isFly()) return flying;
     return run.isChangeToMecha() ? transforming : nullptr;

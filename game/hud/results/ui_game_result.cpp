@@ -105,7 +105,10 @@ void UIGameResult::showStars(int32_t count) {
 void UIGameResult::showGains() {
     const auto items = ModelLevelManager::instance().TakeGains();
     gains->object().setActive(!items.empty());
-    if (!items.empty()) gains->Show(items);
+    if (items.empty()) return;
+    constexpr float fit = 5.6f;
+    gains->object().setLocalScale(Vector3::one() * std::min(1.0f, fit / static_cast<float>(items.size())));
+    gains->Show(items);
 }
 
 void UIGameResult::onEnabled() {

@@ -222,6 +222,7 @@ void UIMain::onEnabled() {
     stage().ShowSelectScene(true, CameraType::主角, false);
     stage().SelectSceneCameraChange(false);
     ItemScreen::onEnabled();
+    GameHelper::addListenerCount({this, &UIMain::OnCount});
 
     for (const auto& motion : m_listAniamtionToUpgrade) motion->rewind();
     restart(m_listAnimationToUnlock);
@@ -234,6 +235,13 @@ void UIMain::onEnabled() {
         m_equipmentToUnlockRole->object().setActive(false);
     if (GameHelper::judgeLanType(engine::Language::English)) show(EngHideConmpoent, false);
     if (PlayerUtils::GetInt("ShowFiveStar", 0) != 0) std::exchange(_MissionEndCallback, {})();
+}
+
+void UIMain::onDisabled() {
+    ItemScreen::onDisabled();
+    GameHelper::removeListenerCount({this, &UIMain::OnCount});
+    hasGifts = false;
+    newHero = 0;
 }
 
 void UIMain::OnClose() {
@@ -258,6 +266,27 @@ void UIMain::onLevel(int32_t itemID) {
         SwitchHero(1);
         stage().PlayRoleAni(RoleAni::Select);
     }
+}
+
+void UIMain::OnCount(int32_t itemID) {
+    const std::string& tag = ItemManager::instance->GetItem(itemID)->tag;
+    if (tag == "role") newHero = itemID;
+    hasGifts |= tag == "role" || tag == "pet" || tag == "Wing";
+}
+
+// A pack may hold several: once for all.
+void UIMain::ShowGifts() {
+    if (!std::exchange(hasGifts, false)) return;
+    const int32_t hero = std::exchange(newHero, 0);
+    const int32_t page = hero - firstHero + 1;
+    if (hero != 0 && page != m_roleIndex && hero == RoleManager::instance().ICurrentID()) {
+        if (m_isUpgrade) CloseUpgrade();
+        SwitchHero(page);
+    }
+    if (m_roleIndex == 0) return;
+    DataController::SetHeroID(0, m_roleIndex - 1);
+    stage().ShowMainModelUI(RoleAni::Idle);
+    m_isCancel = true;
 }
 
 // ---------------------------------------------------------------- pages

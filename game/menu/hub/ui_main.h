@@ -229,6 +229,7 @@ protected:
     void onWake() override;
     void onFirstFrame() override;
     void onEnabled() override;
+    void onDisabled() override;
     void onFrame() override;
     void onLateFrame() override;
     void onLevel(int32_t itemID) override;
@@ -251,6 +252,8 @@ private:
     void TurnPage(int32_t page);
     void SwitchHero(int32_t page); // the stage follows
     void ShowHero(int32_t itemID); // the hub's own choice
+    void OnCount(int32_t itemID);  // of any item
+    void ShowGifts();              // on the stage
 
     // --- the hero's entrance
     void ShowObject() { ShowControls(true); }
@@ -272,6 +275,8 @@ private:
     std::vector<CallBack_Void> offers_; // that wait
     bool isSkipAnim = false;            // once
     bool isJustShow = false;
+    bool hasGifts = false;                         // the stage doesn't show them yet
+    int32_t newHero = 0;                           // among them
     float UIChangeTimer = 0;                       // since it was shown
     float m_time = 0;                              // into the entrance
     double t1 = 0;                                 // of the last press

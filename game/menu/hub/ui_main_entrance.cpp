@@ -81,6 +81,7 @@ void UIMain::OnClickSkipSelectAni() {
 }
 
 void UIMain::onLateFrame() {
+    ShowGifts();
     if (m_roleIndex == 0) {
         isSkipAnim = false;
         return;

@@ -59,6 +59,7 @@ void logStep(int32_t times, std::initializer_list<int32_t> steps) {
 }
 
 void begin(void (UIInterface::*kind)()) {
+    DataController::instance->SaveGameData(false, false, false); // with what was bought since
     engine::preferences().remove("Resurrection");
     RoleManager::instance().ResetRelayDefault();
     GameRunUI::setS_isRunFirst(true);
@@ -230,6 +231,9 @@ void UIMain::OnClickMap() {
 
 void UIMain::OnClickTask() {
     if (!object().isActive()) return;
+    const std::shared_ptr<RoleAttr> hero = roleAttr();
+    const bool mayRun = hero && (hero->isGet() || hero->itemID == RoleManager::instance().curFreeRoleID());
+    if (mayRun) SaveRoleUIData(); // comes along
     Hide();
     UIInterface& stage = *KVUIInterface::instance->mInf;
     stage.ShowSelectScene(true, CameraType::备战, false);

@@ -1,5 +1,8 @@
 #include "game/menu/models/preview_helper.h"
 
+#include "game/core/helper/game_helper_objects.h"
+#include "game/core/helper/game_helper_texts.h"
+#include "game/core/tables/item_manager.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/menu/models/preview_mech.h"
@@ -7,12 +10,15 @@
 #include "game/menu/models/preview_player.h"
 #include "game/menu/models/preview_skill.h"
 #include "game/menu/models/scenes_preview.h"
+#include "game/ui/panels/show.h"
 
 #include "engine/base/describe.h"
+#include "engine/ui/image.h"
 
 namespace game {
 
-DESCRIBE(PreviewHelper, Component, METHODS(init, initMech, InitRole, m_player, m_mech, m_pet, m_skill))
+DESCRIBE(PreviewHelper, Component,
+         FIELDS(m_absent, m_imageAbsent) METHODS(init, initMech, InitRole, m_player, m_mech, m_pet, m_skill))
 
 Ref<PreviewPlayer> PreviewHelper::m_player() {
     return PreviewPlayer::instance;
@@ -55,6 +61,14 @@ void PreviewHelper::HideMech() {
     m_mech()->object().setActive(false);
 }
 
+void PreviewHelper::ShowAbsent(int32_t petID, int32_t stage) {
+    show(m_absent, petID != -1);
+    if (petID != -1 && m_imageAbsent)
+        GameHelper::SetSpriteCustom(
+            m_imageAbsent,
+            GameHelper::splitByIndex(ItemManager::instance->GetItem(petID)->spriteName, stage, '|'));
+}
+
 void PreviewHelper::init(int32_t itemRole, int32_t equipID, int32_t PetID, int32_t skinPetID,
                          int32_t skillEquipment, bool isWing, bool isGold, bool isRole) {
     if (!object().isActive()) return;
@@ -70,6 +84,7 @@ void PreviewHelper::init(int32_t itemRole, int32_t equipID, int32_t PetID, int32
         m_pet()->destroyModel();
     else
         m_pet()->init(PetID, skinPetID);
+    ShowAbsent(PetID != -1 && !m_pet()->m_model ? PetID : -1, skinPetID);
     m_skill()->init(itemRole, PetID, skillEquipment, equipID);
     HideMech();
     ScenesPreview::instance->ShowEquipment(skillEquipment, equipID);

@@ -5,6 +5,10 @@
 
 #include <vector>
 
+namespace engine {
+class Image;
+}
+
 namespace game {
 
 class PreviewMech;
@@ -18,6 +22,9 @@ class PreviewSkill;
 class PreviewHelper : public Component {
     DESCRIBED(PreviewHelper)
 public:
+    Ref<SceneObject> m_absent; // stands before the stage while the pet's model isn't loaded
+    Ref<engine::Image> m_imageAbsent;
+
     // -1 for no hero, pet or weapon. isGold shows the hero in his second look, isRole him without wings.
     void init(int32_t itemRole, int32_t equipID, int32_t PetID, int32_t skinPetID, int32_t skillEquipment,
               bool isWing, bool isGold, bool isRole);
@@ -39,6 +46,7 @@ private:
     CallBack_Void show_;
     static void ShowHero(int32_t itemRole, int32_t stage, bool isWing);
     static void HideMech();
+    void ShowAbsent(int32_t petID, int32_t stage); // -1: nobody is
 };
 
 }

@@ -19,8 +19,7 @@ DESCRIBE(UIPropertyNumbers, UIProperty, FIELDS(m_listText, m_listNumber, m_color
 namespace {
 
 constexpr std::pair<const char*, std::string AdditionItem::*> bonuses[]{
-    {"攻击", &AdditionItem::attack},          {"射程", &AdditionItem::attackDistance},
-    {"攻速", &AdditionItem::attackSpeed},     {"暴击", &AdditionItem::critAdd},
+    {"攻击", &AdditionItem::attack},          {"暴击", &AdditionItem::critAdd},
     {"金币", &AdditionItem::coinAdd},         {"得分", &AdditionItem::scoreAdd},
     {"道具时间", &AdditionItem::propTime},    {"技能时间", &AdditionItem::skillDurationTime},
     {"技能冷却", &AdditionItem::skillCDTime},

@@ -14,6 +14,7 @@
 #include "game/economy/packs/vip_message.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -197,7 +198,17 @@ void UIReady::OnItemUpgradeEvent(int32_t itemId) {
     if (!GameHelper::isOnEnable(this) || !m_payConfig) return;
     const std::shared_ptr<Item> item = ItemManager::instance->GetItem(itemId);
     if (item && item->tag == "package") RefreshPackage();
+    if (item && item->tag == "role") ShowHero();
     if (itemId == m_payConfig->itemID) RefreshButton();
+}
+
+// One who was just given takes over.
+void UIReady::ShowHero() {
+    const int32_t hero = RoleManager::instance().ICurrentID();
+    if (hero == GameDataManager::getCurrentRoleId()) return;
+    DataController::instance->SaveGameData(false, false, false);
+    const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
+    if (mech) init(mech, m_callback, m_isShowButton);
 }
 
 void UIReady::initAnimation() {

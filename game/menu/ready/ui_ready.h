@@ -108,6 +108,7 @@ private:
     void playTrialVideo();
     void OnResult(const MechConfig& mech); // of the video that pays for its trial
     void OnItemUpgradeEvent(int32_t itemId);
+    void ShowHero();
     void unlock() { m_isLock = false; }
     void invoke_close() { Hide(); }
 };

@@ -219,6 +219,7 @@ void SelectModelUI::StartGame() {
 // ---------------------------------------------------------------- marks
 
 void SelectModelUI::Refresh() {
+    RefreshSignBtn();
     show(activityButton, DataController::isOpenActivity());
     m_message = nullptr;
     for (const auto& level : VIPManager::instance().IData()) {

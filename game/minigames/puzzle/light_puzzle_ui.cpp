@@ -87,11 +87,11 @@ void LightPuzzleUI::init(bool hideChangeBtn) {
     show(nextBtn, !hideChangeBtn);
 }
 
-// Robots stand beside their own hero.
+// Robots stand beside their own hero, whom the player may not own.
 void LightPuzzleUI::SetRoleCurrentID() const {
     constexpr int32_t heroes[] = {100, 101, 102, 104, 105};
     if (m_puzzleIndex >= 0 && m_puzzleIndex < static_cast<int32_t>(std::size(heroes)))
-        RoleManager::instance().setICurrentID(heroes[m_puzzleIndex]);
+        RoleManager::instance().LendRole(heroes[m_puzzleIndex]);
 }
 
 std::shared_ptr<PuzzleConfig> LightPuzzleUI::m_puzzleAttr() {

@@ -354,7 +354,7 @@ void GroundManager::InitMapData(Ref<SceneObject> map, std::shared_ptr<MapConfig>
     ground.mapID = config->mapID;
     ground.obstacleID = config->obstacleID;
     ground.buildID = config->decorationID;
-    ground.pipeMoveSpeed = config->pipeSpeed;
+    ground.pipeMoveSpeed = config->pipeSpeed > 0 ? config->pipeSpeed : config->speed;
     ground.SceneID = mapRandom->SceneID;
     ground.SceneMapId = mapRandom->SceneMapId;
     ground.SetDefaultTrackNode(config->pathID);

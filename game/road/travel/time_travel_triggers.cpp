@@ -115,10 +115,8 @@ void TimeTravelTips::onTriggerEnter(engine::Collider& other) {
             UIManager::instance->showAlertTip(GameHelper::GetStrByKey("KeyUnderWorldTip"));
         return;
     }
-    const bool isKnown = destination >= 1 && destination <= 8;
-    const int32_t task = !isKnown ? 0 : destination < underWater ? destination : destination - 1;
-    if (const Ref<GameRunSend> tips = GameRunSend::instance)
-        tips->SetFirstTip(TaskManger::instance().GetTaskConfig(task));
+    if (const Ref<GameRunSend> tips = GameRunSend::instance) // a country's city has its number
+        tips->SetFirstTip(TaskManger::instance().GetTaskConfig(destination));
 }
 
 }

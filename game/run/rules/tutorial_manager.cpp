@@ -2,6 +2,7 @@
 
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper.h"
+#include "game/core/helper/panel_names.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/values/player_utils.h"
@@ -109,9 +110,21 @@ void TutorialManager::Init() {
 
 TutorialUI* TutorialManager::Panel() {
     if (!tutorialUI && UIManager::instance)
-        if (const SceneObject* panel = UIManager::instance->GetPanel("TutorialPanel"))
+        if (const SceneObject* panel = UIManager::instance->GetPanel(PanelNames::TutorialPanel))
             tutorialUI = panel->get<TutorialUI>();
     return tutorialUI;
+}
+
+// The menus hide it. It stays out of the stack of panels, where the display of the run hears the back key.
+TutorialUI* TutorialManager::OpenPanel() {
+    const Ref<UIManager> panels = UIManager::instance;
+    if (!panels) return nullptr;
+    if (!panels->GetPanel(PanelNames::TutorialPanel)) panels->PrefarePanel(PanelNames::TutorialPanel);
+    if (SceneObject* panel = panels->GetPanel(PanelNames::TutorialPanel); panel && !panel->activeSelf()) {
+        panel->setLastSibling();
+        panel->setActive(true);
+    }
+    return Panel();
 }
 
 void TutorialManager::ShowTutorial(Gesture gesture, Ref<SceneObject> target) {
@@ -119,7 +132,7 @@ void TutorialManager::ShowTutorial(Gesture gesture, Ref<SceneObject> target) {
     playSwipe(gesture);
     curGesture = gesture;
     inputGesture = Gesture::None;
-    if (TutorialUI* panel = Panel()) panel->ShowWithDuration(gesture, target, 2);
+    if (TutorialUI* panel = OpenPanel()) panel->ShowWithDuration(gesture, target, 2);
     if (!isShowUI) RunScope::hold({this, &TutorialManager::hideCurTutorialTip}); // who leaves now begins anew
     isEnableInput = isShowUI = true;
     HoldRunner();
@@ -170,7 +183,7 @@ void TutorialManager::hideCurTutorialTip() {
 }
 
 void TutorialManager::ShowTutorialTip(const std::string& tipString, float time) {
-    if (TutorialUI* panel = Panel()) panel->ShowTip(tipString, time);
+    if (TutorialUI* panel = time > 0 ? OpenPanel() : Panel()) panel->ShowTip(tipString, time);
 }
 
 // ---------------------------------------------------------------- the end

@@ -51,7 +51,8 @@ protected:
 private:
     bool isRunnerHeld = false; // by a hint, not by somebody else
 
-    TutorialUI* Panel(); // none while it isn't shown
+    TutorialUI* Panel(); // none before it was made
+    TutorialUI* OpenPanel();
     void HideHint();
     void HoldRunner();
     void ReleaseRunner();

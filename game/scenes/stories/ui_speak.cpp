@@ -5,11 +5,14 @@
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
 #include "game/economy/packs/stage_name.h"
+#include "game/hud/death/pause_ui.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/ui/panels/developer_screens.h"
 
 #include "engine/animation/animator.h"
+#include "engine/ui/graphic.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
@@ -35,6 +38,8 @@ void UISpeak::init(int32_t speakId, CallBack_Void_B callback, const std::string&
     m_callback = std::move(callback);
     m_progress = 0;
     if (m_objectPoint) m_objectPoint->setActive(false);
+    // What can't be hurried leaves the buttons of the run alone.
+    if (const auto area = object().get<engine::TapArea>()) area->takesTaps = m_speakLevel->Break;
     Refresh();
 }
 
@@ -94,8 +99,16 @@ void UISpeak::OnClickNextStep() {
     if (m_speakLevel && m_speakLevel->Break) invoke_nextStep();
 }
 
+// The back key: what can't be hurried can be paused.
+void UISpeak::OnClose() {
+    if (m_speakLevel && !m_speakLevel->Break && GameRunUI::instance) return GameRunUI::instance->OnClose();
+    OnClickNextStep();
+}
+
 void UISpeak::invoke_nextStep() {
     if (!m_speakLevel) return;
+    if (PauseUI::instance && PauseUI::instance->object().isActive())
+        return callLater("invoke_nextStep", 0.5f);
     ++m_progress;
     Refresh();
 }

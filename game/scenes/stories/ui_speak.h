@@ -38,7 +38,7 @@ public:
     static void Hide() { close(true); }
     void init(int32_t speakId, CallBack_Void_B callback, const std::string& key);
     void OnClickNextStep();
-    void OnClose() { OnClickNextStep(); }
+    void OnClose();
     void ShowPoint();
     void invoke_nextStep();
 

@@ -1,5 +1,7 @@
 #include "game/ui/panels/white_screen_ui.h"
 
+#include "game/hud/run/game_run_ui.h"
+
 #include "engine/tween/tween_animation.h"
 #include "engine/ui/image.h"
 
@@ -7,8 +9,8 @@ namespace game {
 
 DESCRIBE(WhiteScreenUI, Component,
          FIELDS(m_animation, m_rainbowAnimation, m_fadeInCurveAnimation, m_fadeOutCurveAnimation, fadeInImage,
-                fadeOutImage, m_duration)
-             METHODS(ShowBlackViewAni, ShowBlackViewAni2, ShowAnimatoinBlackViewAni, HideAllAnimations))
+                fadeOutImage, m_duration) METHODS(OnClose, ShowBlackViewAni, ShowBlackViewAni2,
+                                                  ShowAnimatoinBlackViewAni, HideAllAnimations))
 
 void WhiteScreenUI::onWake() {
     Panel::onWake();
@@ -70,6 +72,10 @@ void WhiteScreenUI::HideAllAnimations() {
     stopRoutines("view"); // the end of an earlier transition would close this one
     for (const auto& view : {m_animation, m_fadeInCurveAnimation, m_fadeOutCurveAnimation})
         view->object().setActive(false);
+}
+
+void WhiteScreenUI::OnClose() {
+    if (GameRunUI::instance) GameRunUI::instance->OnClose();
 }
 
 void WhiteScreenUI::onDisabled() {

@@ -28,6 +28,8 @@ public:
     // Takes the time that its own tweens need.
     static void RainFadeInShow(const CallBack_Void& callback, float duration);
 
+    void OnClose(); // the back key pauses the run behind it
+
     // The same on the open panel.
     void OnEnablef(const CallBack_Void& callback, float duration);
     void RainFadeOutOnEnablef(const CallBack_Void& callback, float duration);

@@ -52,4 +52,12 @@ TEST(NextRun, TakesTheChosenHeroWithPetAndWeapon) {
     data.SaveGameData(false, false, false);
     EXPECT_EQ(slot(G_DataType::Role_Id), 1);
     EXPECT_EQ(KVUIInterface::instance->GetSelectedRoleId(), 101);
+
+    const int32_t magnets = items.GetItem(7)->Count();
+    items.AddItem(ItemID::Magnet, 2);
+    for (int run = 0; run < 2; ++run) {
+        data.SaveGameData(false, false, false);
+        EXPECT_EQ(items.GetItem(7)->Count(), magnets + 2) << "strong magnets are used as magnets";
+        EXPECT_EQ(items.GetItem(ItemID::Magnet)->Count(), 0);
+    }
 }

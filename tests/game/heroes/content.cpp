@@ -19,6 +19,7 @@
 #include "game/heroes/weapons/equipment_manage.h"
 #include "game/heroes/wings/wing_config.h"
 #include "game/heroes/wings/wing_manager.h"
+#include "game/hud/death/push_manager.h"
 #include "game/skills/skill_config_manager.h"
 #include "game/skills/skill_v2.h"
 #include "game/ui/localisation/lang_version_item.h"
@@ -42,6 +43,7 @@ struct GearContent : CoreTest {
         for (const LangVersionItem& text : table) texts.insert(text.CHS);
         engine::SceneObject::create("items").add<ItemManager>();
         PayConfigManager::Initialize();
+        PushManager::Initialize();
         SkillConfigManager::Initialize();
         RoleManager::instance().Initialize();
         EquipmentManage::instance().Initialize();
@@ -66,6 +68,9 @@ struct GearContent : CoreTest {
         expectText(item.name, id);
         expectText(item.description, id);
         expectSprite(item.spriteName, id);
+        if (item.tag != "skill") {
+            EXPECT_EQ(PushManager::getPushNotice(PushTypes::Random, id, 0)->itemId, id);
+        }
         expectPrice(record.getPayConfigIDUnlock(), id);
         expectPrice(record.getPayConfigIDQuickUpgrade(), id);
         std::set<int32_t> prices;

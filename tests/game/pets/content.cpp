@@ -5,6 +5,8 @@
 #include "game/economy/deals/pay_config_manager.h"
 #include "game/heroes/bonuses/addition_item.h"
 #include "game/heroes/bonuses/addition_manager.h"
+#include "game/heroes/records/role_attr.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/levels/map/level_map_ui.h"
 #include "game/levels/map/ui_map_manager.h"
 #include "game/levels/rewards/card_manager.h"
@@ -65,6 +67,7 @@ struct OwnedContent : CoreTest {
     }
     static void expectItem(int32_t id) {
         EXPECT_TRUE(ItemManager::instance->getItems().contains(id)) << "no item " << id;
+        EXPECT_NE(id, static_cast<int32_t>(ItemID::Magnet)) << "runs use the plain one";
     }
     template <class Items> static void expectItems(const Items& items) {
         for (const auto& item : items) expectItem(item->itemId);
@@ -163,6 +166,21 @@ TEST_F(OwnedContent, LevelsHaveNoGapAndAllThatTheyName) {
     }
 }
 
+TEST_F(OwnedContent, TheSpecialLevelBringsEachHerosFragments) {
+    ModelLevelManager::instance().Initialize();
+    RoleManager::instance().Initialize();
+    std::set<int32_t> prizes;
+    for (const auto& group : ModelLevelManager::instance().getModelLevelMessage(600)->getStarReward()) {
+        EXPECT_LE(group.size(), 3u) << "more don't fit into a row of the level's page";
+        for (const auto& item : group) prizes.insert(item->itemId);
+    }
+    for (const auto& hero : RoleManager::instance().GetRoleAttrs()) {
+        if (!hero->isUseFragment) continue;
+        const auto price = PayConfigManager::getPayConfig(hero->getPayConfigIDUnlock());
+        EXPECT_TRUE(prizes.contains(price->buyInFragmentId)) << hero->itemID;
+    }
+}
+
 TEST_F(OwnedContent, EachLevelHasItsPlaceOnTheMap) {
     ModelLevelManager::instance().Initialize();
     const auto screens = engine::resources::loadTemplate("Managers/Interface");
@@ -224,8 +242,10 @@ TEST_F(OwnedContent, TasksWordsQuestsAndChests) {
     std::set<int32_t> kinds;
     for (const auto& quest : quests.questList) expectText(quest->description), kinds.insert(quest->type);
     EXPECT_EQ(kinds, (std::set<int32_t>{0, 1, 2, 3, 4, 5, 6, 7, 9})) << "roofs are too rare";
-    for (const auto& reward : quests.questRewardList)
-        expectItem(reward->itemId), expectSprite(reward->spriteName);
+    for (const auto& reward : quests.questRewardList) {
+        expectItem(reward->itemId);
+        EXPECT_EQ(reward->spriteName, ItemManager::instance->GetItem(reward->itemId)->spriteName);
+    }
 
     ChestBoxManager& chests = ChestBoxManager::instance();
     chests.initData();

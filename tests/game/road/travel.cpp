@@ -1,6 +1,7 @@
 #include "tests/game/run/run_test.h"
 
 #include "game/core/helper/game_helper.h"
+#include "game/hud/run/game_run_send.h"
 #include "game/obstacles/buildings/build_group.h"
 #include "game/obstacles/plans/obstacles.h"
 #include "game/pickups/pickup_spawn.h"
@@ -13,6 +14,7 @@
 
 #include "engine/physics/collider.h"
 #include "engine/resources/resources.h"
+#include "engine/ui/text.h"
 
 #include <set>
 
@@ -76,6 +78,19 @@ TEST_F(Travel, LeadsToAnotherCountryAndHome) {
     frames(60);
     EXPECT_TRUE(Master::IsGameRun());
     EXPECT_LT(heightOfFeet(), 0.1f);
+}
+
+TEST_F(Travel, WelcomesToTheCityThatItLeadsTo) {
+    for (const int32_t country : {1, 5, 7, 8}) {
+        beginAtPortal(country);
+        GameRunSend::Show(true);
+        GameRunSend::instance->reachTxt->text = "";
+        ASSERT_TRUE(runUntil([] { return GroundManager::Instance()->isTimeTravel && isGrounded(); }));
+        const auto& countries = road().sceneBuildIDsCountryArr;
+        const std::string city = countries.at(static_cast<size_t>(country)).countryName,
+                          tip = GameRunSend::instance->reachTxt->text;
+        EXPECT_NE(tip.find(GameHelper::GetStrByCHS(city)), tip.npos) << tip << " in country " << country;
+    }
 }
 
 // Behind it there is no display for them. As the game lays its roads, whatever they are.

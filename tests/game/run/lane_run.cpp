@@ -101,3 +101,12 @@ TEST_F(RunTest, WhoTakesOffOnAHillStaysWhereHeIs) {
         }
     }
 }
+
+TEST_F(RunTest, PipesKeepThePace) {
+    begin({6}, 30, 1, 0, 2);
+    state().isInvicinble = true;
+    for (int i = 0; i < 900 && !player().isPipeRun; ++i) frame();
+    ASSERT_TRUE(player().isPipeRun);
+    frames(60);
+    EXPECT_NEAR(player().currentSpeed, 30, 0.5f);
+}

@@ -1,6 +1,10 @@
 #include "tests/game/run/run_test.h"
 
+#include "game/hud/death/tutorial_ui.h"
 #include "game/run/rules/tutorial_manager.h"
+#include "game/ui/panels/ui_manager.h"
+
+#include "engine/ui/text.h"
 
 using namespace game;
 using engine::Key;
@@ -70,4 +74,23 @@ TEST_F(Lessons, AHintHoldsOnlyWhomItHasStopped) {
     EXPECT_TRUE(player().isStopRun) << "somebody else holds him";
     player().ResetRun();
     EXPECT_EQ(player().currentSpeed, speed);
+}
+
+// The menus hide their panel, and later runs have hints too.
+TEST_F(Lessons, EveryHintIsSeen) {
+    UIManager& panels = *UIManager::instance;
+    const auto isSeen = [](const Ref<SceneObject>& part) { return part && part->isActive(); };
+    panels.HidePanel("TutorialPanel", false);
+    const Ref<SceneObject> top = panels.GetTopPanel();
+    lessons().ShowTutorial(Gesture::River, {});
+    const Ref<TutorialUI> hints = lessons().tutorialUI;
+    ASSERT_TRUE(hints);
+    EXPECT_TRUE(isSeen(hints->riderPanel));
+    EXPECT_EQ(panels.GetTopPanel(), top.get()) << "which hears the back key";
+    lessons().Answer(Gesture::River);
+    panels.HidePanel("TutorialPanel", false);
+    lessons().ShowTutorialTip("", 0);
+    EXPECT_FALSE(hints->object().isActive());
+    lessons().ShowTutorialTip("Swim!", 1);
+    EXPECT_TRUE(isSeen(&hints->contentLabel->object()));
 }

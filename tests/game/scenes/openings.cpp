@@ -70,7 +70,8 @@ TEST_F(Transformation, IsSkippedByADoubleTapOnly) {
     frames(8);
     tap();
     EXPECT_TRUE(Master::IsGameRun());
-    EXPECT_EQ(player().Animator()->animator->getInt("OpenToRun"), 0);
+    frames(15);
+    EXPECT_TRUE(player().Animator()->animator->hasTag("Run")) << "he goes on transforming";
     tap();
     tap(); // nothing more to skip
     frames(200);

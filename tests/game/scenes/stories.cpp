@@ -1,4 +1,7 @@
+#include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item.h"
 #include "game/core/values/player_utils.h"
+#include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/scenes/shows/cutscenes.h"
 #include "game/scenes/stories/ui_speak.h"
@@ -8,6 +11,8 @@
 
 #include "engine/animation/clip_player.h"
 #include "engine/render/camera.h"
+#include "engine/ui/graphic.h"
+#include "engine/ui/image.h"
 
 using namespace game;
 
@@ -40,8 +45,26 @@ TEST_F(Stories, AreToldOnce) {
     EXPECT_EQ(answers.size(), 3u);
 }
 
+TEST_F(Stories, TheHeroHasHisOwnFace) {
+    UISpeak::Show(1, answer());
+    frame();
+    UISpeak& panel = *UISpeak::instance;
+    EXPECT_EQ(panel.m_model->m_item->itemId, GameDataManager::getCurrentRoleId());
+    EXPECT_TRUE(panel.m_model->getModel());
+    EXPECT_FALSE(panel.m_imageIcon->isOn());
+    panel.OnClickNextStep(); // somebody else
+    frame();
+    EXPECT_FALSE(panel.m_model->getModel());
+    EXPECT_TRUE(panel.m_imageIcon->isOn());
+}
+
 TEST_F(Stories, SomeGoOnByThemselvesOnly) {
+    UISpeak::Show(1, answer());
+    const auto takesTaps = [] { return UISpeak::instance->object().get<engine::TapArea>()->takesTaps; };
+    EXPECT_TRUE(takesTaps());
+    UISpeak::Hide();
     UISpeak::Show(2001, answer(), "a road's key");
+    EXPECT_FALSE(takesTaps()) << "the pause button lies below";
     UISpeak::instance->OnClickNextStep();
     ASSERT_TRUE(isTalking());
     frames(60 * 3);

@@ -71,3 +71,41 @@ press UIMain/Top/Back
 )");
     EXPECT_EQ(run(program, "--headless --profile gp --script " + script).second, 0);
 }
+
+// What the menus leave behind hides neither hints nor the buttons of the run.
+TEST(Menus, LeadToARunThatCanBePaused) {
+    const std::string script = engine::files::makeTemporaryFolder() + "/run";
+    engine::files::write(script, R"(
+call Phone.Know(packages, '{"status":1,"param":{"GeneralControl":1}}')
+wait 60 SelectModelUI.object.active == true
+press SelectModelUI/Adventure
+wait 10 UIMain.object.active == true
+call DataController.setIsForceTutorialEnd(true)
+press UIMain/Below/Normal/Start/Go
+seconds 2
+call UIReady.OnClickStartGame()
+seconds 3
+call UIAssignment.OnClickStartGame()
+wait 60 Master.gameState == Running
+call TutorialManager.ShowTutorial(River, @)
+expect TutorialUI.riderPanel.active == true
+key Escape
+wait 1 PauseUI.object.active == true
+call PauseUI.OnClose()
+wait 5 Master.gameState == Running
+call TutorialManager.hideCurTutorialTip()
+call PlayerControl.StartFly2()
+wait 5 WhiteScreenUI.object.active == true
+wait 2 Master.gameState == Running
+press GameRunPanel/Pause/Button
+wait 1 PauseUI.object.active == true
+call PauseUI.OnClose()
+wait 1 Master.gameState == Running
+expect WhiteScreenUI.object.active == true
+key Escape
+wait 1 PauseUI.object.active == true
+)");
+    const auto [said, status] = run(program, "--headless --script " + script);
+    const size_t at = said.find("\nerror: ");
+    EXPECT_EQ(status, 0) << (at == said.npos ? "" : said.substr(at, 300));
+}

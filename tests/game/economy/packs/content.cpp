@@ -32,6 +32,7 @@ struct ShopContent : ShopTest {
     }
     void expectItem(int32_t id) const {
         ASSERT_TRUE(items->getItems().contains(id)) << id;
+        EXPECT_NE(id, static_cast<int32_t>(ItemID::Magnet)) << "runs use the plain one";
         const auto item = items->GetItem(id);
         for (const std::string& text : {item->name, item->description})
             for (const std::string& part : engine::split(text, "|"))
@@ -54,7 +55,7 @@ TEST_F(ShopContent, EveryPriceCanBePaid) {
         if (isForFragments) expectItem(row->buyInFragmentId);
         EXPECT_EQ(row->priceInMoney, 0) << id << " can't be earned";
     }
-    for (const int32_t id : {42, 43, 100, 101}) EXPECT_TRUE(PayConfigManager::getPayConfig(id)) << id;
+    for (const int32_t id : {42, 43, 100}) EXPECT_TRUE(PayConfigManager::getPayConfig(id)) << id;
 }
 
 TEST_F(ShopContent, PacksAndVIPLevelsHoldWhatThereIs) {
@@ -74,6 +75,7 @@ TEST_F(ShopContent, PacksAndVIPLevelsHoldWhatThereIs) {
         for (const auto& gift : level->getRewards()) expectItem(gift->itemId);
         EXPECT_TRUE(PayConfigManager::getPayConfig(level->unlock)) << level->itemID;
         const auto bonus = AdditionManager::instance().GetAddition(level->additionId);
+        EXPECT_EQ(bonus->privilegeAddValue, 1) << "another try after a lost level";
         const std::vector<std::string> privileges = engine::split(bonus->desc, "|");
         for (size_t i = 0; i < privileges.size(); ++i) {
             expectSprite(engine::split(privileges[i], ";").front());

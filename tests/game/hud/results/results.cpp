@@ -12,6 +12,7 @@
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/results/ui_high_score.h"
 #include "game/hud/run/game_run_ui.h"
+#include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/tasks/quests/run_quest_controller.h"
 #include "game/tasks/words/word_task_manger.h"
@@ -143,6 +144,21 @@ TEST_F(Results, TheBoxBehindItGivesDiamondsForAVideo) {
     }
     seconds(15);
     EXPECT_EQ(count(ItemID::Diamond), before + 10);
+}
+
+TEST_F(Results, WhoHelpedIsThereAgainAfterTheParcelBoard) {
+    beginAs("gp");
+    GameRunUI::instance->testcurGameFirstHelpRoleIndex = 2;
+    UIGameOver::Show();
+    seconds(0.2f);
+    GameOverResult& stage = *GameOverResult::instance;
+    ASSERT_TRUE(stage.m_helpRoleModel->getModel());
+    stage.ShowRoleModel(false, false);
+    seconds(0.2f);
+    stage.ShowRoleModel(true, true);
+    seconds(0.2f);
+    EXPECT_TRUE(stage.m_helpRoleModel->getModel());
+    EXPECT_TRUE(stage.m_roleModel->getModel());
 }
 
 TEST_F(Results, ABestScoreComesFirstThenQuestsThenTheResult) {

@@ -1,7 +1,9 @@
 // Who may run, and what begins then.
 #include "tests/game/run/run_test.h"
 
+#include "game/core/helper/game_helper_panels.h"
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
@@ -13,9 +15,12 @@
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/stage/select_scene_control.h"
+#include "game/pickups/spawn_manager.h"
 #include "game/run/rules/tutorial_manager.h"
+#include "game/scenes/ships_control.h"
 #include "game/tasks/board/ui_assignment.h"
 #include "game/ui/dialogs/ui_help.h"
+#include "game/ui/panels/ui_manager.h"
 
 #include "engine/device/preferences.h"
 
@@ -109,7 +114,52 @@ TEST_F(Start, OffersComeOneAfterTheOther) {
     EXPECT_EQ(shown, "abc");
 }
 
+TEST_F(Start, WhatWasJustGivenIsSeenAndRuns) {
+    SpawnManager::Instance()->isStartedByCover = true; // no run begins by itself
+    GameHelper::initPoor(UIManager::instance, "UI");
+    UIMain::Show(false, 1, RoleAni::Select, false, false);
+    frames(10);
+    const auto give = [](std::initializer_list<int32_t> things) {
+        for (const int32_t item : things) {
+            ItemManager::instance->AddItem(item, 1);
+            ItemManager::instance->UpgradeItemTo(item, 1);
+        }
+        frames(10);
+    };
+    const ShipsControl& models = *PlayerControl::Instance()->shipsContrl;
+    const auto hasWings = [&] { return models.Boat->findDepthFirst("Wings") != nullptr; };
+    EXPECT_FALSE(hasWings());
+    give({1500, 1501});
+    EXPECT_TRUE(hasWings());
+    EXPECT_EQ(hub().m_roleIndex, 1);
+
+    give({101, 37}); // a pack's
+    EXPECT_EQ(hub().m_roleIndex, 2);
+    EXPECT_EQ(models.playerId, 1);
+    EXPECT_TRUE(hasWings());
+    EXPECT_TRUE(models.Pet);
+    turnTo(owned);
+    ItemManager::instance->UpgradeItemTo(101, 2);
+    frames(10);
+    EXPECT_EQ(hub().m_roleIndex, 1) << "an old one stays where he is";
+
+    DataController::setIsForceTutorialEnd(true);
+    hub().OnClickStartGame();
+    frames(60);
+    ASSERT_TRUE(isOpen<UIReady>());
+    give({103});
+    EXPECT_EQ(models.playerId, 3);
+    give({1503});
+    UIReady::instance->OnClickStartGame1();
+    for (int i = 0; i < 1800 && !Master::IsGameRun(); ++i) frame();
+    ASSERT_TRUE(Master::IsGameRun());
+    EXPECT_EQ(GameDataManager::getCurrentRoleId(), 103);
+    EXPECT_TRUE(DataController::s_isShowWing);
+    EXPECT_TRUE(hasWings());
+}
+
 TEST_F(Start, ARunFromTheTaskBoardHasADisplay) {
+    turnTo(locked);
     hub().OnClickTask();
     for (int i = 0; i < 600 && !isRunBeginning(); ++i) {
         frame();
@@ -117,6 +167,7 @@ TEST_F(Start, ARunFromTheTaskBoardHasADisplay) {
     }
     ASSERT_TRUE(isRunBeginning());
     EXPECT_EQ(mode(), static_cast<int32_t>(GameModel::冒险模式));
+    EXPECT_EQ(GameDataManager::getCurrentRoleId(), owned) << "nobody runs with a stranger";
 }
 
 TEST_F(Start, TheFirstTurnBasedLevelThatIsLeftComesNext) {

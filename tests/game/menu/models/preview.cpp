@@ -114,6 +114,15 @@ TEST_F(Preview, WithoutWingsHeStaysOnTheGround) {
     }
 }
 
+TEST_F(Preview, APetThatIsNotLoadedShowsItsPicture) {
+    SceneObject& picture = clone(*engine::resources::loadTemplate("UI/Theme/Preview"));
+    PreviewHelper& preview = *picture.get<PreviewHelper>();
+    for (const int32_t pet : {31, 39, -1}) {
+        preview.init(-1, -1, pet, 0, -1, false, false, false);
+        EXPECT_EQ(picture.child("Absent")->activeSelf(), pet == 39) << pet;
+    }
+}
+
 TEST_F(Preview, ShowsWhatSkillsDo) {
     PreviewSkill& skill = *PreviewSkill::instance;
     const auto shown = [&] { return skill.m_animation ? skill.m_animation->object().name() : ""; };

@@ -104,7 +104,7 @@ TEST_F(Title, CountsDaysAndMail) {
     EXPECT_TRUE(SelectModelUI::IsCanShowSevenDay());
     for (const auto& [text, isOpen] : {std::pair{"3_4_0", true}, {"3_5_0", false}, {"broken", true}}) {
         saved.setText("loginDay", MD5Code::Encode(text));
-        title().RefreshSignBtn();
+        title().Refresh();
         EXPECT_EQ(title().signButton->activeSelf(), isOpen) << text;
     }
     for (const int32_t count : {3, 0, -1}) {

@@ -10,6 +10,7 @@
 
 #include "engine/base/random.h"
 #include "engine/device/device.h"
+#include "engine/device/preferences.h"
 #include "engine/ui/control.h"
 #include "engine/ui/text.h"
 
@@ -56,6 +57,17 @@ TEST_F(Puzzle, EachHasNinePiecesOfItsOwn) {
     EXPECT_EQ(jigsaws.getPuzzleCount(PuzzleType::role), 5);
     EXPECT_EQ(jigsaws.getAttrByIndex(3, PuzzleType::mecha), nullptr);
     EXPECT_EQ(jigsaws.getAttrByIndex(1, static_cast<PuzzleType>(3)), nullptr);
+}
+
+TEST_F(Puzzle, AHeroOnlyStandsInForARobot) {
+    begin();
+    RoleManager& heroes = RoleManager::instance();
+    heroes.setCurRoleID(100);
+    open(4, PuzzleType::mecha);
+    EXPECT_EQ(heroes.curRoleID(), 105);
+    EXPECT_EQ(engine::preferences().getInt("role_currents_id", 100), 100) << "the game may end here";
+    screen().OnClose();
+    EXPECT_EQ(heroes.curRoleID(), 100);
 }
 
 TEST_F(Puzzle, TheLastPieceBringsTheHero) {

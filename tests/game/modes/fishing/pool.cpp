@@ -2,10 +2,14 @@
 
 #include "game/core/tables/game_data_manager.h"
 #include "game/core/tables/item_manager.h"
+#include "game/hud/buttons/game_run_prop_button.h"
+#include "game/hud/buttons/game_run_prop_ui.h"
+#include "game/hud/buttons/ui_game_prop_buy.h"
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/results/ui_game_over.h"
 #include "game/hud/results/ui_game_result.h"
 #include "game/hud/results/ui_high_score.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/modes/fishing/fish_pool.h"
 #include "game/modes/fishing/game_fish_continue_ui.h"
 #include "game/modes/fishing/game_run_fish_ui.h"
@@ -63,6 +67,18 @@ TEST_F(Fishing, AGoodShotFillsTheNetAndWins) {
             EXPECT_GE(fish->length, fish->FfishConfig()->lengthMin);
             EXPECT_LE(fish->weight, fish->FfishConfig()->weightMax);
         }
+}
+
+TEST_F(Fishing, PropsAreNeitherUsedUpNorSold) {
+    ItemManager& items = *ItemManager::instance;
+    items.AddItem(7, 1);
+    for (const auto& button : GameRunUI::instance->m_propUI->m_listButton) {
+        const int32_t had = items.GetItem(button->m_itemID)->Count();
+        button->OnClickProp();
+        frames(30);
+        EXPECT_EQ(items.GetItem(button->m_itemID)->Count(), had) << button->m_itemID;
+        EXPECT_FALSE(isShown(UIGamePropBuy::instance)) << button->m_itemID;
+    }
 }
 
 TEST_F(Fishing, WithoutCoinsTheLastOnesBuyFreeNetsOnce) {

@@ -1,5 +1,6 @@
 #include "game/core/helper/game_helper.h"
 #include "game/obstacles/authoring/obstacle_component_field_info.h"
+#include "game/obstacles/motion/obstacle_motor_cs.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/obstacle/on_collide_camera.h"
 #include "game/obstacles/obstacle/trigger_result_data.h"
@@ -86,6 +87,34 @@ TEST_F(Obstacles, HurtOnlyThoseWhoDontDodge) {
             }
             engine::destroy(object);
         }
+    }
+}
+
+// For the quests.
+TEST_F(Obstacles, WhoJumpsOverOneIsCountedOnce) {
+    struct {
+        const char* name;
+        float ahead; // far enough for what rolls or falls
+        float from;  // he jumps this far before it
+        float aside = 0;
+    } cases[] = {{"BarrierLow", 30, 7},     {"BarrierLog", 30, 7}, {"RotatingArm", 30, 7},
+                 {"RotatingArm", 30, 7, 3}, {"Barrel", 60, 10},    {"LogRoll", 60, 10},
+                 {"Crab", 30, 7},           {"Coconut", 60, 7}};
+    for (const auto& test : cases) {
+        SCOPED_TRACE(engine::str(test.name, " aside ", test.aside));
+        frames(60);
+        ObstacleComponent& obstacle = put(test.name, test.ahead, test.aside);
+        const SceneObject& body = *obstacle.object().child("Body");
+        if (const auto motor = obstacle.object().get<ObstacleMotorCS>())
+            motor->setEnabled(false); // comes and goes
+        const int32_t before = DataController::JumpThroughObstacle(), hearts = health();
+        const auto away = [&] { return body.position().z - position().z; };
+        for (int i = 0; i < 300 && away() > test.from; ++i) frame();
+        press(Key::Up);
+        for (int i = 0; i < 60 && away() > -10; ++i) frame();
+        EXPECT_EQ(DataController::JumpThroughObstacle(), before + 1);
+        EXPECT_EQ(health(), hearts);
+        engine::destroy(&obstacle.object());
     }
 }
 
