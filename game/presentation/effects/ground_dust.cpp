@@ -1,5 +1,6 @@
 #include "game/presentation/effects/ground_dust.h"
 
+#include "game/run/rules/master.h"
 #include "game/run/runner/character.h"
 
 #include "engine/physics/character_controller.h"
@@ -12,8 +13,9 @@ DESCRIBE(GroundDust, Component, FIELDS(character, steps, slide, landing))
 void GroundDust::onFrame() {
     const bool wasSliding = isSliding, wasGrounded = isGrounded;
     isGrounded = character->characterController->isGrounded();
-    isSliding = isGrounded && character->isRoll;
-    if (steps->isPlaying() != isGrounded) isGrounded ? steps->Play() : steps->Stop(); // none below who flies
+    const bool isRunning = isGrounded && Master::IsGameRun(); // not below who flies, nor in a pause
+    isSliding = isRunning && character->isRoll;
+    if (steps->isPlaying() != isRunning) isRunning ? steps->Play() : steps->Stop();
     if (isSliding != wasSliding) isSliding ? slide->Play() : slide->Stop();
     if (isGrounded && !wasGrounded) {
         landing->Stop();
