@@ -24,6 +24,10 @@ const std::shared_ptr<Item>& SevenDayItem::Iitem() const {
     return item;
 }
 
+bool RewardLadder::isMechOwned() {
+    return ItemManager::instance->GetItem(c_mech)->Count() > 0;
+}
+
 void RewardLadder::ShowMech() {
     show(treasure, false);
     if (!m_modelMech) return;

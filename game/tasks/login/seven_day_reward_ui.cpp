@@ -19,8 +19,9 @@
 namespace game {
 
 DESCRIBE(SevenDayRewardUI, RewardLadder,
-         STATICS(loginDay, isGet) METHODS(getLoginDay, init, refreshData, RefreshModel, OnClickGetReward,
-                                          OnClickCloseButton, OnClose, Show))
+         FIELDS(insteadOfMech) STATICS(loginDay, isGet)
+             METHODS(getLoginDay, init, refreshData, RefreshModel, OnClickGetReward, OnClickCloseButton,
+                     OnClose, Show))
 
 static const DeveloperScreens::Entry sevenDayRewardScreen(SevenDayRewardUI::c_name,
                                                           [] { SevenDayRewardUI::Show({}, false); });
@@ -58,6 +59,7 @@ void SevenDayRewardUI::init() {
 }
 
 void SevenDayRewardUI::refreshData() {
+    if (isMechOwned()) m_listRewards.at(lastDay - 1) = insteadOfMech;
     const auto fill = [](const std::vector<Ref<RewardItemUI>>& cells,
                          const std::vector<SevenDayItem>& rewards) {
         for (size_t i = 0; i < cells.size() && i < rewards.size(); ++i) {

@@ -11,6 +11,8 @@ class SevenDayRewardUI : public Panel<SevenDayRewardUI, RewardLadder> {
 public:
     static constexpr char c_name[] = "SevenDayReward";
 
+    SevenDayItem insteadOfMech; // on the last day, for who has the robot
+
     static inline int32_t loginDay = 1; // the one that is shown, from 1
     static inline bool isGet = true;    // its reward was collected
 
@@ -18,7 +20,7 @@ public:
     static void getLoginDay();
     void init();
     void refreshData();
-    void RefreshModel() { ShowMech(); }
+    void RefreshModel() { isMechOwned() ? HideMech() : ShowMech(); }
     void OnClickGetReward();
     void OnClickCloseButton();
     void OnClose() { OnClickGetReward(); } // whoever leaves takes the day's reward along
