@@ -19,7 +19,7 @@
 namespace game {
 
 DESCRIBE(SevenDayRewardUI, RewardLadder,
-         FIELDS(insteadOfMech) STATICS(loginDay, isGet)
+         FIELDS(insteadOfMech, chest) STATICS(loginDay, isGet)
              METHODS(getLoginDay, init, refreshData, RefreshModel, OnClickGetReward, OnClickCloseButton,
                      OnClose, Show))
 
@@ -73,6 +73,13 @@ void SevenDayRewardUI::refreshData() {
     fill(m_listSevenItemData, m_listRewards);
     fill(m_listSevenItemData1, m_listRewards1);
     ShowButton(isGet);
+}
+
+void SevenDayRewardUI::RefreshModel() {
+    if (!isMechOwned()) return ShowMech();
+    HideMech();
+    const Vector3 place = chest->localPosition();
+    chest->setLocalPosition({0, place.y, place.z});
 }
 
 // ---------------------------------------------------------------- the claim
