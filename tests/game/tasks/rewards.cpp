@@ -306,7 +306,9 @@ TEST_F(Rewards, WhoHasThePrizeGetsSomethingElse) {
         SevenDayRewardUI::Show({}, false);
         const int32_t coins = count(2);
         SevenDayRewardUI::instance->OnClickGetReward();
-        if (day == 5) EXPECT_EQ(count(2), coins + 5000);
+        if (day == 5) {
+            EXPECT_EQ(count(2), coins + 5000);
+        }
     }
     EXPECT_EQ(count(RewardLadder::c_mech), 1);
 
