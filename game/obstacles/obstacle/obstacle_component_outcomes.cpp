@@ -308,7 +308,10 @@ void ObstacleComponent::OnDebuffTrigger() {
 void ObstacleComponent::OnCurvedTrigger() {
     if (!characterCtrl->IsPlayer()) return;
     if (const Ref<CurvedShaderManager> curve = CurvedShaderManager::Instance()) {
-        curve->SetCurved(*obstacleCurved);
+        // Who crosses lanes touches two: the second would end the way there at once.
+        const bool isOnItsWay = curve->isCurved && curve->curvedTarget->target == obstacleCurved->target &&
+                                curve->curvedTarget->distance == obstacleCurved->distance;
+        if (!isOnItsWay || !obstacleCurved->isOpen) curve->SetCurved(*obstacleCurved);
         RunScope::hold({curve.get(), &CurvedShaderManager::BendAsAtFirst}, Until::End);
     }
     PutBack();

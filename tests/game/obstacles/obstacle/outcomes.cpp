@@ -183,6 +183,9 @@ TEST_F(Obstacles, PoisonAndBendsWorkOnThePlayerAndAreGone) {
     frames(40);
     EXPECT_EQ(CurvedShaderManager::Instance()->curvedTarget->target.x, target.x);
     EXPECT_FALSE(bend.object().isActive());
+    put("BendPad", 10); // as beside the first one, for who changes lanes
+    frames(40);
+    EXPECT_NE(CurvedShaderManager::Instance()->curvedOffset.x, target.x) << "it takes its time";
 }
 
 TEST_F(Obstacles, KnockedAwayOnesFlyForTwoSecondsAndStandAgainWhenShownAnew) {
