@@ -158,6 +158,7 @@ TEST_F(Obstacles, PadsChangeTheSpeedOnce) {
         for (int i = 0; i < 60 && pad.CollisionPlayerNPCId.empty(); ++i) frame();
         frames(30);
         const float now = player().GetCurrentSpeed();
+        EXPECT_EQ(player().speedUpParticle->isActive(), pad.triggerResult == TriggerResult::加速);
         EXPECT_TRUE(pad.triggerResult == TriggerResult::加速 ? now > before + 2 : now < before - 2) << now;
         state().isAcc = false;
         pad.GetObstacle(&player());
