@@ -82,6 +82,16 @@ void visitApplication(const std::string& name, std::function<void()> back) {
     engine::frame::notifyPaused(true);
 }
 
+// Leads out of the game, which rests until the player is back.
+Method application(const std::string& name) {
+    return [name](const Arguments& arguments) {
+        if (!known("account")["pages"][name].isObject()) return page(name)(arguments);
+        note(name + arguments.toText());
+        visitApplication(name, [] {});
+        return Value();
+    };
+}
+
 Method fixed(const std::string& name) {
     return [name](const Arguments&) { return Value(known("account").getText(name)); };
 }
@@ -185,9 +195,10 @@ Value remote(const Arguments& arguments) {
 
 Value updateUserInfo(const Arguments& arguments) {
     const std::string name = engine::trim(arguments.text(1));
+    const std::string plain = engine::toLower(name);
     bool isFine = !name.empty();
     for (const Json& word : known("account")["refusedNames"].items())
-        isFine = isFine && name.find(word.toText()) == std::string::npos;
+        isFine = isFine && plain.find(engine::toLower(word.toText())) == std::string::npos;
     if (isFine) {
         kept("nickname") = name;
         keep();
@@ -241,18 +252,13 @@ const Service account(
         {"getAdPage", noted("getAdPage")},
         {"showActivityDialog", page("showActivityDialog")},
         {"getActivityPage", [](const Arguments&) { return Value(false); }},
-        {"jumpToGP", page("jumpToGP")},
+        {"jumpToGP", application("jumpToGP")},
         {"showGoogleReviewPage", page("showGoogleReviewPage")},
         {"openPrivacyPage", page("openPrivacyPage")},
         {"openUserServerPage", page("openUserServerPage")},
         {"openPersonalInfoPage", page("openPersonalInfoPage")},
         {"openSDKListPage", page("openSDKListPage")},
-        {"jumpToFBPage",
-         [](const Arguments& arguments) {
-             note("jumpToFBPage" + arguments.toText());
-             visitApplication("jumpToFBPage", [] {});
-             return Value();
-         }},
+        {"jumpToFBPage", application("jumpToFBPage")},
         {"sendJoinGroupPageShow", noted("sendJoinGroupPageShow")},
         {"isInstallFB", [](const Arguments&) { return Value(known("account").getBool("isInstallFB")); }},
         {"sendGameRequest",

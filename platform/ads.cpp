@@ -98,7 +98,9 @@ Value showAd(const Arguments& arguments) {
     const std::string state = mood(&Phone::ads);
     if (pool == Banner) banner.isWanted = true;
     if (pool == FloatIcon) floatIcon.isWanted = true;
-    inTime(state, 0.1f, [unit, pool, state] {
+    // A clip covers the game at once: a second tap would ask for another one.
+    const bool isClip = pool != Banner && pool != FloatIcon;
+    inTime(state, isClip ? 0 : 0.1f, [unit, pool, state] {
         if (state == "fail")
             breakOff(unit, "broken");
         else if (pool == Banner)

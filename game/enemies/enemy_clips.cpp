@@ -34,4 +34,9 @@ float enemyClips::length(const ClipRef& clip) {
     return clip ? clip->length : 0;
 }
 
+void enemyClips::hold(const Ref<ClipPlayer>& player, bool isHeld) {
+    if (!player) return;
+    for (ClipPlayer::State& state : player->states()) state.speed = isHeld ? 0.0f : 1.0f;
+}
+
 }

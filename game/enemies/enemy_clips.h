@@ -17,5 +17,7 @@ bool queue(const Ref<engine::ClipPlayer>& player, const ClipRef& clip);
 bool isPlaying(const Ref<engine::ClipPlayer>& player);
 bool isPlaying(const Ref<engine::ClipPlayer>& player, const ClipRef& clip);
 float length(const ClipRef& clip); // 0 without one
+// A clip times what its enemy does: both stand still together.
+void hold(const Ref<engine::ClipPlayer>& player, bool isHeld);
 
 }

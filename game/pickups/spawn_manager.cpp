@@ -7,9 +7,11 @@
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/prop_spawn.h"
 #include "game/presentation/effects/distort_control.h"
+#include "game/presentation/effects/quality_manager.h"
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
 #include "game/run/player/player_control.h"
+#include "game/run/rules/running_level.h"
 
 #include "engine/base/text.h"
 #include "engine/scene/scene_object.h"
@@ -51,6 +53,11 @@ SceneObject* makeNew(const Ref<SceneObject>& prefab) {
 Ref<SceneObject> entryOf(const std::vector<Ref<SceneObject>>& table, int32_t id) {
     if (id > static_cast<int32_t>(table.size())) return {};
     return table.at(static_cast<size_t>(id - 1));
+}
+
+// It names what the first theme needs; the rest is loaded when the road comes to it.
+bool isPlanShort() {
+    return QualityManager::isResourceLow && !runningLevel::isOn();
 }
 
 // The id of an obstacle or a prop is its place in the table, which templates needn't repeat.
@@ -160,7 +167,8 @@ Ref<SceneObject> SpawnManager::GetSpawnObject(SpawnType type) {
 Ref<SceneObject> SpawnManager::GetSpawnObject(int32_t obstacleID, BuildStyle style) {
     return orNone([&]() -> Ref<SceneObject> {
         const bool isSnow = style == BuildStyle::雪地;
-        const Ref<SceneObject> prefab = entryOf(prefabs, obstacleID);
+        Ref<SceneObject> prefab = entryOf(prefabs, obstacleID);
+        if (!prefab && isPlanShort()) prefab = LoadObstacle(obstacleID);
         if (!prefab) {
             TobrinLog::Log(engine::str("ID: ", obstacleID, " 的障碍物不存在！"));
             return {};
@@ -181,8 +189,12 @@ Ref<SceneObject> SpawnManager::GetBossObject(int32_t bossID) {
 
 Ref<SceneObject> SpawnManager::GetBuildObjectByName(const std::string& name) {
     return orNone([&] {
-        const Ref<SceneObject> prefab = GetBuildPrefab(name);
+        Ref<SceneObject> prefab = GetBuildPrefab(name);
         if (!hasPreloadingData) return GetSpawnObjectByPrefab(prefab);
+        if (!prefab && isPlanShort() && (prefab = LoadBuild(name))) {
+            builds.push_back(prefab);
+            buildsName.push_back(name);
+        }
         if (!prefab) TobrinLog::Log("Build: " + name);
         return TakeOrMake(prefab, name, name);
     });

@@ -5,6 +5,7 @@
 #include "game/app/kv_ui_interface.h"
 #include "game/core/helper/game_helper.h"
 #include "game/core/log/tobrin_log.h"
+#include "game/core/tables/game_data_manager.h"
 #include "game/core/types.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/game_event_dispatcher.h"
@@ -305,7 +306,7 @@ void SkillControl::TakeWeapon() {
         const SceneObject* gun = hand ? engine::resources::loadTemplate("Gun/Gun_1") : nullptr;
         if (gun) Put(gun, hand, {})->setActive(true);
         player->equipId = 0;
-    } else if (player->equipId == -1) {
+    } else if (GameDataManager::getVali(G_DataType::Weapon_Id) == -1) {
         if (const auto weapon = GameRunUI::s_equipmentProperty()) weapon->initFreeWeapon();
     } else {
         const GameDataChangeEventUI changed;

@@ -7,6 +7,7 @@
 #include "game/pickups/types.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/level_model_manager.h"
 #include "game/run/rules/master.h"
@@ -119,6 +120,7 @@ void SkillManager::CreateSkill(Ref<SceneObject> prefab) {
 
 void SkillManager::StartPetSeries(const SkillV2& skill) {
     TakeValues(skill);
+    distance = skill.getDistanceByLevel(skill.getThisLevel()); // the pet's skill has a level of its own
     petDuration = duration;
     if (const int32_t pet = GameDataManager::getCurrentPetIndex(); curPetID != pet || !petSkill) {
         curPetID = pet;
@@ -130,6 +132,8 @@ void SkillManager::StartPetSeries(const SkillV2& skill) {
     if (const Ref<PetControl> pet = PetControl::instance; pet && runningLevel::isEnemyLevel())
         pet->UseSkill(petsAhead, secondsAhead);
     if (!skillList.empty() && skillList.front()->useAccEffect) {
+        const Ref<Healthy> health = player->character->healthy;
+        if (health && health->time < duration) health->SetInvincible(duration, false);
         CameraFollow::Instance->StartSpeedEffect(duration);
         isShowAccEffect = true;
         startRoutine(EndAccEffect(duration), "EndAccEffect");

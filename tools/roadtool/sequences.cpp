@@ -128,7 +128,9 @@ void writePreloadFiles() {
 }
 
 void countEnemies() {
-    openRoadBuilder().object().add<game::EnemyCounter>().PrintAllMapRandoms();
+    game::PreloadingResources& tool = openRoadBuilder();
+    tool.AddMapRandomInfoOneKey();
+    tool.object().add<game::EnemyCounter>().PrintAllMapRandoms();
 }
 
 std::string combine(const std::vector<std::string>& places) {

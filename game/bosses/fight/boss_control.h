@@ -126,6 +126,7 @@ private:
     void UpdateEnter();
     void UpdateApproach();
     void UpdateFight();
+    void HoldClips();
     void UpdateFall();
     void UpdateDeath();
     void UpdateFade();

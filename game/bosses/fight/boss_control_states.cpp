@@ -84,7 +84,14 @@ void BossControl::SetBossState(BossState state) {
     }
 }
 
+// The close-up pauses the run itself, and who falls keeps his pose.
+void BossControl::HoldClips() {
+    if (bossState != BossState::空 && bossState != BossState::特写镜头 && bossState != BossState::坠落)
+        hold(anim, !Master::IsGameRun());
+}
+
 void BossControl::onFrame() {
+    HoldClips();
     if (!Master::IsGameRun() && bossState != BossState::特写镜头) return;
     switch (bossState) {
     case BossState::进入:

@@ -38,13 +38,17 @@ void BossObstacle::OnShowObstacles() {
 
 void BossObstacle::onFrame() {
     if (!Master::IsGameRun()) return;
-    if (BossControl::instance) setEnabled(false);
+    const bool isNear = CheckShow();
+    if (BossControl::instance) {
+        if (!needShow && !isNear) return; // who tries again takes a boss along to the next one's road
+        setEnabled(false);
+    }
     if (needShow) {
         showdelay -= engine::frame::delta();
         if (showdelay > 0) return;
         setEnabled(false);
         AddBossToScene();
-    } else if (CheckShow()) {
+    } else if (isNear) {
         needShow = true;
         showdelay = bossData.showDelay;
     }

@@ -102,7 +102,10 @@ void SummonedEnemy::BeginRush() {
 // ---------------------------------------------------------------- each frame
 
 void SummonedEnemy::onFrame() {
-    if (!self || Master::GameState() == GameState::Pause) return;
+    if (!self) return;
+    const bool isPaused = Master::GameState() == GameState::Pause;
+    hold(ani, isPaused);
+    if (isPaused) return;
     Act();
     Scale();
 }

@@ -3,6 +3,7 @@
 #include "game/bosses/road/boss_manager.h"
 #include "game/bosses/road/robot_boss_ctrl.h"
 #include "game/core/values/game_event_dispatcher.h"
+#include "game/enemies/enemy_clips.h"
 #include "game/hud/run/task_boxes.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
@@ -44,7 +45,9 @@ void BossCtrl::onEnabled() {
 }
 
 void BossCtrl::onFrame() {
-    if (Master::GameState() != GameState::Running) return;
+    const bool isRunning = Master::GameState() == GameState::Running;
+    enemyClips::hold(anim, !isRunning);
+    if (!isRunning) return;
     speed = PlayerControl::Instance()->GetCurrentSpeed();
     const float dt = engine::frame::delta();
     switch (state) {

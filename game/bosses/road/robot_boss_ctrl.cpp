@@ -54,7 +54,9 @@ void RobotBossCtrl::onFirstFrame() {
 }
 
 void RobotBossCtrl::onFrame() {
-    if (Master::GameState() != GameState::Running) return;
+    const bool isRunning = Master::GameState() == GameState::Running;
+    animator->speed = isRunning ? 1.0f : 0.0f; // else it goes on throwing
+    if (!isRunning) return;
     updateTime += engine::frame::delta();
     UpdateAttack();
     UpdateState();

@@ -111,6 +111,8 @@ void UpgradeInGame::RefreshButtons() {
     const IPayData& data = *m_payData;
     const bool isOwned = data.isGet(), isAtTop = GameHelper::isMaxLevel(data);
     const bool isPet = std::dynamic_pointer_cast<PetAttribute>(m_payData) != nullptr;
+    const bool isLastStage = GameHelper::isRebornMax(data);
+    const std::string& quick = isLastStage ? m_stringQuickUpgrade : m_stringQuickReborn;
     const auto offer = [](const Ref<ButtonPayConfig>& button, int32_t price, const std::string& label,
                           TypeButtonPay type,
                           int32_t number) { button->init(price, always(), label, "", type, number); };
@@ -124,14 +126,12 @@ void UpgradeInGame::RefreshButtons() {
     } else if (isAtTop) {
         offer(m_buttonUpgrade, -1, m_stringUpgradeMax, TypeButtonPay::None, 0);
     } else if (isPet) {
-        const bool isLastStage = GameHelper::isRebornMax(data);
         offer(m_buttonQuickUpgrade,
-              isLastStage ? data.getPayConfigIDQuickUpgrade() : data.getPayConfigIDQuickReborn(),
-              isLastStage ? m_stringQuickUpgrade : m_stringQuickReborn, TypeButtonPay::None, 0);
+              isLastStage ? data.getPayConfigIDQuickUpgrade() : data.getPayConfigIDQuickReborn(), quick,
+              TypeButtonPay::None, 0);
     } else {
         const int32_t level = GameHelper::getLevel(data), levels = std::max(1, data.getMaxLevel());
-        offer(m_buttonQuickUpgrade, data.getPayConfigIDQuickUpgrade(), m_stringQuickUpgrade,
-              TypeButtonPay::QuickUpgrade, 0);
+        offer(m_buttonQuickUpgrade, data.getPayConfigIDQuickUpgrade(), quick, TypeButtonPay::QuickUpgrade, 0);
         offer(m_buttonUpgrade, data.getPayConfigIDUpgradeByLevel(level), m_stringUpgrade,
               TypeButtonPay::Upgrade, levels - level % levels);
     }

@@ -22,6 +22,7 @@
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/server/rank/rank_manager.h"
 #include "game/ui/panels/developer_screens.h"
+#include "game/ui/panels/ui_manager.h"
 #include "game/ui/panels/white_screen_ui.h"
 
 #include "engine/base/log.h"
@@ -132,7 +133,8 @@ void UIResurrection::setFree(bool isfree) {
 void UIResurrection::onFrame() {
     if (!offer) return;
     ShowDiamonds();
-    if (isStopCountdown || isAsking) return;
+    // Nor does what lies over the offer cost its time.
+    if (isStopCountdown || isAsking || UIManager::instance->GetTopPanel() != &object()) return;
     curTimes += engine::frame::delta();
     const float remaining = Times - curTimes;
     if (remaining >= 0) {

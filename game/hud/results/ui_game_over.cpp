@@ -24,6 +24,7 @@
 #include "game/menu/models/ui_model_helper.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
+#include "game/sdk/wqzsdk.h"
 #include "game/tasks/board/ui_assignment.h"
 #include "game/tasks/words/word_task_manger.h"
 #include "game/ui/panels/show.h"
@@ -234,7 +235,7 @@ void UIGameOver::OnClickVIP() {
 }
 
 void UIGameOver::OnClickJumpGPStore() {
-    engine::web::open(storePage);
+    storePage.empty() ? WQZSDK::jumpToGP() : engine::web::open(storePage);
 }
 
 void UIGameOver::OnClickTaskButton() {

@@ -26,7 +26,7 @@ public:
     Ref<SceneObject> VideoCorner;                // in the group that doubles for a video
     Ref<SceneObject> ImgFinger, GuidDouble, BtnRestart;
     float boxShowTime = 1; // seconds until the reward box comes
-    std::string storePage; // where the game can be had and reviewed
+    std::string storePage; // where the game can be had and reviewed; empty: the phone knows
     Ref<SceneObject> videoButton;
     Ref<engine::TweenAnimation> FirstAnim, LastAnim;
     Ref<SceneObject> pushBtn;

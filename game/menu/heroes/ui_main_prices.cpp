@@ -35,7 +35,8 @@ void UIMain::RefreshRolePayButton() {
             m_stringUpgrade, "", TypeButtonPay::Upgrade, GameHelper::getButtonSubscript(*hero));
     m_buttonQuickUpgrade->init(
         hero->getPayConfigIDQuickUpgrade(),
-        [hero] { return hero->isGet() && !GameHelper::isMaxLevel(*hero); }, m_stringQuickUpgrade, "",
+        [hero] { return hero->isGet() && !GameHelper::isMaxLevel(*hero); },
+        GameHelper::isRebornMax(*hero) ? m_stringQuickUpgrade : m_stringQuickReborn, "",
         TypeButtonPay::QuickUpgrade, 0);
 
     // At home a trial and the jigsaw both need a video.

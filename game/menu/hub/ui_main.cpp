@@ -52,7 +52,7 @@ DESCRIBE(UIMain, ItemScreen,
            BoxFinger, BoxTutorialObj, BoxObj, firstGameShowNode, firstObjectPackageHide, m_listAfterLessons, EngHideConmpoent,
            m_mapSpecail)
     FIELDS(m_postionPoint, m_buttonSkipAni, m_ShowlistObj, m_ShowlistObjTutEnd)
-    FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade, m_buttonRoleUnlock, m_buttonIosUnlock,
+    FIELDS(m_stringUnlock, m_stringQuickUpgrade, m_stringQuickReborn, m_stringUpgrade, m_buttonRoleUnlock, m_buttonIosUnlock,
            m_buttonUpgradeCenter, m_buttonUpgradeBottom, m_buttonQuickUpgrade, m_freeUseButton)
     FIELDS(m_objectUpgradeCenter, m_objectUpgradeBottom, m_objectUpgradeNormal, m_buttonSkill, m_buttonSkillSpecial,
            roleUpgradePay, roleUpgradeADIcon, GPTryUseBtn, AndroidTryuseBtn, btnJigsaw, m_useTip)

@@ -65,7 +65,7 @@ public:
     std::vector<Ref<SceneObject>> m_ShowlistObj, m_ShowlistObjTutEnd; // hidden during the hero's entrance
 
     // --- prices
-    std::string m_stringUnlock, m_stringQuickUpgrade, m_stringUpgrade;
+    std::string m_stringUnlock, m_stringQuickUpgrade, m_stringQuickReborn, m_stringUpgrade;
     Ref<ButtonPayConfig> m_buttonRoleUnlock, m_buttonIosUnlock, m_buttonUpgradeCenter, m_buttonUpgradeBottom,
         m_buttonQuickUpgrade;
     Ref<SceneObject> m_freeUseButton, m_objectUpgradeCenter, m_objectUpgradeBottom, m_objectUpgradeNormal;

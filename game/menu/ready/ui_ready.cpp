@@ -14,7 +14,6 @@
 #include "game/economy/packs/vip_message.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
-#include "game/heroes/records/role_manager.h"
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/sdk/ui/universal_video_manager.h"
@@ -40,7 +39,7 @@ DESCRIBE(UIReady, AutoFitLanguage,
                      OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech, OnClickVIPBtn, OnClickVIP,
                      OnClickPet, OnClickPackage, OnClickWaistBand, OnClickPackgeMechLog, OnClickCombineLog,
                      OnClickToUnlockRoleLOG, OnClickEuiqpment, OnClickWing, OnClickUnlockExtended, OnClose,
-                     OpenedByName, initAnimation, close, initPoor, invoke_close))
+                     OpenedByName, OnChosen, ShowChosen, initAnimation, close, initPoor, invoke_close))
 
 static const DeveloperScreens::Entry readyScreen(UIReady::c_name, [] {
     UIReady::Show(MechManage::instance().getMechByIndex(1), {}, true, "");
@@ -60,6 +59,20 @@ void UIReady::onDisabled() {
 void UIReady::OpenedByName() {
     const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
     if (mech) init(mech, {}, true);
+}
+
+// A pack gives several heroes at once.
+void UIReady::OnChosen() {
+    cancelCalls("ShowChosen");
+    callLater("ShowChosen", 0);
+}
+
+void UIReady::ShowChosen() {
+    const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
+    if (mech && mech != m_payConfig)
+        init(mech, m_callback, m_isShowButton);
+    else
+        RefreshRightSystem();
 }
 
 static void logShown() {
@@ -198,17 +211,7 @@ void UIReady::OnItemUpgradeEvent(int32_t itemId) {
     if (!GameHelper::isOnEnable(this) || !m_payConfig) return;
     const std::shared_ptr<Item> item = ItemManager::instance->GetItem(itemId);
     if (item && item->tag == "package") RefreshPackage();
-    if (item && item->tag == "role") ShowHero();
     if (itemId == m_payConfig->itemID) RefreshButton();
-}
-
-// One who was just given takes over.
-void UIReady::ShowHero() {
-    const int32_t hero = RoleManager::instance().ICurrentID();
-    if (hero == GameDataManager::getCurrentRoleId()) return;
-    DataController::instance->SaveGameData(false, false, false);
-    const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
-    if (mech) init(mech, m_callback, m_isShowButton);
 }
 
 void UIReady::initAnimation() {

@@ -86,6 +86,8 @@ public:
     void OnClickUnlockExtended() {}
     void OnClose();
     void OpenedByName(); // it is for the current hero
+    void OnChosen();     // what was bought here comes along
+    void ShowChosen();
 
     void initAnimation();
     void close(); // with its closing motion
@@ -108,7 +110,6 @@ private:
     void playTrialVideo();
     void OnResult(const MechConfig& mech); // of the video that pays for its trial
     void OnItemUpgradeEvent(int32_t itemId);
-    void ShowHero();
     void unlock() { m_isLock = false; }
     void invoke_close() { Hide(); }
 };

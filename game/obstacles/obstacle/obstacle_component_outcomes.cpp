@@ -3,6 +3,7 @@
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/obstacles/obstacle/trigger_result_data.h"
 
+#include "game/app/data_controller.h"
 #include "game/bosses/running/pleb_control.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/core/values/game_event_dispatcher.h"
@@ -186,6 +187,7 @@ bool ObstacleComponent::ChangeSpeed(CharacterControl& runner) {
     const Ref<CameraParameterRecorder> camera = ApplyCamera();
     if (PlayerControl::Instance()->character->isEnergyAcc) return false;
     runner.characterState->StartAcc(triggerData->accTime, camera, isUp, false);
+    if (isUp && !DataController::isPkMode()) runner.showSpeedupParticle(0.7f); // there the run itself does
     return true;
 }
 
@@ -308,7 +310,10 @@ void ObstacleComponent::OnDebuffTrigger() {
 void ObstacleComponent::OnCurvedTrigger() {
     if (!characterCtrl->IsPlayer()) return;
     if (const Ref<CurvedShaderManager> curve = CurvedShaderManager::Instance()) {
-        curve->SetCurved(*obstacleCurved);
+        // Who crosses lanes touches two: the second would end the way there at once.
+        const bool isOnItsWay = curve->isCurved && curve->curvedTarget->target == obstacleCurved->target &&
+                                curve->curvedTarget->distance == obstacleCurved->distance;
+        if (!isOnItsWay || !obstacleCurved->isOpen) curve->SetCurved(*obstacleCurved);
         RunScope::hold({curve.get(), &CurvedShaderManager::BendAsAtFirst}, Until::End);
     }
     PutBack();

@@ -3,6 +3,7 @@
 #include "game/core/helper/game_helper.h"
 #include "game/core/values/player_utils.h"
 #include "game/minigames/wheels/ui_big_wheel_manager.h"
+#include "game/run/rules/master.h"
 #include "game/ui/panels/ui_manager.h"
 
 #include "engine/audio/audio_source.h"
@@ -238,6 +239,10 @@ void MusicManager::PlayBackgroundMusic(Ref<AudioSource> sourse, const std::strin
                                        bool isForse) {
     const std::shared_ptr<AudioClip> clip = getAudioClip(key, 0, false, true);
     if (!clip) return;
+    if (instance->isStartDofadeAudio && sourse == audioGame()) { // the later wish counts
+        instance->isStartDofadeAudio = false;
+        sourse->volume = 1;
+    }
     const bool isPlaying = sourse->isPlaying();
     sourse->clip = clip;
     if (!isMusic() || (!isForse && isPlaying)) return;
@@ -318,6 +323,7 @@ void MusicManager::DoFadeToGameBGM() {
 
 void MusicManager::onFrame() {
     if (!isStartDofadeAudio) return;
+    if (!Master::IsGameRun() && !audioGame()->isPlaying()) return; // a pause silenced it
     curAudioFadeTime += engine::frame::delta();
     const float part = AudioBGMFadeTime > 0 ? curAudioFadeTime / AudioBGMFadeTime : 1;
     audioGame()->volume = engine::lerp(startVol, targetVol, part);
@@ -329,6 +335,7 @@ void MusicManager::onFrame() {
     curAudioFadeTime = startVol = 0;
     targetVol = 1;
     PlayBackgroundMusic(audioGame(), curAudioName, true, true);
+    isStartDofadeAudio = true; // in again
     audioGame()->volume = 0;
 }
 

@@ -239,6 +239,7 @@ private:
     float FlyingBonus() const; // share of the score
     void EndFlyingObject();
     bool HasWaitingCamera() const;
+    void KeepViewClear() const;
     bool LeavesWaitingCamera() const;
     void TakeWaitingCameraAlong();
     void HaveCameraFollow();

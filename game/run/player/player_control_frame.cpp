@@ -10,6 +10,7 @@
 #include "game/modes/fly/shuttle_pad.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/presentation/camera/clear_view.h"
 #include "game/road/pieces/ground.h"
 #include "game/road/pieces/track_info.h"
 #include "game/road/sequence/ground_manager.h"
@@ -55,6 +56,7 @@ void PlayerControl::onFrame() {
     UpdateAnimatorSpeed();
     UpdateFlyingObject();
     if (LeavesWaitingCamera()) HaveCameraFollow();
+    KeepViewClear();
     if (isMoving()) {
         if (IsHeldByLesson()) return UpdateControl();
         if (IsDraggedByBoss()) return;
@@ -239,6 +241,13 @@ bool PlayerControl::HasWaitingCamera() const {
     const bool isWaiting = flyThroughBackState == 1 || flyThroughBackState == 2;
     if (!camera || camera->Enable || !isWaiting) return false;
     return !PortalFall::instance || !PortalFall::instance->hasCamera();
+}
+
+// Nothing may stand before a camera that doesn't follow, nor before the one that shows the dead.
+void PlayerControl::KeepViewClear() const {
+    const Ref<CameraFollow> camera = CameraFollow::Instance;
+    const auto view = camera ? camera->object().get<ClearView>() : nullptr;
+    if (view) view->setEnabled(deadCameraChanger || HasWaitingCamera());
 }
 
 // It would lose him.

@@ -18,7 +18,6 @@
 #include "game/obstacles/obstacle/obstacle_component.h"
 #include "game/presentation/animation/animator_control.h"
 #include "game/presentation/camera/camera_follow.h"
-#include "game/presentation/camera/clear_view.h"
 #include "game/presentation/camera/dead_camera_changer.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/presentation/types.h"
@@ -235,18 +234,15 @@ void PlayerControl::StartDieCamera() {
         deadCameraChanger->ChangeCamera();
     }
     const Ref<CameraFollow> camera = CameraFollow::Instance;
-    if (!camera) return;
-    if (camera->AccParticle) camera->AccParticle->setActive(false);
-    if (const auto view = camera->object().get<ClearView>()) view->setEnabled(true);
+    if (camera && camera->AccParticle) camera->AccParticle->setActive(false);
 }
 
 void PlayerControl::ResumeDieCamera() {
     if (!deadCameraChanger) return;
     if (engine::Camera* camera = engine::Camera::main()) camera->setSees(engine::layers::find("Enemy"), true);
-    if (const Ref<CameraFollow> camera = CameraFollow::Instance)
-        if (const auto view = camera->object().get<ClearView>()) view->setEnabled(false);
     deadCameraChanger->RestoreCameraParam();
     deadCameraChanger = nullptr;
+    KeepViewClear();
 }
 
 // ---------------------------------------------------------------- off the road

@@ -2,6 +2,7 @@
 
 #include "game/enemies/enemy_manager.h"
 #include "game/enemies/enemy_track_info.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/road/pieces/ground.h"
 #include "game/run/player/player_control.h"
@@ -88,6 +89,7 @@ bool SkillCoinLogic::HasCamera() const {
 void SkillCoinLogic::SetCamera(bool isOn) {
     camera->setEnabled(isOn);
     if (UICamera) UICamera->setEnabled(!isOn);
+    if (GameRunUI::instance) GameRunUI::instance->setVisibleForGame(!isOn); // a pause waits for its end
     if (engine::Camera* view = engine::Camera::main()) view->setSees(enemyLayer, !isOn);
 }
 

@@ -210,9 +210,12 @@ TEST_F(MechScreens, OneButtonStrengthensAnything) {
 
 TEST_F(MechScreens, AHeroGetsBetterWithoutAWayToTheHub) {
     const auto hero = RoleManager::instance().getRoleAttr(100);
-    own(100, 7);
+    own(100, 2);
     UpgradeInGame::Show(hero, false);
     UpgradeInGame& screen = *UpgradeInGame::instance;
+    EXPECT_EQ(label(screen.m_buttonQuickUpgrade), word("一键进化")) << "not yet to the top";
+    own(100, 7);
+    EXPECT_EQ(label(screen.m_buttonQuickUpgrade), word("一键升级"));
     EXPECT_EQ(screen.m_buttonUpgrade->m_labelNumber->text, "3");
     EXPECT_EQ(screen.m_buttonUpgrade->object().localPosition(), screen.m_vec3TwoUpgrade);
     for (const auto& card : screen.m_listPropertyAfter)

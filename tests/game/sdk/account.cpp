@@ -15,6 +15,7 @@
 #include "engine/base/date.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
+#include "engine/ui/text.h"
 
 #include <chrono>
 #include <thread>
@@ -268,6 +269,18 @@ TEST_F(AccountTest, CommonPages) {
     EXPECT_TRUE(hasNone);
     EXPECT_EQ(LSDKInterfaceUtils::getRndString(0), "");
     EXPECT_EQ(LSDKInterfaceUtils::getRndString(8).size(), 8u);
+}
+
+TEST_F(AccountTest, EveryPageThatAButtonOpensSaysSomething) {
+    start();
+    for (void (*open)() : {WQZSDK::jumpToGP, WQZSDK::showComplaintDialog, UserJumpAPI::jumpUserprivacyPage,
+                           UserJumpAPI::jumpUserServerPage}) {
+        open();
+        const auto page = SceneObject::findComponent<platform::Letter>();
+        ASSERT_TRUE(page) << takeCalls();
+        EXPECT_FALSE(page->text->text.empty());
+        closeLetter();
+    }
 }
 
 TEST_F(AccountTest, TellsTheNetFromOurServer) {

@@ -295,6 +295,7 @@ TEST_F(EffectsTest, APistolArmsTheHeroThenItFiresHisSkill) {
     take(PropSpawnType::手枪, 0);
     EXPECT_TRUE(Master::GameState() == GameState::Pause) << "he is told what it is for";
     GameRunShootIntrodution::instance->OnClose();
+    EXPECT_EQ(ItemManager::instance->GetItem(850)->Count(), 1) << "who has none keeps it";
     EXPECT_LT(until([] { return WeaponControl::instance->hasWeapon; }), 300);
     pass(1);
     ASSERT_TRUE(Master::IsGameRun());

@@ -156,9 +156,11 @@ TEST_F(Boards, ARefusedOrMissingNameIsAskedForAgain) {
             .items()
             .at(0)
             .toText();
-    confirm(refused);
-    EXPECT_TRUE(isOpen<UIChangeNameP>());
-    EXPECT_FALSE(hasName());
+    for (const std::string& name : {refused, engine::toUpper(refused)}) {
+        confirm(name);
+        EXPECT_TRUE(isOpen<UIChangeNameP>()) << name;
+        EXPECT_FALSE(hasName()) << name;
+    }
     UIChangeNameP::instance->OnClose();
     seconds(0.5f);
     EXPECT_TRUE(isOpen<UIRank>());

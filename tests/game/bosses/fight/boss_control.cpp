@@ -146,6 +146,18 @@ TEST_F(Rush, WhoBreaksTheWeakPointIsntHit) {
     EXPECT_FALSE(weak().object().isActive());
 }
 
+TEST_F(Rush, APauseDoesntLetItsChargePass) {
+    const int health = static_cast<int>(hearts());
+    Master::setGameState(GameState::Pause);
+    frames(300);
+    Master::setGameState(GameState::Running);
+    frame();
+    EXPECT_TRUE(rushes(BossControl::BossAttackState::蓄力攻击));
+    EXPECT_TRUE(opens());
+    EXPECT_TRUE(until(5, [] { return rushes(BossControl::BossAttackState::回去); }));
+    EXPECT_EQ(hearts(), health - 1);
+}
+
 TEST_F(Rush, AStageThatEndsMeanwhileCallsItBack) {
     ASSERT_TRUE(opens());
     const float near = boss().curOffsetPos.length();

@@ -37,8 +37,10 @@ TEST_F(Fight, AMarkCallsABossOnceHeIsNear) {
     EXPECT_EQ(boss().bossData.life, 100);
     EXPECT_FALSE(marker.isEnabled());
 
+    const BossObstacle& next = mark(50, data);
     BossObstacle& second = mark(5, data);
     frames(3);
+    EXPECT_TRUE(next.isEnabled()) << "its turn comes";
     EXPECT_FALSE(second.isEnabled()) << "one at a time";
     second.OnShowObstacles();
     EXPECT_TRUE(second.isEnabled());

@@ -47,6 +47,18 @@ TEST_F(RoadBossRobot, MountsHalfwayAndThrowsAtTheEndOfEachRest) {
     })) << "its animation throws";
 }
 
+TEST_F(RoadBossRobot, ThrowsNothingInAPause) {
+    const auto mounted = [&] {
+        return std::ranges::count_if(robot->childRobots, [](const auto& child) { return child; });
+    };
+    ASSERT_TRUE(until(6, [&] { return robot->attackNum == 1; }));
+    Master::setGameState(GameState::Pause);
+    frames(180);
+    EXPECT_EQ(mounted(), 3);
+    Master::setGameState(GameState::Running);
+    EXPECT_TRUE(until(2, [&] { return mounted() < 3; }));
+}
+
 TEST_F(RoadBossRobot, ShowsHowNearItIsToBeaten) {
     const GameRunBossUI* display = GameRunBossUI::OfRun();
     ASSERT_TRUE(display);

@@ -8,6 +8,8 @@
 #include "game/core/values/game_event_dispatcher.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/ui_universal_view.h"
+#include "game/economy/packs/pack_panels.h"
+#include "game/economy/packs/package_panels.h"
 #include "game/economy/store/store_ui.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
@@ -157,6 +159,10 @@ TEST_F(Revival, TheBarRunsOut) {
     seconds(time);
     EXPECT_NEAR(offer().progeress->fillAmount, 0.5f, 0.02f);
     offer().SetisStopCountdown(false);
+    PackPanels::open(120); // a pack is pushed
+    seconds(time);
+    EXPECT_NEAR(offer().progeress->fillAmount, 0.5f, 0.02f);
+    UIPackageRole::instance->OnClose();
     seconds(time / 2 + 1);
     EXPECT_FALSE(isOpen());
 }

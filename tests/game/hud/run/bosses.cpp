@@ -18,8 +18,8 @@ struct BossDisplay : ButtonsTest {
         ButtonsTest::SetUp();
         GameRunUI::Show();
         seconds(0.02f);
-        for (const auto& group : GameRunUI::instance->m_listObjectOther)
-            group->setActive(true); // as in a run
+        GameRunUI::instance->m_objectUI->setActive(true); // as in a run
+        for (const auto& group : GameRunUI::instance->m_listObjectOther) group->setActive(true);
     }
     template <class T> static T& part() { return *GameRunUI::instance->object().getBelow<T>(true); }
 };
@@ -40,6 +40,8 @@ TEST_F(BossDisplay, HealthRunsDownAndGoes) {
     EXPECT_FALSE(boss.m_sliderBoss->object().activeSelf());
     boss.Show(50);
     EXPECT_TRUE(boss.m_sliderBoss->object().isActive());
+    GameRunUI::instance->HideAllUI();
+    EXPECT_FALSE(boss.m_sliderBoss->object().isActive()) << "with all else, when a try is lost";
 }
 
 TEST_F(BossDisplay, TheWarningCallsBackOnce) {

@@ -6,16 +6,21 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/button_pay_config.h"
+#include "game/economy/deals/game_helper_deals.h"
 #include "game/economy/deals/game_helper_levels.h"
 #include "game/economy/packs/vip_manager.h"
 #include "game/economy/packs/vip_message.h"
 #include "game/heroes/mechs/mech_config.h"
 #include "game/heroes/mechs/mech_manage.h"
+#include "game/heroes/records/role_attr.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/levels/bridge/level_model_interface.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/ready/ui_ready.h"
 #include "game/menu/ready/ui_ready_button.h"
 #include "game/menu/ready/ui_ready_ps_helper.h"
+#include "game/pets/records/pet_attribute.h"
+#include "game/pets/records/pet_manager.h"
 #include "game/pets/screens/ui_pet.h"
 #include "game/tasks/board/assignment_scene_ui.h"
 #include "game/tasks/board/ui_assignment.h"
@@ -121,6 +126,29 @@ INSTANTIATE_TEST_SUITE_P(
                     Case{"AtHomeWithoutVideos", "domestic", 0, true, false, Normal, false, true, false},
                     Case{"OwnerAtHome", "domestic", 1, false, true, Normal, false, false, true}),
     [](const auto& info) { return info.param.name; });
+
+TEST_F(Ready, WhatIsBoughtComesAlong) {
+    begin();
+    show();
+    ItemManager::instance->AddItem(ItemID::Coin, 1000000);
+    ItemManager::instance->AddItem(ItemID::Diamond, 10000);
+    const auto buy = [](const std::shared_ptr<IPayData>& data) {
+        GameHelper::dealPay(data, DealReason::Unlock, {}, -1, -1);
+        seconds(0.1f);
+        ASSERT_TRUE(data->isGet());
+    };
+    PetManager& pets = PetManager::instance();
+    for (const int32_t pet : {33, 35}) {
+        buy(pets.getPetAttributeByItemID(pet));
+        EXPECT_EQ(pets.ICurrentID(), pet);
+        EXPECT_EQ(panel().m_buttonPet->m_data, pets.getPetAttributeByItemID(pet));
+    }
+    buy(RoleManager::instance().getRoleAttr(103));
+    EXPECT_EQ(panel().m_payConfig, MechManage::instance().getMechByIndex(4)) << "the hero's own";
+    EXPECT_EQ(GameDataManager::getCurrentRoleIndex(), 3);
+    panel().OnClickStartGame1();
+    EXPECT_EQ(runs, 1);
+}
 
 TEST_F(Ready, ATrialComesWithTheNextRun) {
     begin();

@@ -16,6 +16,7 @@
 
 #include "engine/base/text.h"
 #include "engine/render/camera.h"
+#include "engine/render/renderer.h"
 #include "engine/render/scene_settings.h"
 #include "engine/resources/resources.h"
 
@@ -161,6 +162,23 @@ TEST_F(Flight, TheHeroIsSeenWhateverFollowsHisReturn) {
             EXPECT_LT(distance(camera().tr->position(), position()), 15);
             EXPECT_FALSE(player().curFlyingObject) << "the rainbow isn't over";
         }
+}
+
+// Big things stand right before the camera that waits for him.
+TEST_F(Flight, NothingHidesWhoComesBack) {
+    begin({1});
+    takeWings();
+    ASSERT_TRUE(runUntil([] { return player().flyThroughBackState == 1; }, 40));
+    engine::SceneObject& crate = clone(*engine::resources::loadTemplate("Models/World/Obstacles/Crate"));
+    const auto look = crate.getBelow<engine::MeshRenderer>();
+    const auto solid = look->sharedMaterial();
+    crate.setPosition(lerp(camera().tr->position(), position(), 0.3f));
+    frames(40);
+    EXPECT_FALSE(camera().Enable);
+    EXPECT_NE(look->sharedMaterial(), solid);
+    ASSERT_TRUE(runUntil(isBack, 4));
+    frames(2);
+    EXPECT_EQ(look->sharedMaterial(), solid);
 }
 
 // He drops from the rainbow into a portal, and takes off on the way down.

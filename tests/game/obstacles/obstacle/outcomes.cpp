@@ -158,6 +158,7 @@ TEST_F(Obstacles, PadsChangeTheSpeedOnce) {
         for (int i = 0; i < 60 && pad.CollisionPlayerNPCId.empty(); ++i) frame();
         frames(30);
         const float now = player().GetCurrentSpeed();
+        EXPECT_EQ(player().speedUpParticle->isActive(), pad.triggerResult == TriggerResult::加速);
         EXPECT_TRUE(pad.triggerResult == TriggerResult::加速 ? now > before + 2 : now < before - 2) << now;
         state().isAcc = false;
         pad.GetObstacle(&player());
@@ -183,6 +184,9 @@ TEST_F(Obstacles, PoisonAndBendsWorkOnThePlayerAndAreGone) {
     frames(40);
     EXPECT_EQ(CurvedShaderManager::Instance()->curvedTarget->target.x, target.x);
     EXPECT_FALSE(bend.object().isActive());
+    put("BendPad", 10); // as beside the first one, for who changes lanes
+    frames(40);
+    EXPECT_NE(CurvedShaderManager::Instance()->curvedOffset.x, target.x) << "it takes its time";
 }
 
 TEST_F(Obstacles, KnockedAwayOnesFlyForTwoSecondsAndStandAgainWhenShownAnew) {

@@ -2,6 +2,7 @@
 #include "game/obstacles/types.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/pickups/spawn_manager.h"
+#include "game/presentation/effects/quality_manager.h"
 #include "game/road/pieces/preloading_data.h"
 #include "game/road/sequence/ground_manager.h"
 
@@ -123,6 +124,20 @@ TEST_F(Pools, TheFirstThemeHasItsObstaclesAgain) {
     pools.LoadSceneObject(1, data, {});
     for (int i = 0; i < 10; ++i) engine::frame::advance(0.02f);
     EXPECT_TRUE(pools.prefabs[0]);
+}
+
+// On weak devices the plan of a run names one theme alone, and the road leads on.
+TEST_F(Pools, WhatAPlanDidntNameComesWhenItIsNeeded) {
+    pools.hasPreloadingData = QualityManager::isResourceLow = true;
+    pools.prefabNames = {"NoSuchThing", "Crate"};
+    pools.prefabs.resize(2);
+    EXPECT_FALSE(pools.GetSpawnObject(1, BuildStyle::普通));
+    ASSERT_TRUE(pools.GetSpawnObject(2, BuildStyle::普通));
+    EXPECT_FALSE(pools.GetBuildObjectByName("NoSuchThing"));
+    const Ref<SceneObject> lamp = pools.GetBuildObjectByName("Lamp");
+    ASSERT_TRUE(lamp);
+    pools.PutbackSpawnObject(lamp);
+    EXPECT_EQ(pools.GetBuildObjectByName("Lamp"), lamp);
 }
 
 }

@@ -147,6 +147,35 @@ TEST_F(Sounds, ATuneFadesIntoTheNext) {
     EXPECT_EQ(music().audioGame()->volume, 1);
 }
 
+TEST_F(Sounds, AChangingTuneWaitsInAPause) {
+    for (const float before : {0.5f, 1.5f}) { // out, and in
+        music().PlayMenuBGM();
+        music().DoFadeToGameBGM();
+        run(before);
+        const auto clip = music().audioGame()->clip;
+        MusicManager::PauseBGM();
+        run(3);
+        EXPECT_FALSE(music().audioGame()->isPlaying());
+        EXPECT_EQ(music().audioGame()->clip, clip);
+        MusicManager::ContinueBackMusic();
+        run(2);
+        EXPECT_EQ(music().audioGame()->clip->name(), "gamebg");
+        EXPECT_EQ(music().audioGame()->volume, 1);
+        MusicManager::StopBGM();
+    }
+}
+
+TEST_F(Sounds, WhoLeavesWhileTheTuneChangesHearsTheMenus) {
+    music().PlayBGM();
+    music().FadeTo("RainbowBgm");
+    run(0.5f);
+    MusicManager::PauseBGM();
+    music().PlayMenuBGM();
+    run(3);
+    EXPECT_TRUE(music().isMenuBGM());
+    EXPECT_EQ(music().audioGame()->volume, 1);
+}
+
 TEST_F(Sounds, WhatLastsRepeatsOnAPlayerOfItsOwn) {
     MusicManager::PlayOneShotByTime("coin", 0, 2);
     MusicManager::PlayOneShotByTime("coin", 0, 2);

@@ -42,6 +42,9 @@ TEST_F(PlatformTest, OnlyAVideoWatchedToItsEndPays) {
         std::string heard;
         UniversalVideoManager::PlayVideo(-4, 1, 10, [&](bool isWatched) { heard += engine::str(isWatched); });
         EXPECT_EQ(heard, "");
+        EXPECT_EQ(static_cast<bool>(SceneObject::findComponent<platform::TestAd>()),
+                  ads == std::string("play"))
+            << "a second tap falls on it";
         if (closedAfter > 0) {
             pass(static_cast<float>(closedAfter));
             engine::input::feedKey(engine::Key::Escape, true);

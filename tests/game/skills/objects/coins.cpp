@@ -1,3 +1,4 @@
+#include "game/hud/run/game_run_ui.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/presentation/camera/camera_follow.h"
 #include "game/run/rules/level_model_manager.h"
@@ -51,16 +52,15 @@ TEST_F(Coins, AreOrdinaryOnesOnceTaken) {
 TEST_F(Coins, ShowTheirOwnViewInAChase) {
     SceneObject::create("level").add<LevelModelManager>().type = LevelType::RunAfter;
     Skill& skill = make("Skill/Base/Coins");
-    auto& view = SceneObject::create("view", &skill.object()).add<engine::Camera>();
-    view.setEnabled(false);
-    skill.spreadCoin->camera = &view;
-    skill.spreadCoin->cameraShowTime = 0.5f;
+    const engine::Camera& view = *skill.spreadCoin->camera;
+    const auto isPauseOpen = [] { return GameRunUI::instance->isVisibleForGame(); };
     skill.InitSpreadCoinData(100, 1);
     skill.OnStart();
     const int enemies = engine::layers::find("Enemy");
     EXPECT_TRUE(player().isStopRun && state().isInvicinble && view.isEnabled());
-    EXPECT_FALSE(CameraFollow::Instance->cam->sees(enemies));
-    frames(31);
+    EXPECT_FALSE(CameraFollow::Instance->cam->sees(enemies) || isPauseOpen());
+    frames(static_cast<int>(skill.spreadCoin->cameraShowTime * 60) + 1);
+    EXPECT_TRUE(isPauseOpen());
     EXPECT_FALSE(player().isStopRun || state().isInvicinble || view.isEnabled());
     EXPECT_TRUE(CameraFollow::Instance->cam->sees(enemies));
     EXPECT_TRUE(skill.IsPlaySkill());

@@ -1,5 +1,7 @@
 #include "game/core/tables/game_data_manager.h"
+#include "game/core/tables/item_manager.h"
 #include "game/pets/records/pet_manager.h"
+#include "game/run/player/healthy.h"
 #include "game/run/rules/run_scope.h"
 #include "game/scenes/pet_model_controller.h"
 #include "game/scenes/ships_control.h"
@@ -47,6 +49,30 @@ TEST_F(Series, ThePetFollowsItsHeroAgainAfterwards) {
         until([] { return !skills().playPetSkill; });
         EXPECT_FALSE(model->isSkilling);
     }
+}
+
+// What is bought is the level of the skill; the pet has one of its own.
+TEST_F(Series, APetReachesAsFarAsItsSkillsLevelSays) {
+    const auto skill = petSkill(0);
+    ItemManager::instance->GetItem(PetManager::firstPet + 1000)->setLevel(8);
+    skills().UsePetSkill(skill);
+    EXPECT_EQ(skills().distance, skill->getDistanceByLevel(8));
+    EXPECT_GT(skills().distance, skill->distance());
+}
+
+TEST_F(Series, AGiantPetProtects) {
+    const Healthy& health = *state().healthy;
+    const auto skill = petSkill(5);
+    skills().UsePetSkill(skill);
+    EXPECT_EQ(health.time, skill->duration());
+    until([] { return !skills().playPetSkill; });
+    state().healthy->SetInvincible(60, false);
+    skills().UsePetSkill(skill);
+    EXPECT_EQ(health.time, 60) << "never shorter than before";
+    state().healthy->SetInvincible(0, false);
+    until([] { return !skills().playPetSkill; });
+    skills().UsePetSkill(petSkill(0));
+    EXPECT_FALSE(health.isInvincible()) << "one that only clears the road doesn't";
 }
 
 TEST_F(Series, EveryHeroHasTwo) {
