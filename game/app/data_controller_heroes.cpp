@@ -88,6 +88,7 @@ DataController::Companion DataController::PetOfTheRun() {
 
 void DataController::SaveGameData(bool isGameEquipment, bool isGamePet, bool isFromUIPetBuy) {
     takeMagnets();
+    RoleManager::instance().LeaveStranger();
     GameDataManager::setVal(G_DataType::Box, 0);
     const auto hero = currentHero();
     const Ref<KVUIInterface> screens = KVUIInterface::instance;

@@ -11,6 +11,7 @@
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/title/cover_scene.h"
 #include "game/presentation/sound/music_manager.h"
+#include "game/scenes/stories/ui_speak.h"
 #include "game/sdk/ui/universal_video_manager.h"
 #include "game/tasks/offers/ui_activity.h"
 #include "game/ui/panels/ui_manager.h"
@@ -118,7 +119,7 @@ Routine KVUIInterface::LoadLevelScene() {
 void KVUIInterface::GotoMenuScene(int32_t menu_map_activity_select, bool PlayBGM) {
     if (const Ref<DataController> data = DataController::instance) data->setGameTimes(data->GameTimes() + 1);
     hide(GameRunUI::c_name);
-    hide("UISpeak");
+    UISpeak::Hide(); // else it speaks on at home
     engine::frame::setTimeScale(1);
     startRoutine(ShowMenu(menu_map_activity_select, PlayBGM));
 }

@@ -14,6 +14,7 @@ namespace game {
 class DistortControl;
 enum class BuildStyle : int32_t;
 struct PreloadingData;
+struct PreloadingObstacleData;
 
 struct ObstacleLoadInfo {
     DESCRIBED(ObstacleLoadInfo)
@@ -122,6 +123,8 @@ private:
     void Fill(const Ref<SceneObject>& prefab, const std::string& name, int32_t count);
     Ref<SceneObject> LoadBuild(const std::string& name);
     Ref<SceneObject> LoadObstacle(int32_t id);
+    void LoadSnowyObstacle(int32_t id);
+    void LoadMissingObstacles(const std::vector<PreloadingObstacleData>& plan);
     void MakeMenuScenes();
     Routine LoadCoins();
     Routine LoadBuilds();

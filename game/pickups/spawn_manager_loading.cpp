@@ -196,12 +196,15 @@ Routine SpawnManager::LoadObstacles() {
         if (CountStep()) co_await engine::nextFrame();
     }
     for (const PreloadingObstacleData& entry : plan) {
-        const size_t place = static_cast<size_t>(entry.obstacleID) - 1;
-        if (place < prefabNames.size())
-            prefabsSnow[place] =
-                engine::resources::loadTemplate("ObstacleSnow/" + SnowName(prefabNames[place]));
+        LoadSnowyObstacle(entry.obstacleID);
         if (CountStep()) co_await engine::nextFrame();
     }
+}
+
+void SpawnManager::LoadSnowyObstacle(int32_t id) {
+    const size_t place = static_cast<size_t>(id) - 1;
+    if (place < prefabNames.size())
+        prefabsSnow[place] = engine::resources::loadTemplate("ObstacleSnow/" + SnowName(prefabNames[place]));
 }
 
 // ---------------------------------------------------------------- the next theme
@@ -325,7 +328,20 @@ void SpawnManager::LoadAssetBundleResources(const std::string& packName,
         showProgress(static_cast<float>(i) / static_cast<float>(missing.size()));
         QualityManager::isResourceLow = QualityManager::isLow;
     }
+    if (data) LoadMissingObstacles(data->obstacleDataList);
     showProgress(1);
+}
+
+// The roads that now come have more of them than those without the pack.
+void SpawnManager::LoadMissingObstacles(const std::vector<PreloadingObstacleData>& plan) {
+    for (const PreloadingObstacleData& entry : plan) {
+        const size_t place = static_cast<size_t>(entry.obstacleID) - 1;
+        if (place >= prefabs.size() || prefabs[place]) continue;
+        const Ref<SceneObject> prefab = LoadObstacle(entry.obstacleID);
+        if (!prefab) continue;
+        Fill(prefab, prefab->name(), entry.count);
+        LoadSnowyObstacle(entry.obstacleID);
+    }
 }
 
 }

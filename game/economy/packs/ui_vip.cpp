@@ -45,7 +45,7 @@ namespace game {
 DESCRIBE(UIVIP, AutoFitLanguage,
          FIELDS(m_stringUnlock, m_stringUnlocked, m_stringGet, m_model, m_modelMech, m_buttonUnlock,
                 m_listReward, m_listTextDescription, m_listAnimation, conner, VideoGetRewardBtn,
-                collectedLabel, title, gifts) FIELD_AS("m_message", m_message, engine::NotStored)
+                collectedLabel, company, title, gifts) FIELD_AS("m_message", m_message, engine::NotStored)
              METHODS(Show, init, Refresh, RefreshModel, RefreshReward, RefreshButton, RefreshAimation,
                      onCount, OnClickButtonUnlock, OnClickUnlockCheck, OnclickVideoGetReward, OnClickVIP,
                      OnClose, OpenedByName, getDailyRewards, DailyCollectTime, setDailyCollectTime, m_isGet))
@@ -158,6 +158,11 @@ void UIVIP::RefreshButton() {
 
 void UIVIP::RefreshCollected() {
     if (collectedLabel) collectedLabel->setActive(m_message->isGet() && !VideoGetRewardBtn->activeSelf());
+    if (!company) return;
+    company->object().setActive(!m_message->isGet());
+    const Item& bound = *ItemManager::instance->GetItem(m_message->bindItemId);
+    company->text = engine::format(GameHelper::GetStrByKey("KeyVIPCompany"),
+                                   GameHelper::GetStrByCHS(GameHelper::splitByIndex(bound.name, 0, '|')));
 }
 
 void UIVIP::RefreshAimation(bool isAnimation) {

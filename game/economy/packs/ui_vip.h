@@ -34,8 +34,8 @@ public:
     std::vector<Ref<engine::Text>> m_listTextDescription;
     std::vector<Ref<engine::TweenAnimation>> m_listAnimation;
     Ref<SceneObject> conner, VideoGetRewardBtn, collectedLabel; // the last one also before today's gift
-    Ref<engine::Text> title;
-    std::vector<Ref<RewardItemUI>> gifts; // of each day
+    Ref<engine::Text> title, company;                           // the second: who comes with it
+    std::vector<Ref<RewardItemUI>> gifts;                       // of each day
 
     static void Show(int32_t level, int32_t depth, const CallBack_Void& callback);
     void init(int32_t level, const CallBack_Void& callback);

@@ -143,7 +143,13 @@ int32_t RoleManager::curFreeRoleID() const {
     return engine::preferences().getInt(freeKey, 0);
 }
 void RoleManager::setCurFreeRoleID(int32_t id) {
+    if (id == 0) lent = 0;
     engine::preferences().setInt(freeKey, id);
+}
+void RoleManager::LeaveStranger() {
+    const int32_t id = engine::preferences().getInt(currentKey, firstHero);
+    if (id != firstHero && id != curFreeRoleID() && !isOwned(id))
+        engine::preferences().setInt(currentKey, firstHero);
 }
 
 bool RoleManager::hasFreeRoleID() const {

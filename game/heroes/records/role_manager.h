@@ -34,7 +34,8 @@ public:
     // Item ids.
     int32_t curRoleID() const;
     void setCurRoleID(int32_t id);
-    void LendRole(int32_t id); // the current one until another is set, but never saved
+    void LendRole(int32_t id); // the current one until another is set or a trial ends, but never saved
+    void LeaveStranger();      // who is neither owned nor on trial isn't the current one
     int32_t getCurRoleItemID() const { return curRoleID(); }
     void setCurRoleItemID(int32_t id) { setCurRoleID(id); }
     int32_t curFreeRoleID() const; // on trial, 0 for none

@@ -49,6 +49,10 @@ bool isMechFull(const RoleAttr& hero) {
 void UIGameResult::OnClickRestart() {
     ModelLevelManager& levels = ModelLevelManager::instance();
     const LevelRow level = levels.getModelLevelMessage();
+    if (GameHelper::isSpecialLevel(level->levelID)) { // free, and open whatever is done of the others
+        Panel::close();
+        return ModelLevelUIController::Enter(level->levelID, GameModel::Boss模式);
+    }
     switch (static_cast<EnterGameResult>(levels.CheckCanGame(true, level->physicalConsumption))) {
     case EnterGameResult::Success: {
         Panel::close();

@@ -131,7 +131,9 @@ bool UIMain::CheckRoleModel(int32_t mCurRoleID) {
 }
 
 void UIMain::SaveRoleUIData() {
-    RoleManager::instance().setICurrentID(roleAttr()->itemID);
+    const std::shared_ptr<RoleAttr> hero = roleAttr();
+    RoleManager& heroes = RoleManager::instance();
+    hero->isGet() ? heroes.setICurrentID(hero->itemID) : heroes.LendRole(hero->itemID); // on trial
     DataController::instance->SaveGameData(false, false, false);
 }
 

@@ -33,7 +33,7 @@ DESCRIBE(UIReady, AutoFitLanguage,
                 m_buttonQuickUpgrade, m_startBtn, m_objBGPurchase, m_objBGStartGame, m_startBg, m_endBg,
                 NormalBtnGroup, VideoOptimization, UpgradeBtnGroup, UpgradeBtn, BigBG, SmallBg,
                 UpgradeBtnGroupStartButton, UniverVideoBtn, m_useTip, ConnerADS, m_buttonEquipment,
-                m_buttonPet, m_buttonWing, nameLabel, m_packageList, m_listAfterLessons)
+                m_buttonPet, m_buttonWing, nameLabel, m_packageList, m_guests, m_listAfterLessons)
              METHODS(Hide, show, RefreshBG, ControlButton, refreshVIPBtn, RefreshRightSystem,
                      OnClickStartGame, OnClickStartGame1, StartGame, OnClickUpgrade, OnclickGpFreeVideoBtn,
                      OnclickIosFreeVideobtn, OnClickMechChage, OnClickUpGradeMech, OnClickVIPBtn, OnClickVIP,
@@ -69,10 +69,9 @@ void UIReady::OnChosen() {
 
 void UIReady::ShowChosen() {
     const auto mech = MechManage::instance().getMechByIndex(GameDataManager::getCurrentRoleIndex() + 1);
-    if (mech && mech != m_payConfig)
-        init(mech, m_callback, m_isShowButton);
-    else
-        RefreshRightSystem();
+    if (!mech || mech == m_payConfig) return RefreshRightSystem();
+    KVUIInterface::instance->mInf->ShowSelectScene(true, CameraType::备战, false); // he jumps on again
+    init(mech, m_callback, m_isShowButton);
 }
 
 static void logShown() {
@@ -179,6 +178,7 @@ bool UIReady::isTrialOffered() const {
 
 void UIReady::RefreshPackage() {
     UIPackageHelper::ShowOne(m_packageList);
+    if (m_guests && m_guests->isGet()) m_guests->object().setActive(false);
 }
 
 void UIReady::ControlButton() {

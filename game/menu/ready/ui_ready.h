@@ -50,8 +50,9 @@ public:
     Ref<SceneObject> UniverVideoBtn, m_useTip; // a trial is on offer, or runs
     Ref<SceneObject> ConnerADS;
     Ref<UIReadyButton> m_buttonEquipment, m_buttonPet, m_buttonWing;
-    Ref<engine::Text> nameLabel;                      // of the mech
-    std::vector<Ref<UIPackageHelper>> m_packageList;  // one of them shows
+    Ref<engine::Text> nameLabel;                     // of the mech
+    std::vector<Ref<UIPackageHelper>> m_packageList; // one of them shows
+    Ref<UIPackageHelper> m_guests;
     std::vector<Ref<SceneObject>> m_listAfterLessons; // hidden until all of them are over
 
     static void Show(const std::shared_ptr<MechConfig>& mech, const CallBack_Void& startCallback,

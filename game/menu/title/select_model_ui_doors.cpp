@@ -4,6 +4,7 @@
 #include "game/app/debug_log.h"
 #include "game/arena/rank/ui_rank.h"
 #include "game/core/helper/game_helper.h"
+#include "game/core/tables/item_manager.h"
 #include "game/economy/packs/ui_package_equipment.h"
 #include "game/economy/packs/ui_vip.h"
 #include "game/menu/settings/setting_ui.h"
@@ -31,7 +32,14 @@ namespace game {
 
 namespace {
 
-constexpr int32_t eggHero = 101, eggFragment = 1047;
+constexpr int32_t firstInEgg = 101, lastInEgg = 105, eggFragment = 1047;
+
+// Fragments of somebody who is there already would be worth nothing.
+int32_t heroInEgg() {
+    for (int32_t hero = firstInEgg; hero <= lastInEgg; ++hero)
+        if (ItemManager::instance->GetItem(hero)->Count() < 1) return hero;
+    return firstInEgg;
+}
 
 QuorlinSDK& server() {
     return *QuorlinManager::Instance()->quorlinSDK;
@@ -155,7 +163,7 @@ void SelectModelUI::onClickWheels() {
 }
 
 void SelectModelUI::OnClickOpenEgg() {
-    OpenEggUI::Show({OpenEggFrom::Role_Fragment, eggHero, eggFragment, 100}, -1);
+    OpenEggUI::Show({OpenEggFrom::Role_Fragment, heroInEgg(), eggFragment, 100}, -1);
 }
 
 void SelectModelUI::OnClickSuitableAge() {

@@ -88,4 +88,13 @@ std::vector<std::shared_ptr<PuzzleConfig>> PuzzleManger::UnacquiredPuzzleItemLis
     return open;
 }
 
+bool PuzzleManger::isSpare(int32_t piece) const {
+    if (ItemManager::instance->GetItem(piece)->Count() >= 1) return true;
+    for (const PuzzleType type : {PuzzleType::role, PuzzleType::mecha, PuzzleType::pet})
+        for (const auto& [index, jigsaw] : shown(type))
+            if (std::ranges::find(jigsaw->groupItems, piece) != jigsaw->groupItems.end())
+                return jigsaw->isGet();
+    return false;
+}
+
 }

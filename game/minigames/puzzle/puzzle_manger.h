@@ -24,6 +24,7 @@ public:
     int32_t AvailablePuzzle(int32_t index, PuzzleType type) const; // pieces that the player has
     int32_t AmountPuzzle(int32_t index, PuzzleType type) const;
     std::vector<std::shared_ptr<PuzzleConfig>> UnacquiredPuzzleItemList(PuzzleType type) const;
+    bool isSpare(int32_t piece) const; // the player has it, or what its jigsaw gives
 
 private:
     PuzzleManger() = default;

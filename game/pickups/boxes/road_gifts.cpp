@@ -7,6 +7,7 @@
 #include "game/pickups/boxes/item_drop_mgr.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/sequence/rainbow_manger.h"
+#include "game/road/triggers/player_touch.h"
 #include "game/run/player/player_control.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -65,7 +66,8 @@ void TresureBox::onFrame() {
     Self->setLocalPosition({place.x, h + bob(*Self, WaterClip) + TempPos.y, place.z});
 }
 
-void TresureBox::onTriggerEnter(engine::Collider&) {
+void TresureBox::onTriggerEnter(engine::Collider& other) {
+    if (!isPlayerHimself(other)) return;
     ItemDropMgr::AddBox();
     if (const Ref<GameRunUI> screen = display()) screen->object().send("PlayBoxAni");
     object().setActive(false);
@@ -75,7 +77,8 @@ void TresureBox::onTriggerEnter(engine::Collider&) {
 
 // ---------------------------------------------------------------- food
 
-void RoadFood::onTriggerEnter(engine::Collider&) {
+void RoadFood::onTriggerEnter(engine::Collider& other) {
+    if (!isPlayerHimself(other)) return;
     object().setActive(false);
     const Ref<GameRunUI> screen = display();
     if (screen) screen->object().send("PlayBingGanAni", kind());
@@ -129,7 +132,8 @@ void Getrainbow_Scene_Spc::onFrame() {
     Self->setPosition({place.x, NowH + TempH, place.z});
 }
 
-void Getrainbow_Scene_Spc::onTriggerEnter(engine::Collider&) {
+void Getrainbow_Scene_Spc::onTriggerEnter(engine::Collider& other) {
+    if (!isPlayerHimself(other)) return;
     object().setActive(false);
     RainbowManger::instance->EnterRainbowRoad(rainbowID);
 }

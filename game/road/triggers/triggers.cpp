@@ -122,8 +122,8 @@ void EagleTrigger::onTriggerEnter(engine::Collider& other) {
     if (player.character->isRide && player.shipsContrl->driverId == 0) skills.isFlyUp = true;
 }
 
-void ExitRainbowRoad::onTriggerEnter(engine::Collider&) {
-    RainbowManger::instance->ExitRainbowRoad();
+void ExitRainbowRoad::onTriggerEnter(engine::Collider& other) {
+    if (isPlayerHimself(other)) RainbowManger::instance->ExitRainbowRoad();
 }
 
 }

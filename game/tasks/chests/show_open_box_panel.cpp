@@ -2,6 +2,7 @@
 
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/minigames/puzzle/puzzle_manger.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/tasks/chests/box_reward_item.h"
 #include "game/tasks/chests/chest_box_manager.h"
@@ -95,7 +96,8 @@ void ShowOpenBoxPanel::take() {
     ItemManager& items = *ItemManager::instance;
     for (const Reward& reward : rewards) {
         if (reward.itemID == 0) continue;
-        if (isJigsawPiece(reward.itemID) && items.GetItem(reward.itemID)->Count() >= 1) ++isGetHadFragment;
+        if (isJigsawPiece(reward.itemID) && PuzzleManger::instance().isSpare(reward.itemID))
+            ++isGetHadFragment;
         items.AddItem(reward.itemID, reward.count);
     }
     if (isGetHadFragment > 0) items.AddItem(ItemID::Coin, isGetHadFragment * UIFragmentTip::c_coins);

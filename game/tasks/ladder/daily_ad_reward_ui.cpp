@@ -37,7 +37,7 @@ std::string today() {
 
 bool isMechGone() {
     const std::string day = PlayerUtils::GetString(mechKey, "");
-    return !day.empty() && day != today();
+    return day != today() && (!day.empty() || RewardLadder::isMechOwned());
 }
 
 int32_t video() {

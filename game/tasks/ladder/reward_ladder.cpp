@@ -24,17 +24,21 @@ const std::shared_ptr<Item>& SevenDayItem::Iitem() const {
     return item;
 }
 
+bool RewardLadder::isMechOwned() {
+    return ItemManager::instance->GetItem(c_mech)->Count() > 0;
+}
+
 void RewardLadder::ShowMech() {
     show(treasure, false);
     if (!m_modelMech) return;
-    m_modelMech->object().setActive(true);
+    m_modelMech->object().parent()->setActive(true);
     m_modelMech->init(c_mech, false, false, c_pilot);
     m_modelMech->SetParticalSystem(2);
     startRoutine(PlayShapsAni(), "PlayShapsAni");
 }
 
 void RewardLadder::HideMech() {
-    if (m_modelMech) m_modelMech->object().setActive(false);
+    if (m_modelMech) m_modelMech->object().parent()->setActive(false); // his shadow too
     show(treasure, true);
 }
 

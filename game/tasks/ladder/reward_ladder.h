@@ -34,6 +34,8 @@ public:
     static void onGotNextModel(int32_t id, const Ref<SceneObject>& model); // it comes too late
     Routine PlayShapsAni(); // the robot stands as its pilot left it
 
+    static bool isMechOwned();
+
 protected:
     void ShowMech();
     void HideMech();

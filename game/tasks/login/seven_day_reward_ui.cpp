@@ -19,8 +19,9 @@
 namespace game {
 
 DESCRIBE(SevenDayRewardUI, RewardLadder,
-         STATICS(loginDay, isGet) METHODS(getLoginDay, init, refreshData, RefreshModel, OnClickGetReward,
-                                          OnClickCloseButton, OnClose, Show))
+         FIELDS(insteadOfMech, chest) STATICS(loginDay, isGet)
+             METHODS(getLoginDay, init, refreshData, RefreshModel, OnClickGetReward, OnClickCloseButton,
+                     OnClose, Show))
 
 static const DeveloperScreens::Entry sevenDayRewardScreen(SevenDayRewardUI::c_name,
                                                           [] { SevenDayRewardUI::Show({}, false); });
@@ -58,6 +59,7 @@ void SevenDayRewardUI::init() {
 }
 
 void SevenDayRewardUI::refreshData() {
+    if (isMechOwned()) m_listRewards.at(lastDay - 1) = insteadOfMech;
     const auto fill = [](const std::vector<Ref<RewardItemUI>>& cells,
                          const std::vector<SevenDayItem>& rewards) {
         for (size_t i = 0; i < cells.size() && i < rewards.size(); ++i) {
@@ -71,6 +73,13 @@ void SevenDayRewardUI::refreshData() {
     fill(m_listSevenItemData, m_listRewards);
     fill(m_listSevenItemData1, m_listRewards1);
     ShowButton(isGet);
+}
+
+void SevenDayRewardUI::RefreshModel() {
+    if (!isMechOwned()) return ShowMech();
+    HideMech();
+    const Vector3 place = chest->localPosition();
+    chest->setLocalPosition({0, place.y, place.z});
 }
 
 // ---------------------------------------------------------------- the claim

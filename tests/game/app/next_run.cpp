@@ -53,6 +53,18 @@ TEST(NextRun, TakesTheChosenHeroWithPetAndWeapon) {
     EXPECT_EQ(slot(G_DataType::Role_Id), 1);
     EXPECT_EQ(KVUIInterface::instance->GetSelectedRoleId(), 101);
 
+    RoleManager& heroes = RoleManager::instance();
+    heroes.setCurFreeRoleID(102);
+    heroes.LendRole(102);
+    data.SaveGameData(false, false, false);
+    EXPECT_EQ(slot(G_DataType::Role_Id), 2);
+    heroes.setCurFreeRoleID(0);
+    data.SaveGameData(false, false, false);
+    EXPECT_EQ(slot(G_DataType::Role_Id), 1) << "the trial is over";
+    heroes.setCurRoleID(102); // an upgrade in the run may have chosen her
+    data.SaveGameData(false, false, false);
+    EXPECT_EQ(slot(G_DataType::Role_Id), 0);
+
     const int32_t magnets = items.GetItem(7)->Count();
     items.AddItem(ItemID::Magnet, 2);
     for (int run = 0; run < 2; ++run) {

@@ -222,10 +222,11 @@ TEST_F(OwnedContent, TasksWordsQuestsAndChests) {
     std::set<int32_t> types;
     for (const auto& task : tasks.DayMissions()) types.insert(task->type);
     EXPECT_EQ(types.size(), 3u);
-    for (int32_t city = 1; city <= 7; ++city) {
+    for (int32_t city = 1; city <= 8; ++city) {
         const auto task = tasks.GetTaskConfig(city);
         ASSERT_NE(task, nullptr);
-        expectText(task->city), expectItem(task->s_Item()->itemId);
+        expectText(task->city);
+        EXPECT_EQ(task->reward, "2_200") << "what the board pays";
     }
 
     WordTaskManger& words = WordTaskManger::instance();

@@ -45,6 +45,14 @@ TEST_F(Stories, AreToldOnce) {
     EXPECT_EQ(answers.size(), 3u);
 }
 
+TEST_F(Stories, NobodyTalksOnAtHome) {
+    UISpeak::Show(2001, answer(), "a road's key");
+    KVUIInterface::instance->GotoMenuScene(0, true);
+    frames(60 * 8);
+    EXPECT_TRUE(answers.empty());
+    EXPECT_FALSE(isTalking());
+}
+
 TEST_F(Stories, TheHeroHasHisOwnFace) {
     UISpeak::Show(1, answer());
     frame();

@@ -14,6 +14,7 @@
 #include "game/tasks/chests/show_open_box_panel.h"
 #include "game/tasks/chests/ui_fragment_tip.h"
 #include "game/tasks/ladder/daily_ad_reward_ui.h"
+#include "game/tasks/login/seven_day_reward_ui.h"
 #include "game/tasks/timed/reward_time_manager.h"
 #include "game/ui/panels/ui_manager.h"
 
@@ -292,6 +293,35 @@ TEST_F(Rewards, ACardPaysOnceThenTheNextOneCounts) {
     seconds(0.5f);
     TaskCardsUI::Show();
     EXPECT_EQ(stamps(), "---");
+}
+
+// Nobody wins a robot twice, nor pieces for a jigsaw that is done.
+TEST_F(Rewards, WhoHasThePrizeGetsSomethingElse) {
+    ItemManager::instance->AddItem(RewardLadder::c_mech, 1);
+    DailyAdRewardUI::Show({});
+    seconds(1);
+    for (int step = 0; step < 5; ++step, seconds(0.6f)) DailyAdRewardUI::instance->OnClickGetReward();
+    DailyAdRewardUI::instance->OnClose();
+    for (int day = 1; day <= 5; ++day, wait(86400)) {
+        SevenDayRewardUI::Show({}, false);
+        const int32_t coins = count(2);
+        SevenDayRewardUI::instance->OnClickGetReward();
+        if (day == 5) {
+            EXPECT_EQ(count(2), coins + 5000);
+        }
+    }
+    EXPECT_EQ(count(RewardLadder::c_mech), 1);
+
+    for (auto& jackpot : ChestBoxManager::instance().m_ChestBoxJackpotList)
+        jackpot = std::make_shared<ChestBoxJackpotList>(jackpot->jackpotId, "4000_1_100");
+    for (const int32_t hero : {0, 1}) {
+        ItemManager::instance->AddItem(101, hero);
+        ItemManager::instance->AddItem(4000, -count(4000));
+        const int32_t coins = count(2);
+        slot(1);
+        ShowOpenBoxPanel::Show("0", {}, 0);
+        EXPECT_EQ(count(2), coins + 1000 * hero);
+    }
 }
 
 // ---------------------------------------------------------------- videos

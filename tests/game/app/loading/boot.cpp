@@ -13,10 +13,15 @@
 #include "game/menu/hub/ui_main.h"
 #include "game/menu/title/select_model_ui.h"
 #include "game/obstacles/obstacle/obstacle_component.h"
+#include "game/pickups/spawn_manager.h"
+#include "game/presentation/effects/quality_manager.h"
+#include "game/road/pieces/preloading_data.h"
 #include "game/run/rules/game_control.h"
 #include "game/run/rules/master.h"
+#include "game/track/data/xml_reader.h"
 
 #include "engine/base/date.h"
+#include "engine/base/options.h"
 #include "engine/base/random.h"
 #include "engine/base/timer.h"
 #include "engine/device/device.h"
@@ -169,4 +174,16 @@ TEST_F(Boot, TheWayIntoALevelNamesItAndNeverStandsStill) {
     }
     EXPECT_EQ(LoadGameSceneUI::getStringByInt(9), "九");
     EXPECT_EQ(LoadGameSceneUI::getStringByInt(10), "");
+}
+
+TEST_F(Boot, HousesFromTheStoreBringTheirRoadsObstacles) {
+    engine::options::set("packs", "store");
+    boot();
+    ASSERT_TRUE(QualityManager::isResourceLow) << "the pack isn't there yet";
+    KVUIInterface::instance->mInf->LoadAssetBundleResources("build", {});
+    EXPECT_FALSE(QualityManager::isResourceLow);
+    const auto plan = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode("PreloadingData/Endless");
+    for (const PreloadingObstacleData& entry : plan->obstacleDataList)
+        EXPECT_TRUE(SpawnManager::Instance()->GetSpawnObject(entry.obstacleID, BuildStyle{}))
+            << entry.obstacleID;
 }

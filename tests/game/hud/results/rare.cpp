@@ -129,6 +129,12 @@ TEST_F(RareResults, ALevelBeginsOnceMoreIfItCan) {
     EXPECT_TRUE(Master::IsGameRun());
     EXPECT_EQ(levels.CurLevelID(), 1);
     EXPECT_LT(GameDataManager::getVali(G_DataType::Coin_Collection), 120) << "its own coins only";
+
+    UIGameResult::Show();
+    EXPECT_EQ(restart(600), 0) << "the special level is free";
+    frames(30);
+    EXPECT_FALSE(isOpen<UIGameResult>());
+    EXPECT_EQ(GameDataManager::getVali(G_DataType::Game_Mode), 4);
 }
 
 TEST_F(RareResults, ASmallResultGoesHomeOrOn) {

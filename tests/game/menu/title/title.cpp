@@ -6,6 +6,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
+#include "game/pets/eggs/open_egg_ui.h"
 #include "game/pets/records/pet_attribute.h"
 #include "game/pets/records/pet_manager.h"
 #include "game/pets/screens/compensation_pet_ui.h"
@@ -129,4 +130,13 @@ TEST_F(Title, TheBackKeyClosesWhatLiesOnTop) {
     EXPECT_EQ(UIManager::instance->GetTopPanel(), &title().object());
     title().OnClose();
     EXPECT_TRUE(ExitUI::instance);
+}
+
+TEST_F(Title, AnEggHoldsSomebodyWhoIsntThereYet) {
+    begin();
+    open();
+    ItemManager::instance->AddItem(101, 1);
+    ItemManager::instance->AddItem(103, 1);
+    title().OnClickOpenEgg();
+    EXPECT_EQ(OpenEggUI::instance->fragments->text, "0/100");
 }

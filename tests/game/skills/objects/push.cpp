@@ -1,3 +1,4 @@
+#include "game/road/sequence/rainbow_manger.h"
 #include "game/run/rules/level_model_manager.h"
 #include "tests/game/skills/objects/skill_objects_test.h"
 
@@ -41,6 +42,35 @@ TEST_F(PushSkill, HurtsEnemies) {
     Skill& skill = start(80);
     until([&] { return !skill.IsPlaySkill(); });
     EXPECT_LT(enemy.enemyLogic->hp, before);
+}
+
+// What it sweeps over is the runner's to take, and so are the ways up and back.
+TEST_F(PushSkill, LeavesGiftsAndDoorsToTheRunner) {
+    const auto put = [](const char* path) -> engine::SceneObject& {
+        engine::SceneObject& thing = engine::clone(*engine::resources::loadTemplate(path));
+        thing.setPosition(position() + player().trans->forward() * 30);
+        thing.setActive(true);
+        return thing;
+    };
+    engine::SceneObject& door = *put("Obstacle/Special/RainbowDoor").child("Door");
+    const engine::SceneObject* gifts[] = {&put("Pickups/Treasure"), &put("Pickups/GroupBurger")};
+    const Skill& skill = start(50);
+    until([&] { return !skill.IsPlaySkill(); });
+    EXPECT_TRUE(door.isActive());
+    EXPECT_FALSE(RainbowManger::instance->isInRainbow);
+    for (const engine::SceneObject* gift : gifts) EXPECT_TRUE(gift->isActive()) << gift->name();
+    until([&] { return !door.isActive(); }, 120);
+    EXPECT_TRUE(RainbowManger::instance->isInRainbow);
+    for (const engine::SceneObject* gift : gifts) EXPECT_FALSE(gift->isActive()) << gift->name();
+}
+
+TEST_F(PushSkill, StaysOnTheRainbow) {
+    RainbowManger::instance->isInRainbow = true;
+    engine::SceneObject& gate = engine::clone(*engine::resources::loadTemplate("Obstacle/Special/RainbowGate"));
+    gate.setPosition(position() + player().trans->forward() * 40);
+    const Skill& skill = start(60);
+    until([&] { return !skill.IsPlaySkill(); });
+    EXPECT_TRUE(RainbowManger::instance->isInRainbow);
 }
 
 // Bends, hills, bridges, a fork.
