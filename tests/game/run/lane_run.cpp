@@ -2,6 +2,8 @@
 
 #include "game/skills/skill_control.h"
 
+#include "engine/render/particles.h"
+
 using namespace game;
 using engine::Key;
 
@@ -109,4 +111,17 @@ TEST_F(RunTest, PipesKeepThePace) {
     ASSERT_TRUE(player().isPipeRun);
     frames(60);
     EXPECT_NEAR(player().currentSpeed, 30, 0.5f);
+}
+
+TEST_F(RunTest, FeetRaiseDustOnlyWhileTheyRun) {
+    begin({1}, 20);
+    const auto isDusty = [] { return player().runSmoke->get<engine::ParticleSystem>()->isPlaying(); };
+    frames(30);
+    EXPECT_TRUE(isDusty());
+    Master::setGameState(GameState::Pause);
+    frames(2);
+    EXPECT_FALSE(isDusty());
+    Master::setGameState(GameState::Running);
+    frames(2);
+    EXPECT_TRUE(isDusty());
 }
