@@ -68,9 +68,11 @@ void WordTaskConfig::getAwaardGift() {
 void WordTaskConfig::ShowAlertTip() {
     std::string tip = GameHelper::GetStrByCHS("恭喜您");
     for (const auto& item : listItemReward())
-        tip += engine::str(GameHelper::GetStrByCHS("获得 "),
-                           GameHelper::GetStrByCHS(ItemManager::instance->GetItem(item->itemId)->name), "X",
-                           item->Count(), "\n");
+        tip +=
+            GameHelper::GetStrByCHS("获得 ") +
+            GameHelper::Counted(GameHelper::GetStrByCHS(ItemManager::instance->GetItem(item->itemId)->name),
+                                item->Count()) +
+            "\n";
     GameHelper::ShowAlertTipStright(tip);
 }
 
