@@ -112,7 +112,7 @@ void GameOverTurnBased::OnGetReward() {
     if (m_isLockSuccess || hasLeft || std::exchange(m_isLockClose, true)) return;
     std::string text = GameHelper::GetStrByCHS("恭喜您获得aa:");
     for (const auto& item : m_listDropItem)
-        text += GameHelper::Counted(GameHelper::GetStrByCHS(item->name), item->Count(), "{0}x{1}") + "\n";
+        text += engine::str(GameHelper::GetStrByCHS(item->name), "x", item->Count(), "\n");
     GameHelper::ShowAlertTip(text);
     callLater("close", 1);
 }

@@ -30,10 +30,6 @@ std::string GameHelper::GetSentencesByCHS(std::string_view sentences) {
     return engine::join(lines, "\n");
 }
 
-std::string GameHelper::Counted(const std::string& name, int32_t count, const std::string& pattern) {
-    return engine::format(GetStrByCHS(pattern), name, count);
-}
-
 void GameHelper::ShowAlertTip(const std::string& str) {
     ShowAlertTipStright(GetStrByCHS(str));
 }

@@ -20,9 +20,6 @@ std::string GetStrByKey(const std::string& key);
 std::string GetStrByCHS(const std::string& key);
 std::string GetSentencesByCHS(std::string_view sentences); // with ; between: a line for each
 
-// "Coins X20", with a space where the language has spaces.
-std::string Counted(const std::string& name, int32_t count, const std::string& pattern = "{0}X{1}");
-
 // A short message that rises over everything: from a Chinese text, from a key, or as it is.
 void ShowAlertTip(const std::string& str);
 void ShowAlertTipWithKey(const std::string& str);

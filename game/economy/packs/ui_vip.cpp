@@ -198,7 +198,7 @@ void UIVIP::getDailyRewards(float f) {
         if (const Ref<DataController> data = DataController::instance)
             data->SendGainLog(gift->itemId, gift->Count(), page, DataController::LevelId());
         ItemManager::instance->AddItem(gift->itemId, gift->Count());
-        message += GameHelper::Counted(GameHelper::GetStrByCHS(gift->name), gift->Count()) + "\n";
+        message += engine::str(GameHelper::GetStrByCHS(gift->name), "X", gift->Count(), "\n");
     }
     setm_isGet(true);
     init(-1, m_callback);

@@ -46,7 +46,7 @@ void VipMessage::dealSuccess(DealReason reason, int32_t) {
         "\n ", GameHelper::GetStrByCHS(boundName), "\n");
     for (const std::shared_ptr<Item>& reward : getRewards()) {
         items.AddItem(reward->itemId, reward->Count());
-        tip += GameHelper::Counted(GameHelper::GetStrByCHS(reward->name), reward->Count()) + "\n";
+        tip += engine::str(GameHelper::GetStrByCHS(reward->name), "X", reward->Count(), "\n");
     }
     VIPManager::setTodayHasCollected(itemID, true);
     GameHelper::ShowAlertTipStright(tip);

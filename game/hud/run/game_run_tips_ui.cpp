@@ -186,7 +186,7 @@ namespace {
 std::string listOf(const engine::OrderedMap<std::string, int32_t>& rewards) {
     std::string text = GameHelper::GetStrByCHS("恭喜您获得: ");
     for (const auto& [name, count] : rewards)
-        text += GameHelper::Counted(GameHelper::GetStrByCHS(name), count) + "\n";
+        text += engine::str(GameHelper::GetStrByCHS(name), "X", count, "\n");
     return text;
 }
 

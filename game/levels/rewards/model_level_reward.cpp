@@ -39,7 +39,7 @@ void ModelLevelReward::getReward() {
         setIsGet(true);
         for (const auto& item : listItem) {
             ItemManager::instance->AddItem(item->itemId, item->Count());
-            tip += GameHelper::Counted(GameHelper::GetStrByCHS(stageName(*item)), item->Count()) + "\n";
+            tip += engine::str(GameHelper::GetStrByCHS(stageName(*item)), "X", item->Count(), "\n");
         }
     }
     UIManager::instance->showAlertTip(tip);

@@ -115,7 +115,7 @@ std::string StarLadder::write(const WinnerLine& line) {
     const auto& words = engine::random::pick(line.all);
     const auto tr = GameHelper::GetStrByCHS;
     return engine::str(tr(line.before), player, *line.after ? tr(line.after) : "", tr(words->desc),
-                       GameHelper::Counted(tr(prize->itemname), prize->itemnum, "{0}x{1}"), "!");
+                       tr(prize->itemname), "x", prize->itemnum, "!");
 }
 
 }

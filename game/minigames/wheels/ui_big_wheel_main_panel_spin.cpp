@@ -72,9 +72,8 @@ void UIBigWheelMainPanel::DoBigWheelStartClick(int32_t setResult, bool CostItem)
         cost.take();
         FlyDaiBi::Fly(starpath + "FlyDaiBi", *FlyStarEffectPanel, m_CostInfo.daibi_sprite);
         if (AlertTipLabel) {
-            AlertTipLabel->text =
-                GameHelper::GetStrByCHS("消耗") +
-                GameHelper::Counted(nameOf(*items.GetItem(curCostItemId)), curCostItemNum, "{0}x{1}");
+            AlertTipLabel->text = engine::str(GameHelper::GetStrByCHS("消耗"),
+                                              nameOf(*items.GetItem(curCostItemId)), "x", curCostItemNum);
             AlertTipLabel->object().setActive(true);
             callLater("HideAlertTip", 1);
         }

@@ -138,8 +138,7 @@ void TaskItem::getReward() {
         const auto saved = engine::preferences().group();
         for (const auto& item : listReward) {
             ItemManager::instance->AddItem(item->itemId, item->Count());
-            tip += GameHelper::Counted(GameHelper::GetStrByCHS(stageName(*item)), item->Count(), "{0}x{1}") +
-                   "\n";
+            tip += engine::str(GameHelper::GetStrByCHS(stageName(*item)), "x", item->Count(), "\n");
         }
         setIsStart(false);
         if (const Ref<TaskManager> tasks = TaskManager::instance) tasks->nextTaskByType(type);

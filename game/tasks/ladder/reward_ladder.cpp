@@ -64,7 +64,7 @@ std::string RewardLadder::nameOf(const Item& item) {
 }
 
 std::string RewardLadder::line(const SevenDayItem& reward) {
-    return "\n" + GameHelper::Counted(nameOf(*reward.Iitem()), reward.Count);
+    return engine::str("\n", nameOf(*reward.Iitem()), "X", reward.Count);
 }
 
 std::string RewardLadder::Pay(size_t step, int32_t logPage) const {

@@ -79,7 +79,7 @@ void ADBoxUI::offerCurrency(int32_t item, int32_t count) {
     const std::string name = getStr(ItemManager::instance->GetItem(item)->name);
     rewardNameText->text = name;
     rewardNums->text = engine::str(count);
-    offer = {{{item, count}}, getStr("恭喜获得:") + GameHelper::Counted(name, count, "{0}x{1}")};
+    offer = {{{item, count}}, engine::str(getStr("恭喜获得:"), name, "x", count)};
     showIcon(item);
 }
 

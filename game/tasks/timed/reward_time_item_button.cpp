@@ -127,7 +127,7 @@ void RewardTimeItemButton::OnClickGetReward() {
     std::string tip = GameHelper::GetStrByCHS("恭喜您获得:");
     for (const auto& item : items) {
         ItemManager::instance->AddItem(item->itemId, item->Count());
-        tip += GameHelper::Counted(GameHelper::GetStrByCHS(stageName(*item)), item->Count()) + "\n";
+        tip += engine::str(GameHelper::GetStrByCHS(stageName(*item)), "X", item->Count(), "\n");
     }
     GameHelper::ShowAlertTipStright(tip);
     MusicManager::PlayGetReward();

@@ -68,11 +68,9 @@ void WordTaskConfig::getAwaardGift() {
 void WordTaskConfig::ShowAlertTip() {
     std::string tip = GameHelper::GetStrByCHS("恭喜您");
     for (const auto& item : listItemReward())
-        tip +=
-            GameHelper::GetStrByCHS("获得 ") +
-            GameHelper::Counted(GameHelper::GetStrByCHS(ItemManager::instance->GetItem(item->itemId)->name),
-                                item->Count()) +
-            "\n";
+        tip += engine::str(GameHelper::GetStrByCHS("获得 "),
+                           GameHelper::GetStrByCHS(ItemManager::instance->GetItem(item->itemId)->name), "X",
+                           item->Count(), "\n");
     GameHelper::ShowAlertTipStright(tip);
 }
 

@@ -95,21 +95,19 @@ TEST(ShippedTexts, FitIntoTheirPlaces) {
 }
 
 TEST(ShippedTexts, KeepTheCountApartFromTheNameWhereWordsHaveSpaces) {
-    for (const auto& [language, words, line] :
-         {std::tuple{engine::Language::English, "You got Coins X20", "Coins X20"},
-          {engine::Language::Russian, "Получено: Монеты X20", "Монеты X20"},
-          {engine::Language::Portuguese, "Você ganhou Moedas X20", "Moedas X20"},
-          {engine::Language::Indonesian, "Kamu dapat Koin X20", "Koin X20"},
-          {engine::Language::Japanese, "コインX20 をゲット！", "コインX20"},
-          {engine::Language::ChineseSimplified, "恭喜获得 金币X20", "金币X20"},
-          {engine::Language::ChineseTraditional, "恭喜獲得 金幣X20", "金幣X20"}}) {
+    for (const auto& [language, words] : {std::pair{engine::Language::English, "You got Coins X20"},
+                                          {engine::Language::Russian, "Получено: Монеты X20"},
+                                          {engine::Language::Portuguese, "Você ganhou Moedas X20"},
+                                          {engine::Language::Indonesian, "Kamu dapat Koin X20"},
+                                          {engine::Language::Japanese, "コインX20 をゲット！"},
+                                          {engine::Language::ChineseSimplified, "恭喜获得 金币X20"},
+                                          {engine::Language::ChineseTraditional, "恭喜獲得 金幣X20"}}) {
         engine::device().language = language;
         if (languageManager::instance) engine::destroyNow(&languageManager::instance->object());
         SceneObject::create("Language").add<languageManager>();
         engine::frame::advance(0.02f);
-        const std::string coins = GameHelper::GetStrByKey("KeyCoin");
-        EXPECT_EQ(engine::format(GameHelper::GetStrByKey("KeyGetItem1"), coins, 20), words);
-        EXPECT_EQ(GameHelper::Counted(coins, 20), line);
+        EXPECT_EQ(engine::format(GameHelper::GetStrByKey("KeyGetItem1"), GameHelper::GetStrByKey("KeyCoin"), 20),
+                  words);
     }
 }
 
