@@ -195,6 +195,10 @@ TEST_F(LevelEnd, ALevelWhoseTimeIsUpIsLost) {
 }
 
 TEST_F(LevelEnd, WhoDiesMayTryAgain) {
+    SceneObject& pet = SceneObject::create("Pet");
+    player().shipsContrl->Pet = &pet;
+    player().OnDead(DeathType::普通陆地死亡);
+    EXPECT_FALSE(pet.activeSelf());
     state().healthy->setHealthyValue(0);
     player().GameOver();
     for (int i = 0; i < 600 && !GameRetreatPanel::instance; ++i) frame();
@@ -208,6 +212,7 @@ TEST_F(LevelEnd, WhoDiesMayTryAgain) {
     for (int i = 0; i < 60; ++i) frame();
     EXPECT_FALSE(player().IfDie);
     EXPECT_EQ(player().DieTime, 0) << "the next death is shown as long";
+    EXPECT_TRUE(pet.activeSelf());
     EXPECT_TRUE(engine::Camera::main()->sees(engine::layers::find("Enemy")));
 }
 
