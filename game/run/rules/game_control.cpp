@@ -346,6 +346,7 @@ void GameControl::ResetGame() {
         health->object().setActive(true);
         health->Resurrection();
     }
+    if (const Ref<SceneObject> pet = playerControl->shipsContrl->Pet) pet->setActive(true);
     playerControl->ResumeDieCamera();
     playerControl->IfDie = playerControl->isGameOver = false;
     playerControl->DieTime = 0;
