@@ -80,7 +80,8 @@ void UIGameOver::Show() {
     // At once: the game may be closed on one of the screens before the result.
     creditRunCoins(KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
     QuestRewardUI::Pay();
-    submitScore();
+    const bool isLevel = GameDataManager::getVali(G_DataType::Game_Level) >= 0;
+    isLevel ? UIGameResult::submitScore() : submitScore();
     const int32_t score = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
     if (score > DataController::HighBestScore()) {
         isHighScore = true;
@@ -90,7 +91,7 @@ void UIGameOver::Show() {
     }
     if (!QuestRewardUI::getRewardList.empty()) return QuestRewardUI::Show();
     UniversalVideoManager::ShowBanner(1, false, false, {}, false);
-    if (GameDataManager::getVali(G_DataType::Game_Level) >= 0) return UIGameResult::Show();
+    if (isLevel) return UIGameResult::Show();
     openOnTop(200);
     instance->init();
     if (const Ref<GameOverResult> result = GameOverResult::instance) {
