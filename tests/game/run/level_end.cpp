@@ -82,6 +82,37 @@ TEST_F(LevelEnd, CoinsThatArriveBehindTheGateCountForTheStars) {
         << "as many as the result shows";
 }
 
+// The game may be closed before the result comes.
+TEST_F(LevelEnd, AWinIsSavedOnceAtTheLine) {
+    runUntil(20, [] { return GameRunUI::instance && GameRunUI::instance->getType() == 1; });
+    const LevelRow row = ModelLevelManager::instance().getModelLevelMessage();
+    LevelModelManager& level = *LevelModelManager::Instance;
+    for (const auto& [type, number, atOnce, soon] :
+         {std::tuple(LevelType::RunTime, 1000.0f, 3, 3),
+          {LevelType::GetCoins, 1000.0f, 0, 3}, // some still arrive
+          {LevelType::RunTime, 1.0f, 0, 0}}) {
+        SCOPED_TRACE(testing::Message() << static_cast<int>(type) << " " << number);
+        row->setStar(0);
+        level.Initialize();
+        Master::setGameState(GameState::Running);
+        level.type = type;
+        level.curNum = level.showNum = number;
+        GameDataManager::setVal(G_DataType::Coin_Collection, engine::toInt(number));
+        level.OnLevelComplete(0.5f);
+        EXPECT_EQ(row->star(), atOnce);
+        frames(45);
+        EXPECT_EQ(row->star(), soon);
+    }
+    level.Initialize();
+    Master::setGameState(GameState::Running);
+    level.type = LevelType::RunTime;
+    level.curNum = level.showNum = 1000;
+    level.OnLevelComplete(0);
+    row->setStar(0);
+    runUntil(10, [] { return UIHighScore::instance || UIGameOver::instance; });
+    EXPECT_EQ(row->star(), 0) << "the result only shows it";
+}
+
 // A boss: what counts is that he is beaten, the stars are for the time.
 struct TimedLevel : LevelEnd {
     static LevelRow row() { return ModelLevelManager::instance().getModelLevelMessage(); }
@@ -195,6 +226,10 @@ TEST_F(LevelEnd, ALevelWhoseTimeIsUpIsLost) {
 }
 
 TEST_F(LevelEnd, WhoDiesMayTryAgain) {
+    SceneObject& pet = SceneObject::create("Pet");
+    player().shipsContrl->Pet = &pet;
+    player().OnDead(DeathType::普通陆地死亡);
+    EXPECT_FALSE(pet.activeSelf());
     state().healthy->setHealthyValue(0);
     player().GameOver();
     for (int i = 0; i < 600 && !GameRetreatPanel::instance; ++i) frame();
@@ -208,6 +243,7 @@ TEST_F(LevelEnd, WhoDiesMayTryAgain) {
     for (int i = 0; i < 60; ++i) frame();
     EXPECT_FALSE(player().IfDie);
     EXPECT_EQ(player().DieTime, 0) << "the next death is shown as long";
+    EXPECT_TRUE(pet.activeSelf());
     EXPECT_TRUE(engine::Camera::main()->sees(engine::layers::find("Enemy")));
 }
 
