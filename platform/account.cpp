@@ -31,14 +31,16 @@ Method noted(const std::string& name) {
     };
 }
 
-// Letters and pages have their words in Chinese too, for the stores at home whatever the phone speaks.
+// Letters and pages have their words in English and, by language, in others. The stores at home are Chinese
+// whatever the phone speaks.
 const Json& inLanguage(const Json& words) {
     const engine::Device& device = engine::device();
     const engine::Language language = device.language;
     const bool isChinese = device.isDomestic() || language == engine::Language::Chinese ||
                            language == engine::Language::ChineseSimplified ||
                            language == engine::Language::ChineseTraditional;
-    return isChinese && words["zh"].isObject() ? words["zh"] : words;
+    const Json& own = words["in"][isChinese ? "zh" : device.languageCode];
+    return own.isObject() ? own : words;
 }
 
 engine::Ref<Letter> letter;

@@ -13,6 +13,7 @@
 #include "game/run/player/player_control.h"
 #include "game/run/runner/character_control.h"
 #include "game/skills/assistant_player.h"
+#include "game/tasks/cards/task_cards_manager.h"
 
 #include "engine/physics/collider.h"
 #include "engine/render/renderer.h"
@@ -50,11 +51,17 @@ void PropSpawn::Init() {
     }
 }
 
+// What the task cards count it as.
+static int32_t cardItem(PropSpawnType prop) {
+    return prop == PropSpawnType::Magnet ? 7 : prop == PropSpawnType::Shield ? 4 : 0;
+}
+
 void PropSpawn::GetProp(Ref<CharacterControl> runner) {
     const bool isPistol = propType == PropSpawnType::手枪 || propType == PropSpawnType::试玩手枪;
     if (isTriggered || (isPistol && !runner->IsPlayer())) return;
     TobrinLog::Warning("GetProp:" + object().name());
     isTriggered = true;
+    if (runner->IsPlayer()) TaskCardsManager::intance().Gather(cardItem(propType), 1);
     const CharacterGetPropEvent event(runner, propType, itemID, duration);
     GameEventDispatcher::dispatcherEvent(engine::Value(this), &event);
     if (propType == PropSpawnType::助战道具) {

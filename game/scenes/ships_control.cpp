@@ -19,6 +19,7 @@
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/player/player_date.h"
+#include "game/run/rules/master.h"
 #include "game/run/rules/run_scope.h"
 #include "game/run/rules/running_level.h"
 #include "game/run/runner/character.h"
@@ -526,9 +527,13 @@ void ShipsControl::SetBossSpecail(bool show) {
 
 void ShipsControl::UpdateRunAfterTransform() {
     if (!runningLevel::isRunAfter()) return;
-    object().parent()->setLocalPosition({0, 0.7f, 0});
-    object().parent()->setLocalEulerAngles({0, 180, 0});
-    if (const auto ride = object().parent()->child("ChaseRide")) ride->setActive(true);
+    const Character& runner = *characterContrl->character;
+    const bool isOnCart =
+        !runner.isChangeToMecha && !runner.isFly && Master::GameState() != GameState::LevelComplete;
+    SceneObject& holder = *object().parent();
+    holder.setLocalPosition({0, isOnCart ? 0.7f : 0.0f, 0});
+    holder.setLocalEulerAngles({0, isOnCart ? 180.0f : 0.0f, 0});
+    if (const auto ride = holder.child("ChaseRide")) ride->setActive(isOnCart);
 }
 
 }

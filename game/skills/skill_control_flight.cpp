@@ -75,6 +75,7 @@ Routine SkillControl::WiatSetStatus(float waitDuration, float duration) {
     if (models && characterCtrl->IsPlayer()) Master::gameMode = GameMode::Fly;
 
     runner.isInvicinble = runner.isFly = true;
+    if (models) models->UpdateRunAfterTransform();
     RunScope::hold({this, &SkillControl::EndFly}); // the dead don't float
     runner.isJumpDouble = false;
     runner.flyHeight = targetFlyHeight;
@@ -156,6 +157,7 @@ void SkillControl::RunEndFly() {
 
     Character& runner = Runner();
     runner.isFly = runner.isPlayFlyAni = false;
+    if (const Ref<ShipsControl> models = characterCtrl->shipsContrl) models->UpdateRunAfterTransform();
     if (const Ref<CameraFollow> camera = CameraFollow::Instance) camera->EndFly();
     runner.isJustEndFly = runner.isFall = true;
     isFlyUp = false;

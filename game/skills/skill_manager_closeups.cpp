@@ -51,7 +51,13 @@ Vector3 SkillManager::GetCameraPosition() {
         angle = 180 * part(yijibishaRotOutTime);
         way = runner.forward();
     }
-    if (runningLevel::isRunAfter()) way = -way;
+    if (runningLevel::isRunAfter()) {
+        way = -way;
+        if (player->character->isChangeToMecha) { // it comes from before him: once round
+            way = runner.forward();
+            angle *= 2;
+        }
+    }
     const Vector3 up = runner.up();
     return runner.position() + up * yijibishaheight +
            Quaternion::angleAxis(angle, up) * way * yijibisharadius;

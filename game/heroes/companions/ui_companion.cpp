@@ -158,6 +158,7 @@ void UICompanion::OnClickCloseChoosing() {
 
 void UICompanion::OnClickStartGame() {
     const CallBack_Void start = std::exchange(m_callback, {});
+    if (m_objectChoosing->activeSelf()) OnClickCloseChoosing();
     OnClose();
     start();
 }

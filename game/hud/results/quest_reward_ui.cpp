@@ -9,6 +9,7 @@
 
 #include "engine/base/random.h"
 #include "engine/base/text.h"
+#include "engine/device/preferences.h"
 #include "engine/input/input.h"
 #include "engine/scene/frame.h"
 #include "engine/tween/tween.h"
@@ -16,6 +17,7 @@
 #include "engine/ui/text.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace game {
 
@@ -23,10 +25,10 @@ DESCRIBE(QuestRewardItem, Component,
          FIELDS(rewardIcon, countText, itemid, rewardNum) METHODS(OnInit, OnRefresh, ResetCard))
 DESCRIBE(QuestRewardUI, Component,
          FIELDS(cardParent, rewardCardList, rewardItemPrefab, curRewardList, progressImg, rewardBox,
-                boxInitPos, virtualCardPos, ProgressSpeed, boxDura, boxScale, boxFlyEase, boxFlyDura,
-                curReward, getRewardList, isExist, existRewardItemid, isArrive, temprewardCard, isFillOver,
-                isStartFill, curRewardIndex)
-             METHODS(Show, Init, ShowRewardWithAnimation, getIndexBox, OnClose))
+                boxInitPos, virtualCardPos, ProgressSpeed, boxDura, boxScale, boxFlyEase, boxFlyDura, isExist,
+                existRewardItemid, isArrive, temprewardCard, isFillOver, isStartFill, curRewardIndex)
+             METHODS(Pay, Show, Init, ShowRewardWithAnimation, getIndexBox, OnClose)
+                 STATICS(curReward, getRewardList))
 
 void QuestRewardItem::OnInit(int32_t count, const std::string& icon, int32_t itemid) {
     rewardNum = count;
@@ -47,7 +49,19 @@ void QuestRewardUI::onWake() {
     boxInitPos = rewardBox->position();
 }
 
+void QuestRewardUI::Pay() {
+    if (DataController::CompleteQuestCount() < 1) return;
+    const auto saved = engine::preferences().group();
+    for (const std::shared_ptr<OverReward>& reward : CurRew()) {
+        ItemManager::instance->AddItem(static_cast<ItemID>(reward->itemId), reward->count);
+        DataController::instance->SendGainLog(reward->itemId, reward->count, 10018,
+                                              DataController::LevelId());
+    }
+    DataController::setCompleteQuestCount(0);
+}
+
 void QuestRewardUI::Show() {
+    Pay();
     UIManager::instance->ShowPanel(c_name, UIManager::instance->GetTopPanelZ() + 100);
     instance->Init();
     MusicManager::PlayAudioNew("QuestRewardUI", true);
@@ -68,7 +82,7 @@ QuestRewardUI::Rewards QuestRewardUI::CurRew() {
 
 void QuestRewardUI::Init() {
     boxFlyDura = boxDura;
-    curRewardList = CurRew();
+    curRewardList = std::exchange(getRewardList, {});
     for (const Ref<QuestRewardItem>& card : rewardCardList) {
         card->ResetCard();
         card->object().setActive(false);
@@ -77,11 +91,6 @@ void QuestRewardUI::Init() {
     isFillOver = isStartFill = false;
     rewardBox->setActive(false);
     if (!curRewardList.empty()) ShowRewardWithAnimation(0);
-    for (const std::shared_ptr<OverReward>& reward : curRewardList) {
-        ItemManager::instance->AddItem(static_cast<ItemID>(reward->itemId), reward->count);
-        DataController::instance->SendGainLog(reward->itemId, reward->count, 10018,
-                                              DataController::LevelId());
-    }
 }
 
 // ---------------------------------------------------------------- one by one

@@ -25,8 +25,8 @@ public:
     void ResetCard() { itemid = -1; }
 };
 
-// What the quests of a run have earned flies in, one after the other. All of it belongs to the player at
-// once.
+// What the quests of a run have earned flies in, one after the other. All of it belongs to the player
+// already.
 class QuestRewardUI : public Panel<QuestRewardUI, Component> {
     DESCRIBED(QuestRewardUI)
 public:
@@ -45,17 +45,18 @@ public:
     float boxDura = 1, boxScale = 1;
     engine::Ease boxFlyEase = engine::Ease::OutElastic;
     float boxFlyDura = 0; // half as long once the player taps
-    Rewards curReward, getRewardList;
     bool isExist = false; // a card has the present one already
     std::vector<int32_t> existRewardItemid;
     bool isArrive = false;
     Ref<QuestRewardItem> temprewardCard;
     bool isFillOver = false, isStartFill = false;
     int32_t curRewardIndex = 0;
+    static inline Rewards curReward, getRewardList; // still to be drawn from; paid, but not shown yet
 
+    static void Pay(); // for the quests that were done since the last time
     static void Show();
     void Init();
-    Rewards CurRew();
+    static Rewards CurRew();
     void ShowRewardWithAnimation(int32_t index);
     Ref<QuestRewardItem> GetItemRewardTrans(int32_t itemid) const;
     int32_t getIndexBox() const;

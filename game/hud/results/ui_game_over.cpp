@@ -33,7 +33,6 @@
 #include "engine/base/random.h"
 #include "engine/base/text.h"
 #include "engine/device/device.h"
-#include "engine/device/preferences.h"
 #include "engine/tween/tween_animation.h"
 #include "engine/ui/text.h"
 #include "engine/web/web.h"
@@ -80,6 +79,9 @@ void UIGameOver::Show() {
     MusicManager::SetMenuBGMVolume(0.4f);
     // At once: the game may be closed on one of the screens before the result.
     creditRunCoins(KVUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
+    QuestRewardUI::Pay();
+    const bool isLevel = GameDataManager::getVali(G_DataType::Game_Level) >= 0;
+    isLevel ? UIGameResult::submitScore() : submitScore();
     const int32_t score = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
     if (score > DataController::HighBestScore()) {
         isHighScore = true;
@@ -87,14 +89,9 @@ void UIGameOver::Show() {
         KVUIInterface::instance->mInf->SetHighScoreSceneActive(true);
         if (HighScoreScene::instance) return HighScoreScene::instance->ShowHighScoreScene();
     }
-    if (DataController::CompleteQuestCount() >= 1) {
-        const auto saved = engine::preferences().group();
-        QuestRewardUI::Show();
-        DataController::setCompleteQuestCount(0);
-        return;
-    }
+    if (!QuestRewardUI::getRewardList.empty()) return QuestRewardUI::Show();
     UniversalVideoManager::ShowBanner(1, false, false, {}, false);
-    if (GameDataManager::getVali(G_DataType::Game_Level) >= 0) return UIGameResult::Show();
+    if (isLevel) return UIGameResult::Show();
     openOnTop(200);
     instance->init();
     if (const Ref<GameOverResult> result = GameOverResult::instance) {
@@ -139,7 +136,6 @@ void UIGameOver::init() {
         if (intro) intro->restart();
     AwaitBox();
     RefreshHighScore();
-    submitScore();
     show(ImgFinger, GameHelper::IsGP() && PlayerUtils::GetInt(guideKey, 0) == 1);
     const bool canDouble = UniversalVideoManager::isAdsOpen(-18);
     OfferDouble(canDouble);

@@ -51,7 +51,7 @@ public:
     void Refresh() { RefreshHighScore(); }
     void RefreshHighScore();
     void AwaitBox(); // also after another screen
-    void submitScore();
+    static void submitScore();
     void SetRanksCallBack(float a, float b, const std::string& text);
     void Test() {}
 

@@ -199,9 +199,9 @@ void UIGameResult::RefreshHighScore() {
 
 void UIGameResult::submitScore() {
     if (!GameHelper::IsGP() || engine::device().editor) return;
-    const auto submit = [this](const char* board, int32_t result) {
+    const auto submit = [](const char* board, int32_t result) {
         CommonRank::Instance()->SetRanks(board, static_cast<float>(result), "",
-                                         {this, &UIGameResult::SetRanksCallBack});
+                                         &UIGameResult::SetRanksCallBack);
     };
     const int32_t distance = KVUIInterface::instance->GetPlayerRunDistance();
     if (distance > DataController::HighDistanceWithRank()) {

@@ -51,11 +51,11 @@ public:
     void InitCloneWord();
     void InitUI();
     void initGuid();
-    void submitScore();
+    static void submitScore();
     void Refresh();
     void RefreshButtonChange();
     void RefreshHighScore();
-    void SetRanksCallBack(float a, float b, const std::string& text);
+    static void SetRanksCallBack(float a, float b, const std::string& text);
     GameModel getType() const { return m_type; }
     static bool m_isFirst();
     static void setM_isFirst(bool isFirst);

@@ -52,8 +52,8 @@ public:
     void callback_hideFinal();
     void PlayGameEndAni();
     void HideUIElements();
-    // Settles the stars and shows the result.
-    void GameFinish(float time);
+    void SaveWin(int32_t result); // its stars and what they bring
+    void GameFinish();
     void ShowGold50(Ref<SceneObject> obj);
     void PlayBingan();
     void GameDead(float time);

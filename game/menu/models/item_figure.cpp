@@ -63,6 +63,7 @@ void ItemFigure::celebrate() {
     const auto clips = figure->getBelow<engine::ClipPlayer>();
     if (!clips || !clips->has("Happy")) return;
     clips->stop();
+    clips->state("Happy").wrap = engine::WrapMode::Once; // the figure's clips repeat
     clips->play("Happy");
     clips->queue("Idle");
 }

@@ -84,10 +84,14 @@ void FlyTrigger::Deserialize(const FlyTriggerData& data) {
     type = static_cast<FlyType>(data.type);
 }
 
-void FlyTrigger::onTriggerEnter(engine::Collider&) {
+void FlyTrigger::onTriggerEnter(engine::Collider& other) {
     PlayerControl& player = *PlayerControl::Instance();
-    player.skillControl->isFlyClosed = type == FlyType::禁止飞行;
-    if (type == FlyType::恢复飞行) return;
+    if (type == FlyType::恢复飞行) {
+        // What he sends ahead gets there while he still sits in the boat.
+        if (isPlayerHimself(other)) player.skillControl->isFlyClosed = false;
+        return;
+    }
+    player.skillControl->isFlyClosed = true;
     player.skillControl->EndFly();
     player.EndChangeToMecha();
 }

@@ -13,6 +13,7 @@
 #include "game/run/player/healthy.h"
 #include "game/run/player/player_control.h"
 #include "game/run/rules/run_scope.h"
+#include "game/run/rules/running_level.h"
 #include "game/run/rules/tutorial_manager.h"
 #include "game/run/runner/character.h"
 #include "game/run/runner/character_state.h"
@@ -123,7 +124,8 @@ std::string PlayerControl::StartChangeToMecha(float duration) {
     MusicManager::PlayerRiderByMecha(GameDataManager::getCurrentRoleIndex());
     playTransform();
     skillControl->CreatBoomParticle(trans);
-    if (mechaCameraParam) mechaCameraParam->TriggerResult();
+    shipsContrl->UpdateRunAfterTransform();
+    if (mechaCameraParam && !runningLevel::isRunAfter()) mechaCameraParam->TriggerResult();
     return "OK";
 }
 
@@ -308,12 +310,13 @@ void PlayerControl::LeaveMecha() {
     character->isChangeToMecha = isMechaStart = isMechaAttack = false;
     character->isCanControl = true;
     shipsContrl->EndMecha();
+    shipsContrl->UpdateRunAfterTransform();
     UncoverPits();
     skillControl->CreatBoomParticle(trans);
     skillControl->ShowShield(true);
     if (isMechaSkillTutorial && tutorialManager) tutorialManager->hideCurTutorialTip();
     const Ref<CameraFollow> camera = CameraFollow::Instance;
-    if (!mechaCameraParam || !camera) return;
+    if (!mechaCameraParam || !camera || runningLevel::isRunAfter()) return;
     camera->RestoreCameraParam(nullptr, false);
     camera->isCameraRecorderChange = false;
 }
@@ -323,7 +326,7 @@ void PlayerControl::EndChangeToMecha() {
     isOpenPlayerJumpTruck = true;
     const Vector3 seat = characterModelCtrl ? characterModelCtrl->object().position() : trans->position();
     LeaveMecha();
-    if (isMechaCar) {
+    if (isMechaCar || runningLevel::isRunAfter()) { // his cart is there again
         ShowAction(AnimatorEventType::Run);
     } else { // jumps off
         trans->setPosition(seat);

@@ -222,7 +222,10 @@ void GameControl::ResetSomeValue() {
 
 void GameControl::OnSpawnLoaded() {
     TobrinLog::Log("OnSpawnLoaded");
-    if (isLevelMode) GameDataManager::ResetInGame();
+    if (isLevelMode) {
+        GameDataManager::ResetInGame();
+        DataController::setCompleteQuestCount(0); // of a run that was left
+    }
     RunScope::begin();
     if (groundManger) groundManger->Initialize(tutorialManager && tutorialManager->IsTutorial());
     if (playerControl && playerControl->shipsContrl) {
@@ -343,6 +346,7 @@ void GameControl::ResetGame() {
         health->object().setActive(true);
         health->Resurrection();
     }
+    if (const Ref<SceneObject> pet = playerControl->shipsContrl->Pet) pet->setActive(true);
     playerControl->ResumeDieCamera();
     playerControl->IfDie = playerControl->isGameOver = false;
     playerControl->DieTime = 0;

@@ -101,16 +101,12 @@ void GameOver::OpenGate() {
 }
 
 void GameOver::ResetRunAfterPos() {
-    const Ref<ShipsControl> models = PlayerControl::Instance()->shipsContrl;
-    if (SceneObject* holder = models ? models->object().parent() : nullptr) {
-        holder->setLocalPosition({});
-        holder->setLocalRotation({});
-        if (const auto ride = holder->child("ChaseRide")) ride->setActive(false);
-    }
     startPos = start;
     isWhiteUI = true;
     curState = State_Start;
     Master::setGameState(GameState::LevelComplete);
+    if (const Ref<ShipsControl> models = PlayerControl::Instance()->shipsContrl)
+        models->UpdateRunAfterTransform();
     StartGameComplete();
 }
 

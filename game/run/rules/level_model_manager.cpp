@@ -32,6 +32,7 @@
 #include "engine/scene/frame.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace game {
 
@@ -140,9 +141,10 @@ void LevelModelManager::PlayFinishAni(bool, float delay) {
 }
 
 void LevelModelManager::OnLevelComplete(float delay) {
-    isComplete = true;
+    const bool isNew = !std::exchange(isComplete, true);
     stopRoutines("FinishDelay");
     startRoutine(FinishDelay(delay), "FinishDelay");
+    if (isNew && IsLevelComplete() && !isStillCounting()) SaveWin();
 }
 
 void LevelModelManager::PlayFinishAniAndMusicOff(float delay) {
@@ -186,8 +188,14 @@ Routine LevelModelManager::FinishDelay(float delay) {
     startRoutine(ShowEnd(IsLevelComplete()), "ShowEnd");
 }
 
+// At once: the game may be closed before the result comes.
+void LevelModelManager::SaveWin() {
+    if (const Ref<GameRunTargetUI> goal = GameRunTargetUI::instance) goal->SaveWin(engine::toInt(Result()));
+}
+
 // Says how it ended; then come the stars, or another try.
 Routine LevelModelManager::ShowEnd(bool isSuccess) {
+    if (isSuccess && isStillCounting()) SaveWin();
     const Ref<GameRunTargetUI> goal = GameRunTargetUI::instance;
     if (!goal) co_return;
     if (UISpeak::instance) UISpeak::Hide(); // the end of the first words would bring the display back
@@ -196,7 +204,7 @@ Routine LevelModelManager::ShowEnd(bool isSuccess) {
         co_await engine::seconds(finalTime);
     }
     if (isSuccess)
-        goal->GameFinish(Result());
+        goal->GameFinish();
     else
         OnLevelReset(0);
 }

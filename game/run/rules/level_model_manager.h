@@ -79,6 +79,9 @@ protected:
 
 private:
     void InitializeAlone();
+    // Coins and points that are on their way at the end still arrive.
+    bool isStillCounting() const { return type == LevelType::GetCoins || type == LevelType::GetScores; }
+    void SaveWin();
     static constexpr float finalTime = 1.9f; // of the words at the end
 
     Routine FinishDelay(float delay);

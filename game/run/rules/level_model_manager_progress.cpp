@@ -76,8 +76,7 @@ void LevelModelManager::onFrame() {
 }
 
 float LevelModelManager::Result() const {
-    // What is on its way at the end still arrives, and stands in the result.
-    if (type == LevelType::GetCoins || type == LevelType::GetScores) return GetCurNum();
+    if (isStillCounting()) return GetCurNum();
     if (type == LevelType::RunDistance) return distanceLimit - showNum;
     return type == LevelType::BuffPropMatch ? curNum : showNum;
 }

@@ -214,7 +214,10 @@ TEST_F(Collections, CompanionsAreChosenBeforeALevel) {
     UIUniversalView::instance->OnClickOK();
     EXPECT_EQ(friends().getCurrentItemIDs(), (Team{friendID(1), friendID(2), -1}));
     EXPECT_FALSE(isShown(screen.m_objectChoosing));
+    screen.OnClickCompanion2(); // and then nobody else
     screen.OnClickStartGame();
+    EXPECT_FALSE(isShown(screen.m_objectChoosing));
+    EXPECT_EQ(screen.object().localPosition().x, 9999) << "it hides the level";
     screen.OnClickStartGame();
     EXPECT_EQ(starts, 1);
 }

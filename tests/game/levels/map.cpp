@@ -6,6 +6,7 @@
 #include "game/economy/deals/ui_universal_view.h"
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
+#include "game/economy/packs/ui_package_companion.h"
 #include "game/hud/types.h"
 #include "game/levels/bridge/level_model_interface.h"
 #include "game/levels/map/button_ship_ui.h"
@@ -22,6 +23,7 @@
 #include "game/levels/page/ui_model_leve_buy_physical_panel.h"
 #include "game/levels/page/ui_model_level_show_panel.h"
 #include "game/levels/rewards/drop_box_controller.h"
+#include "game/levels/rewards/model_level_reward_button.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/menu/models/scenes_preview.h"
 #include "game/scenes/stories/ui_speak.h"
@@ -32,8 +34,11 @@
 #include "engine/base/date.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
+#include "engine/ui/control.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
+
+#include <cmath>
 
 using namespace game;
 
@@ -327,6 +332,39 @@ TEST_P(LevelMap, FightsInTurnsComeInTheirOrder) {
     bridge->fight();
     EXPECT_EQ(GameDataManager::getVali(G_DataType::Game_Level), 506);
     EXPECT_EQ(bridge->entered, 4);
+}
+
+TEST_P(LevelMap, TheGiftOfALevelIsHadOnThePageWhereItLies) {
+    for (const int32_t level : {25, 40}) {
+        SCOPED_TRACE(level);
+        show(level - 1);
+        LevelMapUI::instance->object().child("Side/Places/Chest/Pack")->get<engine::Button>()->onClick();
+        ASSERT_TRUE(isOpen<UIPackageCompanion>());
+        const int32_t before = count(ItemID::Coin);
+        UIPackageCompanion::instance->m_objectRewardLevel->OnClickGet();
+        EXPECT_GT(count(ItemID::Coin), before);
+        UIPackageCompanion::instance->OnClose();
+    }
+}
+
+TEST_P(LevelMap, APresentLeavesTheShipFree) {
+    constexpr float unitsInWorld = 128;
+    bridge->isDropping = true;
+    for (int32_t progress = 0; progress < 40; ++progress) {
+        SCOPED_TRACE(progress + 1);
+        PlayerUtils::Save("LevelMapUI_visits", 1); // the second visit brings one for certain
+        have(ItemID::GameLevel, progress);
+        UIMapManager::instance->ShowMap(false);
+        seconds(0.1f);
+        const SceneObject& present = *LevelMapUI::instance->m_dropBox->box;
+        const SceneObject& ship = ButtonShipUI::instance->object();
+        ASSERT_TRUE(present.isActive() && ship.isActive());
+        const Vector3 away = (present.position() - ship.position()) * unitsInWorld;
+        const float beside = (present.sizeDelta().x + ship.child("Picture")->sizeDelta().x) / 2;
+        const float below = (present.sizeDelta().y + ship.sizeDelta().y) / 2;
+        EXPECT_TRUE(std::abs(away.x) >= beside || std::abs(away.y) >= below) << away.x << " " << away.y;
+        LevelMapUI::Hide();
+    }
 }
 
 TEST_P(LevelMap, RewardsAreCollectedOnce) {

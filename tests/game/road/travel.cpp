@@ -12,6 +12,7 @@
 #include "game/road/travel/time_travel_triggers.h"
 #include "game/skills/skill_control.h"
 
+#include "engine/base/text.h"
 #include "engine/physics/collider.h"
 #include "engine/resources/resources.h"
 #include "engine/ui/text.h"
@@ -139,13 +140,15 @@ TEST_F(Travel, LeadsHomeAtEveryPaceAndInEveryRound) {
 }
 
 TEST_F(Travel, ATunnelOfTheRoadCountsAsWell) {
-    constexpr int32_t tunnelPiece = 11;
-    begin({tunnelPiece, 1}, 60); // as fast as behind a speed pad
-    state().isInvicinble = true;
-    ASSERT_TRUE(runUntil([] { return piece().mapID == tunnelPiece; }));
-    const int32_t tunnels = DataController::EnterTunnelTimes();
-    ASSERT_TRUE(runUntil([] { return piece().mapID != tunnelPiece; }));
-    EXPECT_EQ(DataController::EnterTunnelTimes(), tunnels + 1);
+    for (const auto& [theme, tunnelPiece] : {std::pair(1, 11), {2, 4}, {2, 14}}) {
+        SCOPED_TRACE(engine::str("Road_", theme, "_", tunnelPiece));
+        begin({tunnelPiece, 1}, 60, 1, 0, theme); // as fast as behind a speed pad
+        state().isInvicinble = true;
+        ASSERT_TRUE(runUntil([&] { return piece().mapID == tunnelPiece; }));
+        const int32_t tunnels = DataController::EnterTunnelTimes();
+        ASSERT_TRUE(runUntil([&] { return piece().mapID != tunnelPiece; }));
+        EXPECT_EQ(DataController::EnterTunnelTimes(), tunnels + 1);
+    }
 }
 
 TEST_F(Travel, WhoIsCarriedOverThePortalGoesOn) {

@@ -13,6 +13,7 @@
 #include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_message.h"
+#include "game/presentation/camera/camera_follow.h"
 #include "game/road/triggers/create_equip_trigger.h"
 #include "game/run/rules/debug_panels.h"
 #include "game/run/rules/game_over.h"
@@ -32,9 +33,10 @@ using engine::SceneObject;
 namespace {
 
 struct LevelEnd : RunTest {
-    void SetUp() override {
+    void SetUp() override { start("1"); }
+    void start(const char* level) {
         engine::options::set("mode", "level");
-        engine::options::set("level", "1");
+        engine::options::set("level", level);
         begin();
         engine::options::set("mode", "");
     }
@@ -78,6 +80,37 @@ TEST_F(LevelEnd, CoinsThatArriveBehindTheGateCountForTheStars) {
     runUntil(15, [] { return UIHighScore::instance || UIGameOver::instance; });
     EXPECT_EQ(ModelLevelManager::instance().getModelLevelMessage()->star(), 3)
         << "as many as the result shows";
+}
+
+// The game may be closed before the result comes.
+TEST_F(LevelEnd, AWinIsSavedOnceAtTheLine) {
+    runUntil(20, [] { return GameRunUI::instance && GameRunUI::instance->getType() == 1; });
+    const LevelRow row = ModelLevelManager::instance().getModelLevelMessage();
+    LevelModelManager& level = *LevelModelManager::Instance;
+    for (const auto& [type, number, atOnce, soon] :
+         {std::tuple(LevelType::RunTime, 1000.0f, 3, 3),
+          {LevelType::GetCoins, 1000.0f, 0, 3}, // some still arrive
+          {LevelType::RunTime, 1.0f, 0, 0}}) {
+        SCOPED_TRACE(testing::Message() << static_cast<int>(type) << " " << number);
+        row->setStar(0);
+        level.Initialize();
+        Master::setGameState(GameState::Running);
+        level.type = type;
+        level.curNum = level.showNum = number;
+        GameDataManager::setVal(G_DataType::Coin_Collection, engine::toInt(number));
+        level.OnLevelComplete(0.5f);
+        EXPECT_EQ(row->star(), atOnce);
+        frames(45);
+        EXPECT_EQ(row->star(), soon);
+    }
+    level.Initialize();
+    Master::setGameState(GameState::Running);
+    level.type = LevelType::RunTime;
+    level.curNum = level.showNum = 1000;
+    level.OnLevelComplete(0);
+    row->setStar(0);
+    runUntil(10, [] { return UIHighScore::instance || UIGameOver::instance; });
+    EXPECT_EQ(row->star(), 0) << "the result only shows it";
 }
 
 // A boss: what counts is that he is beaten, the stars are for the time.
@@ -142,6 +175,42 @@ TEST_P(LevelEndWith, TheRunnerCheersOnHisFeet) {
     EXPECT_LT(heightOfFeet(), 0.1f);
 }
 
+// He looks back from his cart. A robot and a flight take him off it, and the camera keeps to the pursuers.
+TEST_P(LevelEndWith, WhoIsChasedLeavesHisCartMeanwhile) {
+    start("6");
+    SceneObject& models = *player().shipsContrl->object().parent();
+    const auto isOnCart = [&] {
+        EXPECT_LT(dot(CameraFollow::Instance->cam->object().forward(), player().object().forward()), 0);
+        const bool looksBack = dot(models.forward(), player().object().forward()) < 0;
+        EXPECT_EQ(models.child("ChaseRide")->isActive(), looksBack);
+        return looksBack;
+    };
+    const auto leave = [&](float duration) {
+        if (GetParam() == std::string("robot"))
+            player().StartChangeToMecha(duration);
+        else
+            player().skillControl->StartFly(duration, 0);
+        runUntil(1, [&] { return !isOnCart(); });
+    };
+    frames(120);
+    for (int times = 0; times < 2; ++times) {
+        ASSERT_TRUE(isOnCart());
+        leave(2);
+        runUntil(5, isOnCart);
+        runUntil(3, [&] { return isOnCart() && isGrounded(); });
+    }
+    leave(60);
+    GameControl::instance->ResetGame();
+    frames(90);
+    EXPECT_TRUE(isOnCart());
+
+    runUntil(150, [] { return end() && wayTo(end()->successStopTrans) < 100; });
+    leave(60);
+    runUntil(30, [] { return end()->curState == GameOver::State_None; });
+    EXPECT_FALSE(models.child("ChaseRide")->isActive());
+    EXPECT_LT(heightOfFeet(), 0.1f);
+}
+
 TEST_F(LevelEnd, ALevelWhoseTimeIsUpIsLost) {
     LevelModelManager::Instance->timeLimit = 5;
     runUntil(12,
@@ -157,6 +226,10 @@ TEST_F(LevelEnd, ALevelWhoseTimeIsUpIsLost) {
 }
 
 TEST_F(LevelEnd, WhoDiesMayTryAgain) {
+    SceneObject& pet = SceneObject::create("Pet");
+    player().shipsContrl->Pet = &pet;
+    player().OnDead(DeathType::普通陆地死亡);
+    EXPECT_FALSE(pet.activeSelf());
     state().healthy->setHealthyValue(0);
     player().GameOver();
     for (int i = 0; i < 600 && !GameRetreatPanel::instance; ++i) frame();
@@ -170,6 +243,7 @@ TEST_F(LevelEnd, WhoDiesMayTryAgain) {
     for (int i = 0; i < 60; ++i) frame();
     EXPECT_FALSE(player().IfDie);
     EXPECT_EQ(player().DieTime, 0) << "the next death is shown as long";
+    EXPECT_TRUE(pet.activeSelf());
     EXPECT_TRUE(engine::Camera::main()->sees(engine::layers::find("Enemy")));
 }
 

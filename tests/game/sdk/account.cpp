@@ -18,6 +18,7 @@
 #include "engine/ui/text.h"
 
 #include <chrono>
+#include <set>
 #include <thread>
 
 using namespace game;
@@ -281,6 +282,26 @@ TEST_F(AccountTest, EveryPageThatAButtonOpensSaysSomething) {
         EXPECT_FALSE(page->text->text.empty());
         closeLetter();
     }
+}
+
+TEST_F(AccountTest, LettersAndPagesSpeakThePlayersLanguage) {
+    start();
+    std::set<std::string> seen;
+    for (const char* language : {"en", "zh", "ru", "pt", "id", "ja"}) {
+        engine::device().setLanguage(language, "");
+        for (void (*open)() :
+             {+[] { WQZSDK::user->showMailDialog(); }, &WQZSDK::jumpToGP, &WQZSDK::showComplaintDialog,
+              &UserJumpAPI::jumpUserprivacyPage, &UserJumpAPI::jumpUserServerPage}) {
+            open();
+            const auto page = SceneObject::findComponent<platform::Letter>();
+            ASSERT_TRUE(page) << language;
+            EXPECT_TRUE(seen.insert(page->text->text).second) << language << ": " << page->text->text;
+            closeLetter();
+        }
+    }
+    engine::device().setLanguage("tr", "");
+    UserJumpAPI::jumpUserprivacyPage();
+    EXPECT_EQ(SceneObject::findComponent<platform::Letter>()->title->text, "Privacy");
 }
 
 TEST_F(AccountTest, TellsTheNetFromOurServer) {

@@ -135,9 +135,11 @@ TEST_P(Evening, EveryRunCountsForItself) {
     UIMain::Hide();
     ModelLevelManager::instance().setCurLevelID(1);
     GameDataManager::setVal(G_DataType::Game_Level, 1);
+    DataController::setCompleteQuestCount(2); // as after a run that was left by the pause
     ModelLevelUIController::ModelLevelImpl().EnterModelLevel();
     frames(10);
     until("level", Master::IsGameRun);
+    EXPECT_EQ(DataController::CompleteQuestCount(), 0) << "its gifts are gone";
     state().healthy->SetInvincible(1e6f, false);
     EXPECT_LT(GameDataManager::getVali(G_DataType::Coin_Collection), 10) << "those of this run";
     LevelModelManager::Instance->OnLevelFail();

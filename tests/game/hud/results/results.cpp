@@ -25,6 +25,8 @@
 #include "engine/render/camera.h"
 #include "engine/ui/text.h"
 
+#include <map>
+
 using namespace game;
 
 namespace {
@@ -165,10 +167,24 @@ TEST_F(Results, ABestScoreComesFirstThenQuestsThenTheResult) {
     beginAs("gp");
     DataController::setHighBestScore(5);
     DataController::setCompleteQuestCount(2);
-    const int32_t coins = count(ItemID::Coin) + earned();
+    // All is paid before the first screen: the game may be closed there.
+    constexpr auto coin = static_cast<int32_t>(ItemID::Coin);
+    std::map<int32_t, int32_t> owned;
+    for (const auto& reward : RunQuestController::instance->questRewardList)
+        owned[reward->itemId] = ItemManager::instance->GetItem(reward->itemId)->Count();
+    owned[coin] += earned();
     UIGameOver::Show();
     ASSERT_TRUE(isOpen<UIHighScore>());
-    EXPECT_EQ(count(ItemID::Coin), coins) << "also if the game is closed here";
+    const QuestRewardUI::Rewards gifts = QuestRewardUI::getRewardList;
+    ASSERT_EQ(gifts.size(), 2U);
+    for (const auto& gift : gifts) owned[gift->itemId] += gift->count;
+    const auto expectOwned = [&] {
+        for (const auto& [item, number] : owned)
+            EXPECT_EQ(ItemManager::instance->GetItem(item)->Count(), number) << item;
+    };
+    expectOwned();
+    EXPECT_EQ(DataController::CompleteQuestCount(), 0);
+    EXPECT_EQ(DataController::HighScoreWithRank(), KVUIInterface::instance->GetPlayerRunScoreWithAdd());
     EXPECT_FALSE(isOpen<UIGameOver>());
     const int32_t best = KVUIInterface::instance->GetPlayerRunScoreWithAdd();
     EXPECT_EQ(DataController::HighBestScore(), best);
@@ -178,11 +194,10 @@ TEST_F(Results, ABestScoreComesFirstThenQuestsThenTheResult) {
     EXPECT_TRUE(UIHighScore::instance->LaterShowObj->isActive());
     UIHighScore::instance->OnclickgetReward();
     UIHighScore::instance->OnclickgetReward();
-    EXPECT_EQ(count(ItemID::Coin), coins + 200);
-
+    owned[coin] += 200;
     ASSERT_TRUE(isOpen<QuestRewardUI>());
-    EXPECT_EQ(QuestRewardUI::instance->curRewardList.size(), 2U);
-    EXPECT_EQ(DataController::CompleteQuestCount(), 0);
+    EXPECT_EQ(QuestRewardUI::instance->curRewardList, gifts);
+    expectOwned();
     QuestRewardUI::instance->OnClose();
     EXPECT_TRUE(isOpen<UIGameOver>());
 }

@@ -1,4 +1,7 @@
 #include "game/core/tables/item.h"
+#include "game/heroes/companions/companion_config.h"
+#include "game/heroes/companions/companion_manager.h"
+#include "game/menu/models/item_figure.h"
 #include "game/menu/models/ui_model_helper.h"
 #include "game/menu/models/ui_model_show.h"
 #include "tests/game/menu/models/models_test.h"
@@ -94,4 +97,21 @@ TEST_F(ModelShow, OpensABoxAndClosesItAgain) {
     EXPECT_EQ(opened, 1);
     EXPECT_FALSE(sparks.object().activeSelf());
     EXPECT_FALSE(box->getBelow<engine::ClipPlayer>()->isPlaying());
+}
+
+TEST_F(ModelShow, AFriendIsGladOnceAndThenCalm) {
+    UIModelShow::Show();
+    panel().init(CompanionManager::instance().getCompanionByIndex(1)->Iitem());
+    const auto clips = panel().m_figure->object().getBelow<engine::ClipPlayer>();
+    ASSERT_TRUE(clips);
+    for (int i = 0; i < 2; ++i) { // unlocked, then upgraded
+        panel().playUpgradeAnimation();
+        seconds(0.1f);
+        EXPECT_TRUE(clips->isPlaying("Happy"));
+        seconds(clips->state("Happy").length() + 0.1f);
+        EXPECT_FALSE(clips->isPlaying("Happy"));
+        EXPECT_TRUE(clips->isPlaying("Idle"));
+        seconds(clips->state("Idle").length() + 0.1f);
+        EXPECT_TRUE(clips->isPlaying("Idle")) << "it breathes on";
+    }
 }

@@ -14,6 +14,7 @@
 #include "game/track/data/building_records.h"
 #include "game/track/data/obstacle_records.h"
 
+#include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 
 using namespace game;
@@ -118,6 +119,25 @@ TEST_F(RoadTriggers, FlightIsStoredAndForbidden) {
     EXPECT_EQ(trigger.Serialize()->colliderSize, data.colliderSize);
     runTo(trigger);
     EXPECT_TRUE(player().skillControl->isFlyClosed);
+}
+
+TEST_F(RoadTriggers, OnlyTheRunnerHimselfEndsABanOnFlying) {
+    begin({1});
+    auto& end = add<FlyTrigger>(40);
+    end.type = FlyTrigger::FlyType::恢复飞行;
+    const auto sendThrough = [](const Component& volume) {
+        SceneObject& pet = SceneObject::create("petskill1");
+        pet.add<engine::Body>();
+        pet.add<engine::SphereCollider>();
+        pet.setPosition(volume.object().position());
+        frames(3);
+    };
+    sendThrough(add<FlyTrigger>(20));
+    EXPECT_TRUE(player().skillControl->isFlyClosed);
+    sendThrough(end);
+    EXPECT_TRUE(player().skillControl->isFlyClosed);
+    runTo(end);
+    EXPECT_FALSE(player().skillControl->isFlyClosed);
 }
 
 TEST_F(RoadTriggers, ASwipeInsideChoosesAnotherPath) {

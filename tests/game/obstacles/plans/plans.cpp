@@ -14,6 +14,7 @@
 #include "game/presentation/camera/camera_parameter_recorder.h"
 #include "game/road/pieces/ground.h"
 #include "game/run/events.h"
+#include "game/tasks/cards/task_cards_manager.h"
 #include "game/track/data/obstacle_records.h"
 #include "game/track/mesh/authoring/data_serializable_proxy_behavior.h"
 #include "tests/game/run/run_test.h"
@@ -267,6 +268,22 @@ TEST_F(Plans, APropWorksOnce) {
     EXPECT_EQ(taken, 1);
     group.PutbackObstacles();
     EXPECT_NE(prop->object().parent(), plan);
+}
+
+TEST_F(Plans, PropsOfTheRoadCountForTheTaskCards) {
+    TaskCardsManager& cards = TaskCardsManager::intance();
+    ASSERT_EQ(cards.getTaskCards(cards.m_curTask())->m_taskItemIDList, (std::vector<int32_t>{2, 7, 4}));
+    CharacterControl& other = SceneObject::create("Other").add<CharacterControl>();
+    const auto take = [&](PropSpawnType type, CharacterControl& runner) {
+        PropSpawn& prop = SceneObject::create("prop").add<PropSpawn>();
+        prop.propType = type;
+        prop.GetProp(&runner);
+        const TaskCardsManager::Progress now = cards.getCompleteTaskCardsProgressList();
+        return std::pair(now.at(1).itemNumber, now.at(2).itemNumber);
+    };
+    EXPECT_EQ(take(PropSpawnType::Magnet, other), std::pair(0, 0));
+    EXPECT_EQ(take(PropSpawnType::Magnet, player()), std::pair(1, 0));
+    EXPECT_EQ(take(PropSpawnType::Shield, player()), std::pair(1, 1));
 }
 
 TEST_F(Plans, RowsLeaveTheirFirstPlaceForSurprises) {

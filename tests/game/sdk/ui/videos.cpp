@@ -68,7 +68,7 @@ TEST_F(Videos, PayWhoWatchedToTheEnd) {
     tell("onPlaySuccess", "v1");
     EXPECT_EQ(heard, "True;");
     EXPECT_EQ(diamonds(), before + 10);
-    EXPECT_EQ(takeTip(), "You got DiamondsX10");
+    EXPECT_EQ(takeTip(), "You got Diamonds X10");
     EXPECT_FALSE(isMuted());
 
     pass(4);

@@ -1,5 +1,6 @@
 #include "game/app/data_controller.h"
 #include "game/core/helper/game_helper_panels.h"
+#include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
 #include "game/ui/localisation/auto_fit_language.h"
@@ -90,6 +91,23 @@ TEST(ShippedTexts, FitIntoTheirPlaces) {
             }
             ui->HidePanel(panel->name(), true);
         }
+    }
+}
+
+TEST(ShippedTexts, KeepTheCountApartFromTheNameWhereWordsHaveSpaces) {
+    for (const auto& [language, words] : {std::pair{engine::Language::English, "You got Coins X20"},
+                                          {engine::Language::Russian, "Получено: Монеты X20"},
+                                          {engine::Language::Portuguese, "Você ganhou Moedas X20"},
+                                          {engine::Language::Indonesian, "Kamu dapat Koin X20"},
+                                          {engine::Language::Japanese, "コインX20 をゲット！"},
+                                          {engine::Language::ChineseSimplified, "恭喜获得 金币X20"},
+                                          {engine::Language::ChineseTraditional, "恭喜獲得 金幣X20"}}) {
+        engine::device().language = language;
+        if (languageManager::instance) engine::destroyNow(&languageManager::instance->object());
+        SceneObject::create("Language").add<languageManager>();
+        engine::frame::advance(0.02f);
+        EXPECT_EQ(engine::format(GameHelper::GetStrByKey("KeyGetItem1"), GameHelper::GetStrByKey("KeyCoin"), 20),
+                  words);
     }
 }
 
