@@ -3,6 +3,7 @@
 #include "game/core/helper/game_helper_texts.h"
 #include "game/core/tables/file_util.h"
 #include "game/core/tables/item_manager.h"
+#include "game/presentation/scripts/button_click.h"
 #include "game/ui/localisation/auto_fit_language.h"
 #include "game/ui/localisation/lang_version_item.h"
 #include "game/ui/localisation/language_manager.h"
@@ -15,6 +16,7 @@
 #include "engine/scene/frame.h"
 #include "engine/scene/scene.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/control.h"
 #include "engine/ui/text.h"
 
 #include <gtest/gtest.h>
@@ -123,4 +125,19 @@ TEST(Interface, StaysWhenTheNextSceneBringsOneToo) {
     EXPECT_TRUE(UIManager::instance->GetPanel("PanelGalleryList"));
     EXPECT_EQ(GameHelper::s_rect(), engine::Canvas::resolution);
     EXPECT_EQ(GameHelper::UICanvas(), UIManager::instance->object().get<engine::Canvas>());
+}
+
+// A panel may open under a finger that taps twice.
+TEST(ShippedScreens, SellNothingToTheSecondTapOfADoubleTap) {
+    int buttons = 0;
+    for (const SceneObject* panel : engine::resources::loadTemplates("UI"))
+        for (ButtonClick* guard : panel->getAllBelow<ButtonClick>(true)) {
+            guard->initButton();
+            for (const Ref<engine::Button>& button : guard->m_buttonClick) {
+                ASSERT_TRUE(button) << panel->name();
+                EXPECT_TRUE(button->isCostly) << panel->name() << ": " << button->object().path();
+                ++buttons;
+            }
+        }
+    EXPECT_GT(buttons, 0);
 }
