@@ -15,6 +15,7 @@
 #include "tests/game/minigames/minigame_test.h"
 
 #include "engine/render/texture.h"
+#include "engine/ui/control.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/text.h"
 
@@ -280,4 +281,19 @@ TEST_F(Arena, FragmentsBringAHeroWithoutCoins) {
     EXPECT_TRUE(UITurnBased::instance->m_roleAttr->isGet());
     EXPECT_EQ(count(fragment), 10);
     EXPECT_EQ(count(coin), 100000);
+}
+
+TEST_F(Arena, ADoubleTapOnAHerosPriceStartsNoFight) {
+    int fights = 0;
+    UITurnBased::Show([&] { ++fights; });
+    UITurnBased::instance->OnClickNext();
+    give(2, 100000);
+    engine::Button& button = *UITurnBased::instance->object().child("Start")->get<engine::Button>();
+    button.click();
+    button.click();
+    EXPECT_TRUE(UITurnBased::instance->m_roleAttr->isGet());
+    EXPECT_EQ(fights, 0);
+    seconds(0.6f);
+    button.click();
+    EXPECT_EQ(fights, 1);
 }
