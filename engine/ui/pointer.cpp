@@ -116,9 +116,25 @@ Component* findListener(SceneObject* object, Notice notice, const Pointer& point
 struct Press {
     Pointer pointer;
     Ref<Component> down, click, drag, over;
-    bool isLookingForDrag = true;
+    bool isLookingForDrag = true, isHasty = false;
 };
 std::map<int, Press> presses;
+
+float pixels(float units) {
+    return screen::size().x / screen::canvas.x * units;
+}
+
+// Where a finger taps on and on, and what it clicked there. Slow frames count little: whoever taps while a
+// window loads hasn't seen it yet.
+struct Tapping {
+    Ref<Component> clicked;
+    Vector2 place;
+    double now = 0, last = -1;
+
+    bool isGoingOn(Vector2 at) const { return now - last < 0.5 && distance(at, place) < pixels(40); }
+    void goOn(Vector2 at) { place = at, last = now; }
+};
+Tapping tapping;
 
 void tell(const Ref<Component>& to, void (PointerListener::*notice)(const Pointer&), const Pointer& pointer) {
     Component* component = to;
@@ -142,6 +158,10 @@ void begin(Press& press) {
     enter(press);
     press.down = findListener(pointer.pressed, Notice::Press, pointer);
     press.click = findListener(pointer.pressed, Notice::Click, pointer);
+    press.isHasty = tapping.isGoingOn(pointer.start);
+    const auto* clicked = dynamic_cast<PointerListener*>(press.click.get());
+    if (press.isHasty && clicked && clicked->ignoresHaste() && press.click.id() != tapping.clicked.id())
+        press.click = nullptr;
     tell(press.down, &PointerListener::pointerDown, pointer);
 }
 
@@ -149,8 +169,7 @@ void begin(Press& press) {
 void move(Press& press) {
     Pointer& pointer = press.pointer;
     enter(press);
-    const float threshold = screen::size().x / screen::canvas.x * 12;
-    if (press.isLookingForDrag && distance(pointer.position, pointer.start) >= threshold) {
+    if (press.isLookingForDrag && distance(pointer.position, pointer.start) >= pixels(12)) {
         press.isLookingForDrag = false;
         press.drag = findListener(pointer.pressed, Notice::Drag, pointer);
         if (press.drag) {
@@ -169,8 +188,12 @@ void move(Press& press) {
 void end(Press& press, bool isCancelled) {
     const Pointer& pointer = press.pointer;
     tell(press.down, &PointerListener::pointerUp, pointer);
-    if (press.click && !isCancelled && findListener(pointer.target, Notice::Click, pointer) == press.click)
+    if (press.isHasty) tapping.goOn(pointer.start);
+    if (press.click && !isCancelled && findListener(pointer.target, Notice::Click, pointer) == press.click) {
+        tapping.goOn(pointer.start);
+        tapping.clicked = press.click;
         tell(press.click, &PointerListener::pointerClick, pointer);
+    }
     tell(press.drag, &PointerListener::dragEnd, pointer);
     tell(press.over, &PointerListener::pointerLeave, pointer);
 }
@@ -199,6 +222,7 @@ void follow(const Touch& touch) {
 }
 
 void followAll() {
+    tapping.now += static_cast<double>(frame::unscaledDelta());
     if (input::touches().empty() && presses.empty()) return;
     const std::vector<Touch> touches = input::touches(); // handlers may feed more
     for (const Touch& touch : touches) follow(touch);

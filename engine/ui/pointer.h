@@ -27,6 +27,8 @@ public:
     enum class Notice : uint8_t { Press, Click, Drag, Enter };
     // Is asked anew each time: a list may leave sideways drags to the one around it.
     virtual bool takes(Notice notice, const Pointer& pointer) const = 0;
+    // Is no click on this when a finger taps on, quickly and in one place, after a click on something else?
+    virtual bool ignoresHaste() const { return false; }
 
     virtual void pointerDown(const Pointer&) {}
     // Follows each pointerDown, wherever the finger is let go, or when another listener takes it as a drag.

@@ -5,6 +5,7 @@
 #include "game/core/helper/game_helper_panels.h"
 #include "game/core/log/tobrin_log.h"
 #include "game/enemies/npc_manager.h"
+#include "game/heroes/records/role_manager.h"
 #include "game/pickups/cash/telephone_fare.h"
 #include "game/pickups/spawn_manager.h"
 #include "game/presentation/animation/animator_control.h"
@@ -153,6 +154,7 @@ float DrevanUIGameInterface::getLoadAssetPercent() {
 void DrevanUIGameInterface::EndGame() {
     GameControl::instance->ExitGame();
     LeaveRun();
+    RoleManager::instance().EndRelayTrial();
     const Ref<UIManager> panels = UIManager::instance;
     const SceneObject* pause = panels ? panels->GetPanel("GamePausePanel") : nullptr;
     if (pause && pause->isActive()) GameHelper::HidePanelPoor(panels, "GamePausePanel", false);

@@ -107,7 +107,11 @@ void UITurnBased::OfferPack() {
 void UITurnBased::OnClickStartGame() {
     constexpr int32_t page = 10000;
     if (!m_roleAttr || !object().isActive()) return;
-    if (!m_roleAttr->isGet()) return GameHelper::dealPay(m_roleAttr, DealReason::Unlock, {}, -3, page);
+    if (!m_roleAttr->isGet()) {
+        if (!GameHelper::unlockForFragments(m_roleAttr, {}, page))
+            GameHelper::dealPay(m_roleAttr, DealReason::Unlock, {}, -3, page);
+        return;
+    }
     RoleManager::instance().setICurrentID(m_roleAttr->itemID);
     DataController::instance->SaveGameData(false, false, false);
     const CallBack_Void start = std::exchange(m_callback, {});

@@ -9,6 +9,7 @@
 #include "game/core/values/player_utils.h"
 #include "game/economy/deals/cost.h"
 #include "game/economy/deals/game_helper_levels.h"
+#include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/i_pay_data.h"
 #include "game/economy/deals/pay_config_item.h"
 #include "game/economy/deals/pay_config_manager.h"
@@ -185,6 +186,15 @@ void GameHelper::dealPay(const Price& payItem, const Record& payData, int32_t to
         s_callbackUpgrade(record->Iitem()->itemId, oldLevel, toLevel);
     }
     answer(true);
+}
+
+// The shared deal takes them in every store.
+bool GameHelper::unlockForFragments(const Record& payData, const CallBack_Void_B& callback,
+                                    int32_t logpageid) {
+    const Price price = PayConfigManager::getPayConfig(payData->getPayConfigIDUnlock());
+    if (!price || !isFragmentEnough(*price)) return false;
+    dealPay(price, payData, getLevel(*payData), DealReason::Unlock, callback, false, 1, logpageid);
+    return true;
 }
 
 void GameHelper::dealPay(int32_t itemID, int32_t payID, int32_t payPos, const CallBack_Void_B& callback,

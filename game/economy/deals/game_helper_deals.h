@@ -42,6 +42,8 @@ void dealPay(const Record& payData, DealReason reason, int32_t payID, int32_t to
 // The shared deal: fragments if there are enough, else coins, else diamonds.
 void dealPay(const Price& payItem, const Record& payData, int32_t toLevel, DealReason reason,
              const CallBack_Void_B& callback, bool force, int32_t count, int32_t Logpageid);
+// For those whose button names fragments as soon as there are enough; false if there aren't.
+bool unlockForFragments(const Record& payData, const CallBack_Void_B& callback, int32_t logpageid);
 // Without a record; the caller hands over what was bought when it hears true.
 void dealPay(int32_t itemID, int32_t payID, int32_t payPos, const CallBack_Void_B& callback, int32_t payCount,
              int32_t payLogWantedItemID);

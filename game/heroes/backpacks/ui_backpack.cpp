@@ -251,7 +251,10 @@ void UIBackpack::OnClickUnlockBackpack() {
     };
     const auto price = PayConfigManager::getPayConfig(shown->unlockPayConfigID);
     if (!price || GameHelper::isEnoughCoin(*price)) return buy();
-    if (GameHelper::IsGP()) return GameHelper::ShowAlertTip("金币不足"); // there's no lucky pack
+    if (GameHelper::IsGP()) // there's no lucky pack
+        return GameHelper::ShowAlertTipStright(
+            engine::format(GameHelper::GetStrByKey("KeySthNotEnough"),
+                           GameHelper::GetStrByCHS(GameHelper::s_itemCoin()->name)));
     UIPackageLucky::Show([buy](bool isBought) {
         if (!isBought) buy();
     });

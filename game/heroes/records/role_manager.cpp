@@ -144,7 +144,16 @@ int32_t RoleManager::curFreeRoleID() const {
 }
 void RoleManager::setCurFreeRoleID(int32_t id) {
     if (id == 0) lent = 0;
+    trialBeforeRelay.reset();
     engine::preferences().setInt(freeKey, id);
+}
+void RoleManager::BeginRelayTrial(int32_t id) {
+    const int32_t before = trialBeforeRelay.value_or(curFreeRoleID());
+    setCurFreeRoleID(id);
+    trialBeforeRelay = before;
+}
+void RoleManager::EndRelayTrial() {
+    if (trialBeforeRelay) setCurFreeRoleID(*trialBeforeRelay);
 }
 void RoleManager::LeaveStranger() {
     const int32_t id = engine::preferences().getInt(currentKey, firstHero);

@@ -8,6 +8,7 @@
 
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -41,6 +42,8 @@ public:
     int32_t curFreeRoleID() const; // on trial, 0 for none
     void setCurFreeRoleID(int32_t id);
     bool hasFreeRoleID() const;
+    void BeginRelayTrial(int32_t id); // until the run is left
+    void EndRelayTrial();             // who was on trial before is so again
 
     int32_t getRoleCount() const { return static_cast<int32_t>(roles.size()); }
     // Below 100 it is an index. A missing one is logged.
@@ -103,6 +106,7 @@ private:
     engine::OrderedMap<int32_t, std::shared_ptr<HelpRoleAttr>> helpers;
     Records records;
     int32_t lent = 0;
+    std::optional<int32_t> trialBeforeRelay;
 };
 
 }

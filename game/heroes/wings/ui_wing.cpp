@@ -218,8 +218,9 @@ void UIWing::OnClickUnlock() {
     if (hero && !hero->isGet()) {
         const auto answer = [hero](bool isWanted) {
             if (!isWanted || hero->isGet()) return UIUniversalViewWing::Hide();
-            GameHelper::dealPay(
-                hero, DealReason::Unlock, [](bool) { UIUniversalViewWing::Hide(); }, position, logPage);
+            const auto paid = [](bool) { UIUniversalViewWing::Hide(); };
+            if (!GameHelper::unlockForFragments(hero, paid, logPage))
+                GameHelper::dealPay(hero, DealReason::Unlock, paid, position, logPage);
         };
         UIUniversalViewWing::Show(hero, answer, 100);
     } else if (!m_wingConfig->isGet()) {

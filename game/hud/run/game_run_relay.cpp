@@ -185,7 +185,7 @@ void GameRunRelay::OnResult(bool isSuc) {
     if (!isSuc) return;
     DataController::instance->SendBtnClickLog(logPage, logButton);
     Relay();
-    RoleManager::instance().setCurFreeRoleID(curRole->itemID);
+    RoleManager::instance().BeginRelayTrial(curRole->itemID);
     GameRunUI::instance->isRelay = true;
     PushUI::Hide(false);
     GameRunUI::Show();

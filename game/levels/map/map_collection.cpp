@@ -14,7 +14,9 @@
 #include "engine/base/random.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
+#include "engine/input/input.h"
 #include "engine/render/particles.h"
+#include "engine/scene/frame.h"
 
 #include <array>
 
@@ -65,7 +67,7 @@ void MapCollection::Fill() {
 void MapCollection::OnClickCollection() {
     if (m_energy() <= 0) {
         GameHelper::ShowAlertTip("宝箱冷却中，请稍后");
-        return ShowRandomPackage();
+        return Offer();
     }
     const int32_t coins = engine::random::range(m_minCoin, m_maxCoin + 1);
     {
@@ -77,7 +79,7 @@ void MapCollection::OnClickCollection() {
     }
     GameHelper::ShowAlertTipStright(engine::format(GameHelper::GetStrByCHS("恭喜您获得:金币x{0}"), coins));
     Sparkle();
-    if (m_probablity >= engine::random::value()) ShowRandomPackage();
+    if (m_probablity >= engine::random::value()) Offer();
     init();
 }
 
@@ -98,6 +100,21 @@ void MapCollection::Sparkle() {
 
 bool MapCollection::m_isShowPackage() {
     return ButtonPayConfig::s_isGlobalOpen() || GameHelper::GetIntParamNet("MapCollection_Open", 0) == 1;
+}
+
+void MapCollection::Offer() {
+    if (!offer_.isRunning()) offer_ = startRoutine(OfferToRestingFinger());
+}
+
+// A pack that came up between two taps would be bought.
+Routine MapCollection::OfferToRestingFinger() {
+    constexpr float rest = 2; // seconds
+    for (float rested = 0; rested < rest; rested += engine::frame::unscaledDelta()) {
+        if (!engine::input::touches().empty()) rested = 0;
+        co_await engine::nextFrame();
+    }
+    const UIManager& panels = *UIManager::instance;
+    if (panels.GetContainerPanel(&object()) == panels.GetTopPanel()) ShowRandomPackage();
 }
 
 void MapCollection::ShowRandomPackage() {

@@ -40,10 +40,14 @@ private:
     void Fill();
     void ShowLeft(int32_t seconds);
     void Sparkle();
+    void Offer();
+    Routine OfferToRestingFinger();
     int32_t m_energy() const;
     void setEnergy(int32_t taps) const;
     std::string energyKey() const;
     std::string timeKey() const;
+
+    engine::RoutineHandle offer_;
 };
 
 }

@@ -3,10 +3,7 @@
 #include "game/core/tables/item.h"
 #include "game/economy/deals/button_pay_config.h"
 #include "game/economy/deals/game_helper_deals.h"
-#include "game/economy/deals/game_helper_levels.h"
-#include "game/economy/deals/game_helper_payable.h"
 #include "game/economy/deals/gp_charge_manager.h"
-#include "game/economy/deals/pay_config_manager.h"
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/stage_name.h"
 #include "game/economy/types.h"
@@ -34,11 +31,6 @@ std::string nameOf(const RoleAttr& hero) {
     return GameHelper::GetStrByCHS(stageName(*hero.Iitem()));
 }
 
-bool isFragmentEnough(const RoleAttr& hero) {
-    const auto price = PayConfigManager::getPayConfig(hero.getPayConfigIDUnlock());
-    return price && GameHelper::isFragmentEnough(*price);
-}
-
 void logGain(const RoleAttr& hero) {
     DataController::instance->SendGainLog(hero.itemID, 1, page, DataController::LevelId());
 }
@@ -55,7 +47,7 @@ void UIMain::OnClickUnlock() {
         };
         return GameHelper::dealPay(record, DealReason::Unlock, log, position, page);
     }
-    if (hero && isFragmentEnough(*hero)) return OnClickUnlockFragment(); // the button names no other price
+    if (hero && GameHelper::unlockForFragments(hero, {}, fragmentPage)) return;
     const CallBack_Void_B apply{this, [this, hero, record](bool isPaid) {
                                     if (isPaid) {
                                         record->dealSuccess(DealReason::Unlock, record->getMinLevel());
@@ -81,11 +73,7 @@ void UIMain::OnClickPackageCheck() {
 void UIMain::OnClickUnlockFragment() {
     const std::shared_ptr<RoleAttr> hero = roleAttr();
     if (!hero || hero->isGet()) return;
-    if (isFragmentEnough(*hero)) // takes them in every store; others' deals look at coins
-        GameHelper::dealPay(PayConfigManager::getPayConfig(hero->getPayConfigIDUnlock()), hero,
-                            GameHelper::getLevel(*hero), DealReason::Unlock, {}, false, 1, fragmentPage);
-    else
-        UIMainFragment::Show(hero);
+    if (!GameHelper::unlockForFragments(hero, {}, fragmentPage)) UIMainFragment::Show(hero);
 }
 
 void UIMain::OnClickPuzzle() {

@@ -211,7 +211,9 @@ void UIReady::OnItemUpgradeEvent(int32_t itemId) {
     if (!GameHelper::isOnEnable(this) || !m_payConfig) return;
     const std::shared_ptr<Item> item = ItemManager::instance->GetItem(itemId);
     if (item && item->tag == "package") RefreshPackage();
-    if (itemId == m_payConfig->itemID) RefreshButton();
+    if (itemId != m_payConfig->itemID) return;
+    RefreshButton();
+    ControlButton();
 }
 
 void UIReady::initAnimation() {

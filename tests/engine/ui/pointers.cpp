@@ -109,6 +109,45 @@ TEST_F(Pointers, DraggingAwayOrClosingThePanelCancelsTheClick) {
     EXPECT_EQ(diary.take(), "");
 }
 
+TEST_F(Pointers, AFingerThatTapsOnBuysNothingThatComesUp) {
+    Button& door = button("door", {0, 0}, {200, 200});
+    SceneObject& window = stage.add<Image>("Window", {0, 0}, {600, 600}).object();
+    window.setActive(false);
+    door.onClick += [&] { window.setActive(true); };
+    button("buy", {0, 0}, {200, 200}, &window).isCostly = true;
+    button("close", {0, 200}, {200, 100}, &window);
+    const auto wait = [](float seconds) { Stage::step(static_cast<int>(seconds * 60)); };
+
+    stage.tap({0, 0});
+    for (int i = 0; i < 4; ++i) {
+        wait(0.4f);
+        stage.tap({10, 10});
+    }
+    EXPECT_EQ(diary.take(), "door ");
+    stage.tap({80, 0});
+    EXPECT_EQ(diary.take(), "buy ") << "the finger went there";
+    stage.tap({80, 0});
+    EXPECT_EQ(diary.take(), "buy ") << "again";
+    stage.tap({90, 200});
+    stage.tap({90, 200});
+    EXPECT_EQ(diary.take(), "close close ");
+
+    window.setActive(false);
+    stage.tap({0, 0});
+    frame::advance(2); // it took long to come up
+    stage.tap({0, 0});
+    EXPECT_EQ(diary.take(), "door ");
+    wait(0.6f);
+    stage.tap({0, 0});
+    EXPECT_EQ(diary.take(), "buy ");
+
+    window.getBelow<Button>()->isCostly = false;
+    window.setActive(false);
+    stage.tap({0, 0});
+    stage.tap({0, 0});
+    EXPECT_EQ(diary.take(), "door buy ") << "what is free takes every tap";
+}
+
 TEST_F(Pointers, ListenersHearTheWholeStoryOnCollidersToo) {
     auto& camera = SceneObject::create("Camera").add<Camera>();
     camera.object().setPosition({0, 0, -10});

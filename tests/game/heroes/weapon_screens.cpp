@@ -10,6 +10,7 @@
 #include "game/heroes/weapons/model_conrol_equipment.h"
 #include "game/heroes/weapons/ui_equipment_skill.h"
 #include "game/heroes/weapons/ui_equipment_to_unlock_role.h"
+#include "game/heroes/wings/ui_universal_view_wing.h"
 #include "game/heroes/wings/ui_wing.h"
 #include "game/heroes/wings/ui_wing_star.h"
 #include "game/heroes/wings/wing_config.h"
@@ -210,4 +211,19 @@ TEST_F(ItemScreens, AWingsShowEndsWithItsScreen) {
     screen.OnClose();
     seconds(2);
     EXPECT_TRUE(screen.m_listObjectTrailDestroy.empty()) << "it would burst at the next visit";
+}
+
+TEST_F(ItemScreens, WingsFindTheirHeroForFragments) {
+    constexpr int32_t fragment = 1041;
+    rich();
+    ItemManager::instance->AddItem(fragment, 50);
+    const int32_t coins = item(2)->Count();
+    UIWing::Show(1501, {});
+    UIWing::instance->OnClickUnlock();
+    UIUniversalViewWing::instance->OnClickOK();
+    EXPECT_TRUE(UIWing::instance->m_wingConfig->roleAttr()->isGet());
+    EXPECT_EQ(item(fragment)->Count(), 10);
+    EXPECT_EQ(item(2)->Count(), coins);
+    seconds(1);
+    EXPECT_FALSE(isShown(UIUniversalViewWing::instance));
 }

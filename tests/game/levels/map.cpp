@@ -34,6 +34,8 @@
 #include "engine/base/date.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
+#include "engine/input/input.h"
+#include "engine/scene/frame.h"
 #include "engine/ui/control.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
@@ -316,6 +318,28 @@ TEST_P(LevelMap, TheBoxOffersPacksUntilTheirThingsAreOwned) {
             ItemManager::instance->UpgradeItemTo(thing->itemId, thing->Level());
         }
     EXPECT_FALSE(isOffered());
+}
+
+TEST_P(LevelMap, TheBoxOffersNothingToAFingerThatTapsOn) {
+    ServerData::Dynamicparams["MapCollection_Open"] = "1";
+    show(0);
+    MapCollection& box = *SceneObject::findComponent<MapCollection>();
+    const SceneObject* map = UIManager::instance->GetTopPanel();
+    box.m_probablity = 1;
+    const auto tapElsewhere = [] {
+        for (const auto phase : {engine::TouchPhase::Begin, engine::TouchPhase::End}) {
+            engine::input::feedTouch(0, phase, {1, 1});
+            engine::frame::advance(1.0f / 60);
+        }
+    };
+    for (int i = 0; i < 32; ++i) { // the last ones find it empty
+        box.OnClickCollection();
+        tapElsewhere();
+        seconds(1.5f);
+        ASSERT_EQ(UIManager::instance->GetTopPanel(), map);
+    }
+    seconds(1);
+    EXPECT_NE(UIManager::instance->GetTopPanel(), map);
 }
 
 TEST_P(LevelMap, FightsInTurnsComeInTheirOrder) {

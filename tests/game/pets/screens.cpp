@@ -163,6 +163,26 @@ TEST_F(PetScreens, TokensMakeTheSkillLastLonger) {
     EXPECT_EQ(screen.skillKeepTimeDescriptionText->text, "6s——>6.5s");
 }
 
+TEST_F(PetScreens, ADoubleTapPaysOnce) {
+    UIPet& screen = open(2);
+    own(diamond, 10000), own(petToken, 10), own(timeToken, 100), own(upgradeToken, 100);
+    const auto tap = [](SceneObject& button) { button.get<engine::Button>()->click(); };
+    tap(*screen.fragmentUnlockPet2);
+    for (ButtonPayConfig* price : screen.object().getAllBelow<ButtonPayConfig>(true))
+        tap(price->object()); // one of them lies where the tokens were
+    EXPECT_EQ(count(petToken), 5);
+    EXPECT_EQ(count(diamond), 10000);
+    for (const auto& [button, token] :
+         {std::pair{screen.cdUpgradeBtn, timeToken}, {screen.duraUpgradeBtn, upgradeToken}}) {
+        pass(1);
+        tap(*button);
+        const int32_t left = count(token);
+        EXPECT_LT(left, 100);
+        tap(*button);
+        EXPECT_EQ(count(token), left);
+    }
+}
+
 TEST_F(PetScreens, AVideoThatFailsImprovesNothing) {
     own(*pet(1), 1);
     UIPet& screen = open(1);

@@ -17,6 +17,7 @@
 
 #include "engine/base/date.h"
 #include "engine/device/preferences.h"
+#include "engine/ui/control.h"
 #include "engine/ui/text.h"
 
 using namespace game;
@@ -64,6 +65,16 @@ TEST_F(Offers, TheShopLaysItsGoodsOutInTwoColumns) {
     EXPECT_EQ(CommodityItem::getLogBtnIDByItem(21, 50), 11026);
     EXPECT_EQ(CommodityItem::getLogBtnIDByItem(21, 30), 11025);
     DataController::isActivityShow = false;
+}
+
+TEST_F(Offers, ADoubleTapBuysGoodsOnce) {
+    ActiveUI::Show();
+    for (const int32_t item : {1, 2, 21}) ItemManager::instance->AddItem(item, 100000);
+    for (const CommodityItem* card : ActiveUI::instance->cardParent->getAllBelow<CommodityItem>(true)) {
+        const int32_t before = count(card->rewardIndex);
+        for (int tap = 0; tap < 2; ++tap) card->priceBtn->get<engine::Button>()->click();
+        EXPECT_EQ(count(card->rewardIndex), before + card->rewardCount) << card->rewardIndex;
+    }
 }
 
 TEST_F(Offers, ABoxPaysWhatItShows) {

@@ -269,3 +269,15 @@ TEST_F(Arena, TheHeroOfThePageFights) {
     screen()->OnClickNext();
     EXPECT_EQ(screen()->m_index, 1);
 }
+
+TEST_F(Arena, FragmentsBringAHeroWithoutCoins) {
+    constexpr int32_t coin = 2, fragment = 1041;
+    UITurnBased::Show({});
+    UITurnBased::instance->OnClickNext();
+    give(coin, 100000 - count(coin));
+    give(fragment, 50);
+    UITurnBased::instance->OnClickStartGame();
+    EXPECT_TRUE(UITurnBased::instance->m_roleAttr->isGet());
+    EXPECT_EQ(count(fragment), 10);
+    EXPECT_EQ(count(coin), 100000);
+}

@@ -299,6 +299,22 @@ TEST_F(Relay, AHeroOnTrialCostsAVideo) {
     EXPECT_EQ(GameDataManager::getCurrentRoleId(), hero);
     EXPECT_EQ(RoleManager::instance().curFreeRoleID(), hero);
     EXPECT_EQ(declined, 0);
+    KVUIInterface::instance->mInf->EndGame();
+    EXPECT_EQ(RoleManager::instance().curFreeRoleID(), 0);
+}
+
+TEST_F(Relay, LeavesATrialFromTheHallAsItWas) {
+    beginAs("domestic");
+    RoleManager::instance().setCurFreeRoleID(103);
+    for (int turn = 1; turn <= 2; ++turn) {
+        offerRelay();
+        relay().OnclickCommFreeVideoBtn();
+        seconds(12);
+        expectRunning(turn);
+        EXPECT_NE(RoleManager::instance().curFreeRoleID(), 103);
+    }
+    KVUIInterface::instance->mInf->EndGame();
+    EXPECT_EQ(RoleManager::instance().curFreeRoleID(), 103);
 }
 
 TEST_F(Relay, WhoGivesUpAVideoThatNeverComesHasTheRestOfTheTime) {

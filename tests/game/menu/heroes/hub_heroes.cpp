@@ -25,6 +25,7 @@
 
 #include "engine/base/timer.h"
 #include "engine/tween/tween_animation.h"
+#include "engine/ui/control.h"
 
 using namespace game;
 
@@ -247,6 +248,23 @@ TEST_F(HubHeroesAtOnce, FragmentsUnlockAndTheirPanelShowsWhatIsMissing) {
     hub().OnClickUnlockFragment();
     EXPECT_TRUE(hero()->isGet());
     EXPECT_FALSE(isOpen());
+}
+
+TEST_F(HubHeroesAtOnce, ADoubleTapPaysForOneStage) {
+    open(1);
+    own(diamond, 10000);
+    hub().OnClickToUpgrade();
+    pass(1);
+    const auto evolve = hub().m_buttonQuickUpgrade->object().get<engine::Button>();
+    evolve->click();
+    const int32_t left = count(diamond);
+    EXPECT_LT(left, 10000);
+    turn(1); // prices are shown anew
+    evolve->click();
+    EXPECT_EQ(count(diamond), left);
+    pass(0.7f);
+    evolve->click();
+    EXPECT_LT(count(diamond), left);
 }
 
 TEST_F(HubHeroesAtOnce, TheUpgradeViewMakesRoomAndGivesItBack) {

@@ -30,6 +30,7 @@
 #include "engine/device/device.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/frame.h"
+#include "engine/ui/control.h"
 
 #include <gtest/gtest.h>
 
@@ -171,6 +172,9 @@ TEST_F(Ready, ATrialComesWithTheNextRun) {
     show();
     EXPECT_FALSE(sees(panel().UniverVideoBtn)) << "one trial at a time";
     EXPECT_TRUE(sees(panel().m_useTip));
+    ItemManager::instance->UpgradeItemTo(mech->itemID, 2);
+    EXPECT_FALSE(sees(panel().UniverVideoBtn)) << "its skill was improved meanwhile";
+    EXPECT_TRUE(sees(panel().m_buttonUnlock));
 }
 
 TEST_F(Ready, SellsTheMechAndItsLevels) {
@@ -189,6 +193,25 @@ TEST_F(Ready, SellsTheMechAndItsLevels) {
     const int32_t coins = ItemManager::instance->GetItem(ItemID::Coin)->Count();
     panel().OnClickUpgrade();
     EXPECT_EQ(ItemManager::instance->GetItem(ItemID::Coin)->Count(), coins) << "there is no more to buy";
+}
+
+TEST_F(Ready, ADoubleTapBuysTheMechAlone) {
+    begin("domestic");
+    DataController::instance->isADSActive = false; // no trial
+    ItemManager::instance->AddItem(ItemID::Coin, 10'000'000);
+    ItemManager::instance->AddItem(ItemID::Diamond, 100'000);
+    show();
+    const auto tap = [](const Ref<ButtonPayConfig>& price) {
+        price->object().get<engine::Button>()->click();
+    };
+    tap(panel().m_buttonUnlock);
+    ASSERT_TRUE(sees(panel().m_buttonQuickUpgrade));
+    tap(panel().m_buttonQuickUpgrade);
+    EXPECT_TRUE(mech->isGet());
+    EXPECT_FALSE(GameHelper::isMaxLevel(*mech));
+    seconds(0.6f);
+    tap(panel().m_buttonQuickUpgrade);
+    EXPECT_TRUE(GameHelper::isMaxLevel(*mech));
 }
 
 TEST_F(Ready, LeadsIntoTheRun) {
