@@ -62,6 +62,7 @@ void GameOver::onFrame() {
 // ---------------------------------------------------------------- on the way there
 
 void GameOver::Approach() {
+    if (OffsetTo(successStopTrans->position()) < 0) return; // who tries again goes on behind it
     const PlayerControl& player = *PlayerControl::Instance();
     isLevelSuccess = LevelModelManager::Instance && LevelModelManager::Instance->IsLevelComplete();
     const SceneObject& stop = isLevelSuccess ? *successStopTrans : *failedStopTrans;

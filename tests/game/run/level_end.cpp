@@ -14,6 +14,7 @@
 #include "game/levels/rules/model_level_manager.h"
 #include "game/levels/table/model_level_message.h"
 #include "game/presentation/camera/camera_follow.h"
+#include "game/road/pieces/ground.h"
 #include "game/road/triggers/create_equip_trigger.h"
 #include "game/run/rules/debug_panels.h"
 #include "game/run/rules/game_over.h"
@@ -245,6 +246,18 @@ TEST_F(LevelEnd, WhoDiesMayTryAgain) {
     EXPECT_EQ(player().DieTime, 0) << "the next death is shown as long";
     EXPECT_TRUE(pet.activeSelf());
     EXPECT_TRUE(engine::Camera::main()->sees(engine::layers::find("Enemy")));
+}
+
+// He goes on behind the gate, and comes to the next one.
+TEST_F(LevelEnd, WhoIsCaughtBeforeTheGateTriesAgainAndWins) {
+    start("6");
+    constexpr int32_t gatePiece = 10;
+    runUntil(150, [] { return GroundManager::Instance()->curGround->mapID == gatePiece; });
+    GameControl::instance->ResetGame();
+    const float from = position().z;
+    runUntil(150, [] { return LevelModelManager::Instance->isComplete; });
+    EXPECT_GT(position().z, from);
+    EXPECT_LT(heightOfFeet(), 0.1f);
 }
 
 TEST_F(LevelEnd, AnotherTryBeginsOnFoot) {
