@@ -105,7 +105,7 @@ expect WhiteScreenUI.object.active == true
 key Escape
 wait 1 PauseUI.object.active == true
 )");
-    const auto [said, status] = run(program, "--headless --script " + script);
+    const auto [said, status] = run(program, "--headless --seed 1 --script " + script); // no advert in the pause
     const size_t at = said.find("\nerror: ");
     EXPECT_EQ(status, 0) << (at == said.npos ? "" : said.substr(at, 300));
 }
