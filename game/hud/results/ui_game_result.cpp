@@ -140,7 +140,6 @@ void UIGameResult::InitUI() {
     showBonus(txt_ScoreAdd, run.GetPlayerRunScoreAdd());
     m_textDistance->init(run.GetPlayerRunDistance(), ResultType::Distance, 0);
     initGuid();
-    submitScore();
     Refresh();
     GameDataManager::setVal(G_DataType::Coin_Collection, coins);
     GameDataManager::setVal(G_DataType::Score_Game, run.GetPlayerRunScoreWithAdd());

@@ -35,8 +35,8 @@ DESCRIBE(GameRunTargetUI, Component,
                 m_animatorFinal, m_textFinal, m_stringFinalSeccuss, m_stringFinalFail, m_stringFinalFar,
                 Gold100Particle, Gold50Particle, m_imageBingGan)
              METHODS(init, initObject, callback_showTops, changeUIShow, RefreshTopFormat, playBezierIcon,
-                     ShowAnimationFinal, callback_hideFinal, PlayGameEndAni, HideUIElements, SaveWin,
-                     GameFinish, ShowGold50, PlayBingan, GameDead, GameTimeOver, RefreshLeftAsNPCDistance))
+                     ShowAnimationFinal, callback_hideFinal, PlayGameEndAni, HideUIElements, GameFinish,
+                     ShowGold50, PlayBingan, GameDead, GameTimeOver, RefreshLeftAsNPCDistance))
 
 namespace {
 
@@ -219,11 +219,6 @@ void GameRunTargetUI::PlayGameEndAni() {
 void GameRunTargetUI::HideUIElements() {
     TobrinLog::Log("HideUIElements");
     object().setActive(false);
-}
-
-void GameRunTargetUI::SaveWin(int32_t result) {
-    ModelLevelManager::instance().gameOverAndGetReward(result, GameRunUI::instance->getType() == 1, true,
-                                                       true);
 }
 
 void GameRunTargetUI::GameFinish() {

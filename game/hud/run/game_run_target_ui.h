@@ -52,7 +52,6 @@ public:
     void callback_hideFinal();
     void PlayGameEndAni();
     void HideUIElements();
-    void SaveWin(int32_t result); // its stars and what they bring
     void GameFinish();
     void ShowGold50(Ref<SceneObject> obj);
     void PlayBingan();

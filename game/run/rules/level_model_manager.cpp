@@ -8,6 +8,7 @@
 #include "game/enemies/npc_level_info.h"
 #include "game/hud/death/game_retreat_panel.h"
 #include "game/hud/run/game_run_target_ui.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/modes/prop_race/character_manager.h"
 #include "game/presentation/sound/music_manager.h"
@@ -190,7 +191,10 @@ Routine LevelModelManager::FinishDelay(float delay) {
 
 // At once: the game may be closed before the result comes.
 void LevelModelManager::SaveWin() {
-    if (const Ref<GameRunTargetUI> goal = GameRunTargetUI::instance) goal->SaveWin(engine::toInt(Result()));
+    const Ref<GameRunUI> display = GameRunUI::instance;
+    if (!display) return;
+    ModelLevelManager::instance().gameOverAndGetReward(engine::toInt(Result()), display->getType() == 1, true,
+                                                       true);
 }
 
 // Says how it ended; then come the stars, or another try.
