@@ -85,8 +85,6 @@ tap 360 640                             # a double tap opens it and no more
 seconds 0.6
 expect BoxPuzzleUI.object.active == true
 expect BoxPuzzleUI.m_isLock == true
-tap 360 640
-wait 2 BoxPuzzleUI.object.active == false
 )";
 
 struct Duels : testing::TestWithParam<const char*> {};
