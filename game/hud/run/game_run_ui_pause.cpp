@@ -12,6 +12,7 @@
 namespace game {
 
 void GameRunUI::Pause(CallBack_Void callback) {
+    if (PauseBtn && !PauseBtn->activeSelf()) return; // the race is over
     if (!isVisibleForGame() || !m_objectPause || !m_objectPause->activeSelf() ||
         !KVUIInterface::instance->PauseGame())
         return;

@@ -13,6 +13,7 @@
 #include "game/enemies/npc_looks.h"
 #include "game/enemies/npc_manager.h"
 #include "game/hud/death/ui_resurrection.h"
+#include "game/hud/run/game_run_ui.h"
 #include "game/run/events.h"
 #include "game/skills/skill_control.h"
 #include "game/ui/localisation/language_manager.h"
@@ -123,6 +124,8 @@ TEST_F(Race, WhoPassesTheLineFirstHasWon) {
         frame();
     }
     const float time = DynamicData::RunTime() - frameLength; // the line is met within the frame
+    GameRunUI::instance->OnClose();
+    EXPECT_EQ(Master::GameState(), GameState::Running) << "the back key has nothing to pause any more";
     frames(120);
     EXPECT_GT(rivals[0]->object().position().z, position().z) << "they run on while he cheers";
     frames(180);
