@@ -189,6 +189,7 @@ private:
 
 // With "--apart" as ctest runs them, each case for itself; else those of --gtest_filter, all in this process.
 int main(int count, char** words) {
+    setenv("LP_NUM_THREADS", "0", 0); // threads of the software renderer may crash the program
     testing::InitGoogleTest(&count, words);
     if (count == 2 && std::string_view(words[1]) == "--apart")
         _exit(Apart(chosenCases(), std::string(words[0]) + ".times").run());

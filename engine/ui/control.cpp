@@ -11,7 +11,7 @@ namespace engine {
 
 DESCRIBE_ENUM(Direction, Right, Left, Up, Down)
 DESCRIBE(Control, CanvasPart, FIELDS(isInteractable, target, pressedColor, disabledColor))
-DESCRIBE(Button, Control, FIELDS(onClick, isCostly) METHODS(click))
+DESCRIBE(Button, Control, FIELDS(onClick, ignoresHaste) METHODS(click))
 DESCRIBE(Toggle, Control,
          FIELDS(mark, isRadio, onChanged) FIELD_AS("isChecked", isChecked_) METHODS(setChecked))
 DESCRIBE(Slider, Control,

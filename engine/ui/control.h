@@ -36,12 +36,9 @@ class Button : public Control {
     DESCRIBED(Button)
 public:
     Event<> onClick;
-    // What comes up under a finger that taps on must not be bought.
-    bool isCostly = false;
 
     // As if the player had clicked.
     void click();
-    bool ignoresHaste() const override { return isCostly; }
     void pointerClick(const Pointer&) override { click(); }
 };
 

@@ -15,7 +15,7 @@
 namespace engine {
 
 DESCRIBE(PointerEvents, Component,
-         FIELDS(onDown, onUp, onClick, onDragBegin, onDrag, onDragEnd, onEnter, onLeave))
+         FIELDS(onDown, onUp, onClick, onDragBegin, onDrag, onDragEnd, onEnter, onLeave, ignoresHaste))
 
 bool PointerEvents::takes(Notice notice, const Pointer&) const {
     switch (notice) {
@@ -43,17 +43,25 @@ struct Hit {
 
 // ---------------------------------------------------------------- what lies under a pixel
 
+// A pressed button shrinks towards its pivot, and its edge with it, away from the finger.
+Rect reach(const SceneObject& object, const SceneObject* held) {
+    const Rect rect = object.rect();
+    const float more = &object == held ? 1.1f : 1;
+    return {rect.x * more, rect.y * more, rect.width * more, rect.height * more};
+}
+
 // The last graphic drawn there.
-SceneObject* findGraphic(const ScreenMap& toScreen, SceneObject& object, Vector2 pixel) {
+SceneObject* findGraphic(const ScreenMap& toScreen, SceneObject& object, Vector2 pixel,
+                         const SceneObject* held) {
     if (!object.isActive() || isFlat(object)) return nullptr;
     const CanvasNode node(object);
     if (node.group && !node.group->takesTaps) return nullptr;
     const bool isMaskedOut = node.mask && !isInside(toScreen.corners(object, object.rect()), pixel);
     for (int i = object.childCount(); !isMaskedOut && i-- > 0;)
-        if (SceneObject* found = findGraphic(toScreen, *object.child(i), pixel)) return found;
+        if (SceneObject* found = findGraphic(toScreen, *object.child(i), pixel, held)) return found;
     const bool takesTaps = std::any_of(node.graphics.begin(), node.graphics.end(),
                                        [](const Graphic* graphic) { return graphic && graphic->takesTaps; });
-    return takesTaps && isInside(toScreen.corners(object, object.rect()), pixel) ? &object : nullptr;
+    return takesTaps && isInside(toScreen.corners(object, reach(object, held)), pixel) ? &object : nullptr;
 }
 
 // Does a mask above a model in a panel hide it there?
@@ -81,7 +89,7 @@ Hit findCollider(Camera& camera, Vector2 pixel) {
     return {};
 }
 
-Hit find(Vector2 pixel, bool withColliders) {
+Hit find(Vector2 pixel, bool withColliders, const SceneObject* held = nullptr) {
     const std::vector<Camera*> cameras = Camera::all();
     for (size_t i = cameras.size(); i-- > 0;) {
         Camera& camera = *cameras[i];
@@ -90,7 +98,7 @@ Hit find(Vector2 pixel, bool withColliders) {
             const ScreenMap toScreen(camera);
             const std::vector<Canvas*> canvases = canvasesOf(camera);
             for (size_t k = canvases.size(); k-- > 0;)
-                if (SceneObject* found = findGraphic(toScreen, canvases[k]->object(), pixel))
+                if (SceneObject* found = findGraphic(toScreen, canvases[k]->object(), pixel, held))
                     return {found, &camera,
                             camera.screenToWorld({pixel.x, pixel.y, camera.depthOf(found->position())})};
         }
@@ -160,7 +168,7 @@ void begin(Press& press) {
     press.click = findListener(pointer.pressed, Notice::Click, pointer);
     press.isHasty = tapping.isGoingOn(pointer.start);
     const auto* clicked = dynamic_cast<PointerListener*>(press.click.get());
-    if (press.isHasty && clicked && clicked->ignoresHaste() && press.click.id() != tapping.clicked.id())
+    if (press.isHasty && clicked && clicked->ignoresHaste && press.click.id() != tapping.clicked.id())
         press.click = nullptr;
     tell(press.down, &PointerListener::pointerDown, pointer);
 }
@@ -206,7 +214,7 @@ void follow(const Touch& touch) {
         end(press, true); // its end got lost
         press = {};
     }
-    const Hit hit = find(touch.position, true);
+    const Hit hit = find(touch.position, true, press.pointer.pressed.get());
     Pointer& pointer = press.pointer;
     pointer.id = touch.id;
     pointer.position = touch.position;
@@ -229,6 +237,10 @@ void followAll() {
 }
 const frame::Hook hook{frame::Phase::Pointers, followAll};
 
+}
+
+void pointers::forgetClick(const SceneObject& button) {
+    if (tapping.clicked && button.isChildOf(tapping.clicked->object())) tapping.clicked = nullptr;
 }
 
 SceneObject* pointers::interfaceAt(Vector2 pixel) {

@@ -27,8 +27,9 @@ public:
     enum class Notice : uint8_t { Press, Click, Drag, Enter };
     // Is asked anew each time: a list may leave sideways drags to the one around it.
     virtual bool takes(Notice notice, const Pointer& pointer) const = 0;
-    // Is no click on this when a finger taps on, quickly and in one place, after a click on something else?
-    virtual bool ignoresHaste() const { return false; }
+    // A finger that taps on, quickly and in one place, after a click on something else doesn't click this:
+    // what has just come up is neither bought nor closed unseen.
+    bool ignoresHaste = false;
 
     virtual void pointerDown(const Pointer&) {}
     // Follows each pointerDown, wherever the finger is let go, or when another listener takes it as a drag.
@@ -60,6 +61,9 @@ public:
 };
 
 namespace pointers {
+
+// It offers something else from now on: a finger that taps on there isn't meant for it.
+void forgetClick(const SceneObject& button);
 
 // The graphic that would take a tap there, or none.
 SceneObject* interfaceAt(Vector2 pixel);

@@ -1,6 +1,7 @@
 #include "game/app/drevan_ui_game_interface.h"
 
 #include "game/app/data_controller.h"
+#include "game/arena/pk/pk_run_ready.h"
 #include "game/core/helper/game_helper_build.h"
 #include "game/core/helper/game_helper_panels.h"
 #include "game/core/log/tobrin_log.h"
@@ -160,6 +161,7 @@ void DrevanUIGameInterface::EndGame() {
     if (pause && pause->isActive()) GameHelper::HidePanelPoor(panels, "GamePausePanel", false);
     if (!DataController::isPkMode()) return;
     DestroyAllNpc();
+    if (PKRunReady::instance) PKRunReady::close(); // it stays for the first steps
     GameOpenning::instance->HidePKOpenning();
     ShowVideoBox(true);
 }

@@ -77,6 +77,7 @@ void GameOpenning::SetCurOpeningF(bool) {
 }
 
 void GameOpenning::HidePKOpenning() {
+    stopRoutines("waitHidePKOpening"); // the next race has it again
     if (Pkopenning) Pkopenning->object().setActive(false);
 }
 

@@ -81,6 +81,7 @@ void PKRunReady::Init(const CallBack_Void& callback, const std::vector<Ref<Scene
     SetObjActive(true);
     m_callback = callback;
     isPauseCoroutine = isShort_ = false;
+    isSearching_ = true;
     stopRoutines();
     startRoutine(FindRivals(npcs, names));
     show(Energy(), VideoBtnEnergy);
@@ -112,6 +113,7 @@ void PKRunReady::OnclickVideoShield() {
 }
 
 void PKRunReady::PlayVideo(bool isShield) {
+    if (AreRivalsHere()) return;
     isPauseCoroutine = true;
     UniversalVideoManager::PlayVideo(isShield ? -21 : -22, 0, 0, {this, [this, isShield](bool isSeen) {
                                                                       isPauseCoroutine = false;
@@ -128,6 +130,7 @@ void PKRunReady::OnClickPriceShield() {
 }
 
 void PKRunReady::Pay(bool isShield) {
+    if (AreRivalsHere()) return;
     if (ItemManager::instance->UseItem(ItemID::Diamond, price)) return Take(isShield);
     isPauseCoroutine = isShort_ = true;
     UIUniversalView::Show("", "钻石不足", "", "", "", [](bool) { UIUniversalView::Hide(); });
@@ -200,6 +203,7 @@ void PKRunReady::displayStart(std::shared_ptr<engine::Sprite> sprite) {
 }
 
 Routine PKRunReady::CountDown() {
+    isSearching_ = false;
     CountDownObj->setActive(true);
     CountDownImg->object().setActive(false);
     SetObjActive(false);
@@ -231,7 +235,8 @@ Routine PKRunReady::CountDown() {
 // ---------------------------------------------------------------- back
 
 void PKRunReady::OnClose() {
-    if (!CountDownObj->activeSelf()) OnClickClose();
+    if (isSearching_) return OnClickClose();
+    if (const Ref<GameRunUI> display = GameRunUI::instance) display->OnClose();
 }
 
 void PKRunReady::OnClickClose() {

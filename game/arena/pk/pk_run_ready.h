@@ -57,7 +57,7 @@ public:
     void SetObjActive(bool isActive);
     void SetObjAwakeHide(bool isActive);
     void OnClickClose();
-    // The back key. Once it counts down there is no way back.
+    // The back key. Once it counts down there is no way back; once they run it pauses.
     void OnClose();
 
 protected:
@@ -66,6 +66,8 @@ protected:
 private:
     Offer Energy() const { return {CheckFlagEnergy, VideoBtnEnergy, PriceBtnEnergy}; }
     Offer Shield() const { return {CheckFlagShield, VideoBtnShield, PriceBtnShield}; }
+    // Nothing holds them back any more: the offers are over.
+    bool AreRivalsHere() const { return npcList.size() == NPCName.size(); }
     void PlayVideo(bool isShield);
     void Pay(bool isShield);
     void Take(bool isShield);
@@ -73,7 +75,8 @@ private:
     void Place(SceneObject& npc, const std::string& name, int32_t lane);
     Routine CountDown();
 
-    bool isShort_ = false; // of diamonds, as a dialog says
+    bool isShort_ = false;     // of diamonds, as a dialog says
+    bool isSearching_ = false; // for rivals
 };
 
 }

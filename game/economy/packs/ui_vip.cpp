@@ -36,8 +36,8 @@
 #include "engine/base/random.h"
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
-#include "engine/scene/frame.h"
 #include "engine/tween/tween_animation.h"
+#include "engine/ui/pointer.h"
 #include "engine/ui/text.h"
 
 namespace game {
@@ -97,6 +97,7 @@ void UIVIP::init(int32_t, const CallBack_Void& callback) {
         if (!m_message->isGet() || !m_isGet()) break;
     }
     if (!m_message) return VideoGetRewardBtn->setActive(false); // there are no levels
+    engine::pointers::forgetClick(m_buttonUnlock->object());
     Refresh(true);
     MusicManager::PlaySpecialRight();
 }
@@ -176,12 +177,8 @@ void UIVIP::OnClickUnlockCheck() {
     if (PackageConfigUI::s_isBigButton()) OnClickButtonUnlock();
 }
 
-// A purchase and a gift lead on to the next level. A second tap that was meant for the first doesn't buy it.
 void UIVIP::OnClickButtonUnlock() {
-    constexpr double rest = 0.5;
-    if (!m_message || (m_message != tapped && engine::frame::now() < tappedAt + rest)) return;
-    tapped = m_message;
-    tappedAt = engine::frame::now();
+    if (!m_message) return;
     if (m_message->isGet())
         return m_isGet() ? UIManager::instance->showAlertTip(GameHelper::GetStrByKey("KeyVIPTips"))
                          : getDailyRewards(0);

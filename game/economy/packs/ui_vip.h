@@ -66,9 +66,6 @@ private:
     void RefreshCollected();
     Routine PlayShapsAni();
     Routine tell(std::string message, float seconds);
-
-    std::shared_ptr<VipMessage> tapped;
-    double tappedAt = -1;
 };
 
 }

@@ -60,7 +60,9 @@ void MechManage::setCurFreeMechID(int32_t id) {
 }
 
 bool MechManage::isFreeUse(int32_t id) const {
-    return s_FreeMech() && id == curFreeMechID();
+    if (!s_FreeMech() || id != curFreeMechID()) return false;
+    const auto mech = getMechByItemId(id);
+    return !mech || !mech->isGet(); // who buys it has it for good
 }
 
 std::shared_ptr<MechConfig> MechManage::getMechByIndex(int32_t index) const {

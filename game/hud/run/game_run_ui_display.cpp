@@ -32,6 +32,7 @@
 #include "game/pets/records/pet_manager.h"
 #include "game/presentation/sound/music_manager.h"
 #include "game/road/sequence/ground_manager.h"
+#include "game/run/player/healthy.h"
 #include "game/run/rules/running_level.h"
 #include "game/tasks/deliveries/task_manger.h"
 #include "game/ui/panels/show.h"
@@ -92,6 +93,7 @@ void GameRunUI::init() {
     showRival(NPC1IconSlider, 1);
     showRival(NPC2IconSlider, 2);
     RefreshBloods(-1);
+    if (Healthy::instance) OnPlayerHurt(Healthy::instance->HealthyValue()); // he may have been hit already
     RefreshCollectCoin();
     if (GameHelper::isFromLoading() && !DataController::isPkMode()) GameRunSend::Show(true);
     show(FullEnergy, false);

@@ -121,7 +121,8 @@ std::shared_ptr<GameOverMessage> ModelLevelManager::gameOverAndGetReward(int32_t
     if (isSuccess && stars > best) getVIPModelLevelReward();
     if (isNormal && isSuccess)
         ModelLevelCompleteManager::instance().UpdateMessage(resultNum, stars, false, true);
-    if (const Ref<TaskManager> tasks = TaskManager::instance) tasks->SetTargetLevel(curLevelID, stars);
+    if (const Ref<TaskManager> tasks = TaskManager::instance)
+        tasks->SetTargetLevel(curLevelID, isSuccess ? stars : 0);
     return message;
 }
 

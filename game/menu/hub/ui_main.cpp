@@ -13,6 +13,7 @@
 #include "game/economy/packs/package_config_ui.h"
 #include "game/economy/packs/package_manager.h"
 #include "game/economy/packs/ui_package_helper.h"
+#include "game/economy/packs/ui_package_pet.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/ui_equipment_to_unlock_role.h"
@@ -261,7 +262,9 @@ void UIMain::onLevel(int32_t itemID) {
             Refresh(false, true);
             MusicManager::PlayUpgradeRole(itemID - firstHero);
         }
-        if (ItemManager::instance->GetItem(itemID)->tag == "package") RefreshPackage();
+        // The pets' pack goes by an item that is something else.
+        if (ItemManager::instance->GetItem(itemID)->tag == "package" || itemID == UIPackagePet::c_pack)
+            RefreshPackage();
     } else if (itemID == heroPack) {
         SwitchHero(1);
         stage().PlayRoleAni(RoleAni::Select);

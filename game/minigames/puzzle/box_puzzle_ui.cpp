@@ -12,6 +12,7 @@
 #include "engine/base/describe.h"
 #include "engine/base/text.h"
 #include "engine/ui/image.h"
+#include "engine/ui/pointer.h"
 #include "engine/ui/text.h"
 
 #include <algorithm>
@@ -54,6 +55,7 @@ void BoxPuzzleUI::OnClickBox() {
     GameDataManager::setVal(G_DataType::Box, 0);
     CloneReward();
     m_isLock = true;
+    engine::pointers::forgetClick(*closedBox); // the next tap there closes it
     show(closedBox, false);
     show(openBox, true);
     MusicManager::PlayGetReward();

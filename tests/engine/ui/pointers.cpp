@@ -114,7 +114,7 @@ TEST_F(Pointers, AFingerThatTapsOnBuysNothingThatComesUp) {
     SceneObject& window = stage.add<Image>("Window", {0, 0}, {600, 600}).object();
     window.setActive(false);
     door.onClick += [&] { window.setActive(true); };
-    button("buy", {0, 0}, {200, 200}, &window).isCostly = true;
+    button("buy", {0, 0}, {200, 200}, &window).ignoresHaste = true;
     button("close", {0, 200}, {200, 100}, &window);
     const auto wait = [](float seconds) { Stage::step(static_cast<int>(seconds * 60)); };
 
@@ -141,11 +141,67 @@ TEST_F(Pointers, AFingerThatTapsOnBuysNothingThatComesUp) {
     stage.tap({0, 0});
     EXPECT_EQ(diary.take(), "buy ");
 
-    window.getBelow<Button>()->isCostly = false;
+    window.getBelow<Button>()->ignoresHaste = false;
     window.setActive(false);
     stage.tap({0, 0});
     stage.tap({0, 0});
     EXPECT_EQ(diary.take(), "door buy ") << "what is free takes every tap";
+}
+
+TEST_F(Pointers, AButtonThatOffersSomethingElseIsAnotherOne) {
+    Button& shop = button("buy", {0, 0}, {200, 200});
+    shop.ignoresHaste = true;
+    Image& price = stage.add<Image>("Price", {0, 0}, {50, 50}, &shop.object());
+    bool isSoldOut = false;
+    shop.onClick += [&] {
+        if (isSoldOut) pointers::forgetClick(price.object());
+    };
+    stage.tap({0, 0});
+    stage.tap({0, 0});
+    EXPECT_EQ(diary.take(), "buy buy ") << "more of the same";
+    isSoldOut = true;
+    for (int i = 0; i < 4; ++i) {
+        stage.tap({0, 0});
+        Stage::step(15);
+    }
+    EXPECT_EQ(diary.take(), "buy ");
+    Stage::step(30);
+    stage.tap({0, 0});
+    EXPECT_EQ(diary.take(), "buy ") << "the finger had rested";
+}
+
+// As buttons of the theme do, some from one edge.
+TEST_F(Pointers, AButtonThatShrinksUnderTheFingerIsClickedToItsEdge) {
+    SceneObject& window = stage.add<Image>("Window", {0, 0}, {640, 400}).object();
+    window.add<Mask>();
+    Button& wide = button("wide", {0, 0}, {600, 100}, &window);
+    const auto tapAt = [&](float x, float slip = 0) {
+        stage.press({x, 0});
+        wide.object().setLocalScale({0.93f, 0.93f, 1});
+        stage.release({x + slip, 0});
+        wide.object().setLocalScale({1, 1, 1});
+        return diary.take();
+    };
+    for (const float pivot : {1.0f, 0.5f, 0.0f}) {
+        RectLayout layout = wide.object().layout();
+        layout.pivot = {pivot, 0.5f};
+        layout.anchoredPosition = {(pivot - 0.5f) * 600, 0};
+        wide.object().setLayout(layout);
+        for (const float edge : {-1.0f, 1.0f}) {
+            EXPECT_EQ(tapAt(edge * 298), "wide ") << pivot;
+            EXPECT_EQ(tapAt(edge * 302), "") << pivot;
+            EXPECT_EQ(tapAt(edge * 298, edge * 40), "") << "let go beside it";
+        }
+    }
+    stage.drag({298, 0}, {318, 0});
+    EXPECT_EQ(diary.take(), "wide ");
+    stage.drag({298, 0}, {322, 0});
+    EXPECT_EQ(diary.take(), "") << "the mask ends there";
+    button("over", {290, 0}, {40, 100}, &window).object().setActive(false);
+    stage.press({290, 0});
+    window.child("over")->setActive(true);
+    stage.release({290, 0});
+    EXPECT_EQ(diary.take(), "") << "what comes up over it is in front";
 }
 
 TEST_F(Pointers, ListenersHearTheWholeStoryOnCollidersToo) {

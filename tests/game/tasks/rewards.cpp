@@ -2,6 +2,7 @@
 #include "game/core/helper/game_helper_values.h"
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/player_utils.h"
+#include "game/levels/rules/model_level_manager.h"
 #include "game/pickups/pickup_spawn.h"
 #include "game/run/player/player_control.h"
 #include "game/tasks/cards/task_cards_ui.h"
@@ -234,7 +235,11 @@ TEST_F(Rewards, AChainGoesOnWhenItsTaskIsPaid) {
     tasks.SetTargetLevel(1, 0);
     tasks.SetTargetLevel(2, 3);
     EXPECT_FALSE(tasks.getCurrentTask()[0]->isFinish());
-    for (int times = 0; times < 3; ++times) tasks.SetTargetLevel(1, 2);
+    ModelLevelManager& levels = ModelLevelManager::instance();
+    levels.setCurLevelID(1);
+    EXPECT_EQ(levels.gameOverAndGetReward(9999, true, false, true)->starNumber, 3);
+    EXPECT_FALSE(tasks.getCurrentTask()[0]->isFinish()) << "a lost level earns it no star";
+    for (int times = 0; times < 3; ++times) levels.gameOverAndGetReward(9999, true, true, true);
     screen.init();
     EXPECT_EQ(screen.m_textLeft->text, "1/1");
     const int32_t coins = count(2);

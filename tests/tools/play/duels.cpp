@@ -32,6 +32,9 @@ seconds 8
 constexpr char home[] = R"(
 wait 10 UITurnBasedVSWin.object.active == true
 press UITurnBasedVSWin/Window/Collect
+tap 360 937                             # a double tap doesn't take the card as well
+seconds 0.3
+expect UITurnBasedVSWinGetReward.object.active == true
 key Escape                              # the card is still hidden
 key Escape
 wait 60 UIMain.object.active == true
@@ -76,7 +79,11 @@ wait 40 UIGameOver.object.active == true
 seconds 5
 key Escape
 wait 9 BoxPuzzleUI.object.active == true
-call BoxPuzzleUI.OnClickBox()
+seconds 1
+tap 360 640
+tap 360 640                             # a double tap opens it and no more
+seconds 0.6
+expect BoxPuzzleUI.object.active == true
 expect BoxPuzzleUI.m_isLock == true
 )";
 

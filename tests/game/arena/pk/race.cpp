@@ -191,6 +191,34 @@ TEST_F(Race, AShieldThatWasGivenBackCutsNoOtherShort) {
     EXPECT_FLOAT_EQ(player().skillControl->TimeLeft(SkillType::SHIELD), 20);
 }
 
+TEST_F(Race, OnceBothRivalsAreThereNothingIsOffered) {
+    PKRunStartPanel::instance->OnClickStartGame();
+    PKRunReady& ready = *PKRunReady::instance;
+    for (int i = 0; i < 8 * 60 && ready.npcList.size() < 2; ++i) frame();
+    ASSERT_EQ(ready.npcList.size(), 2u);
+    const int32_t diamonds = count(ItemID::Diamond);
+    ready.OnClickPriceShield();
+    ready.OnclickVideoSpeedUp();
+    EXPECT_EQ(count(ItemID::Diamond), diamonds);
+    EXPECT_FALSE(isOpen("UIUniversalView"));
+    EXPECT_FALSE(ready.CheckFlagShield->activeSelf() || ready.CheckFlagEnergy->activeSelf());
+}
+
+TEST_F(Race, TheBackKeyPausesWhoRuns) {
+    PKRunStartPanel::instance->OnClickStartGame();
+    for (int i = 0; i < 15 * 60 && Master::GameState() != GameState::Running; ++i) {
+        if (PKRunReady::instance->CountDownObj->activeSelf()) PKRunReady::instance->OnClose();
+        frame();
+    }
+    ASSERT_EQ(Master::GameState(), GameState::Running) << "no way back from the countdown";
+    PKRunReady::instance->OnClose();
+    EXPECT_EQ(Master::GameState(), GameState::Pause);
+    EXPECT_TRUE(isOpen("GamePausePanel"));
+    EXPECT_FALSE(isOpen(PKRunStartPanel::c_name));
+    KVUIInterface::instance->mInf->EndGame();
+    EXPECT_FALSE(isOpen(PKRunReady::c_name)) << "it would put the next race's opening away";
+}
+
 TEST(RaceTexts, TimesAndNames) {
     for (const auto& [seconds, text] : {std::pair{65.25f, "01:05:250"},
                                         {7.05f, "00:07:50"},

@@ -12,6 +12,9 @@
 #include "game/sdk/ui/universal_video_manager.h"
 
 #include "engine/base/date.h"
+#include "engine/input/input.h"
+#include "engine/render/camera.h"
+#include "engine/ui/canvas.h"
 
 using namespace economy_test;
 
@@ -35,6 +38,14 @@ struct VIPScreen : ShopTest {
     static void pass(float seconds) {
         for (; seconds > 0; seconds -= 0.02f) engine::frame::advance(0.02f);
     }
+    static void tap() {
+        const SceneObject& price = screen().m_buttonUnlock->object();
+        const Vector3 place = engine::Canvas::of(price)->camera->worldToScreen(price.position());
+        for (const auto phase : {engine::TouchPhase::Begin, engine::TouchPhase::End}) {
+            engine::input::feedTouch(0, phase, place.xy());
+            pass(0.02f);
+        }
+    }
 };
 
 }
@@ -42,14 +53,14 @@ struct VIPScreen : ShopTest {
 TEST_F(VIPScreen, APurchaseLeadsToTheNextLevelButDoesntBuyIt) {
     own(diamond, 2000);
     open();
+    pass(0.6f);
     EXPECT_EQ(level(), 803);
-    screen().OnClickButtonUnlock();
-    screen().OnClickButtonUnlock(); // meant for the first one
+    for (int i = 0; i < 3; ++i) tap(), pass(0.2f); // meant for the first one
     EXPECT_EQ(level(), 805);
     EXPECT_EQ(std::make_tuple(count(803), count(805), count(103)), std::make_tuple(1, 0, 1));
     EXPECT_EQ(count(diamond), 2000 - 300 + 10);
     pass(0.6f);
-    screen().OnClickButtonUnlock();
+    tap();
     EXPECT_EQ(count(805), 1);
 }
 

@@ -11,8 +11,11 @@
 #include "game/hud/run/ui_game_run_white.h"
 #include "game/levels/rules/model_level_manager.h"
 #include "game/presentation/effects/quality_manager.h"
+#include "game/run/player/healthy.h"
+#include "game/run/player/player_control.h"
 #include "game/tasks/quests/run_quest_controller.h"
 #include "game/tasks/words/word_task_manger.h"
+#include "game/ui/widgets/ui_level_star.h"
 
 // The real display over a run whose state the test decides.
 struct DisplayTest : ButtonsTest {
@@ -300,6 +303,15 @@ TEST_F(DisplayTest, EveryRunHasItsPropsWhateverWasHiddenBefore) {
         if (!props.object().isActive()) continue;
         EXPECT_LT(props.m_aniamtionHide1->object().anchoredPosition().x, -100) << "the left lane is free";
         EXPECT_TRUE(props.m_listObjectHide.at(0)->isActive());
+    }
+}
+
+TEST_F(DisplayTest, WhoWasHitBeforeItCameUpHasLostThatHeart) {
+    SceneObject::create("Hero").add<PlayerControl>().object().add<Healthy>();
+    for (const int32_t left : {3, 2}) {
+        Healthy::instance->setHealthyValue(left);
+        GameRunUI::Show();
+        EXPECT_EQ(display().m_bloods->GetBloodNumber(), left);
     }
 }
 

@@ -6,6 +6,10 @@
 #include "game/core/tables/item_manager.h"
 #include "game/core/values/dynamic_data.h"
 #include "game/core/values/player_utils.h"
+#include "game/economy/packs/package_config_ui.h"
+#include "game/economy/packs/package_manager.h"
+#include "game/economy/packs/ui_package_helper.h"
+#include "game/economy/types.h"
 #include "game/heroes/records/role_attr.h"
 #include "game/heroes/records/role_manager.h"
 #include "game/heroes/weapons/equipment_ui.h"
@@ -179,6 +183,19 @@ TEST_F(Hub, TheCountdownOfPacksRunsToItsEnd) {
     EXPECT_LE(minutes, 30);
     hub().Refresh(false, true);
     EXPECT_EQ(hub().m_timerPackage->m_timeFinish, end);
+}
+
+TEST_F(Hub, AnotherPackTakesThePlaceOfOneThatWasBought) {
+    stage->knowsAll = true;
+    open();
+    const auto offered = [] {
+        return std::ranges::find_if(hub().m_packageList,
+                                    [](const auto& pack) { return pack->object().activeSelf(); });
+    };
+    for (int i = 0; i < 200 && (*offered())->m_itemID != 122; ++i) hub().Refresh(false, true);
+    ASSERT_EQ((*offered())->m_itemID, 122);
+    PackageManager::instance().getPackConfigByItemID(1003)->dealSuccess(DealReason::Unlock, 1);
+    EXPECT_NE(offered(), hub().m_packageList.end());
 }
 
 // ---------------------------------------------------------------- after a run

@@ -175,6 +175,8 @@ TEST_F(Ready, ATrialComesWithTheNextRun) {
     ItemManager::instance->UpgradeItemTo(mech->itemID, 2);
     EXPECT_FALSE(sees(panel().UniverVideoBtn)) << "its skill was improved meanwhile";
     EXPECT_TRUE(sees(panel().m_buttonUnlock));
+    mech->dealSuccess(DealReason::Unlock, 1);
+    EXPECT_FALSE(sees(panel().m_useTip)) << "it is his now";
 }
 
 TEST_F(Ready, SellsTheMechAndItsLevels) {

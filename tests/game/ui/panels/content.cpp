@@ -135,7 +135,7 @@ TEST(ShippedScreens, SellNothingToTheSecondTapOfADoubleTap) {
             guard->initButton();
             for (const Ref<engine::Button>& button : guard->m_buttonClick) {
                 ASSERT_TRUE(button) << panel->name();
-                EXPECT_TRUE(button->isCostly) << panel->name() << ": " << button->object().path();
+                EXPECT_TRUE(button->ignoresHaste) << panel->name() << ": " << button->object().path();
                 ++buttons;
             }
         }
