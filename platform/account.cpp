@@ -39,6 +39,9 @@ const Json& inLanguage(const Json& words) {
     const bool isChinese = device.isDomestic() || language == engine::Language::Chinese ||
                            language == engine::Language::ChineseSimplified ||
                            language == engine::Language::ChineseTraditional;
+    const Json& traditional = words["in"]["zh-TW"];
+    if (!device.isDomestic() && language == engine::Language::ChineseTraditional && traditional.isObject())
+        return traditional;
     const Json& own = words["in"][isChinese ? "zh" : device.languageCode];
     return own.isObject() ? own : words;
 }

@@ -239,8 +239,8 @@ const frame::Hook hook{frame::Phase::Pointers, followAll};
 
 }
 
-void pointers::forgetClick(const SceneObject& button) {
-    if (tapping.clicked && button.isChildOf(tapping.clicked->object())) tapping.clicked = nullptr;
+void pointers::forgetClick() {
+    tapping.clicked = nullptr;
 }
 
 SceneObject* pointers::interfaceAt(Vector2 pixel) {

@@ -62,8 +62,8 @@ public:
 
 namespace pointers {
 
-// It offers something else from now on: a finger that taps on there isn't meant for it.
-void forgetClick(const SceneObject& button);
+// What was clicked last offers something else from now on: a finger that taps on there isn't meant for it.
+void forgetClick();
 
 // The graphic that would take a tap there, or none.
 SceneObject* interfaceAt(Vector2 pixel);

@@ -9,7 +9,7 @@
 namespace engine {
 
 DESCRIBE(Text, Graphic,
-         FIELDS(text, font, size, alignment, wraps, lineSpacing, fits, minSize, maxSize, outlineColor,
+         FIELDS(text, font, size, alignment, wraps, isName, lineSpacing, fits, minSize, maxSize, outlineColor,
                 outlineWidth))
 
 namespace {
@@ -23,11 +23,11 @@ float heightOf(const TextLayout& layout, float size) {
 
 TextStyle Text::style(float size, float width) const {
     const Font* used = font ? font.get() : Font::standard().get();
-    return {used, size, lineSpacing, wraps ? width : INFINITY};
+    return {used, size, lineSpacing, wraps ? width : INFINITY, isName};
 }
 
 void Text::describeText(Signature& look) const {
-    look << text << font.get() << size << wraps << lineSpacing << fits;
+    look << text << font.get() << size << wraps << isName << lineSpacing << fits;
     if (fits) look << minSize << maxSize;
 }
 

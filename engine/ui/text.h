@@ -14,6 +14,7 @@ public:
     float size = 32;
     Alignment alignment = Alignment::Center;
     bool wraps = true;
+    bool isName = false; // wraps at blanks only, in Chinese and Japanese, too
     float lineSpacing = 1;
     // Takes the largest whole size between these with which all of it fits into the rectangle.
     bool fits = false;

@@ -36,10 +36,10 @@ bool maySitAtLineEnd(char32_t c) {
     return never.find(c) == never.npos;
 }
 
-bool mayBreak(char32_t before, char32_t after) {
+bool mayBreak(char32_t before, char32_t after, bool isName) {
     if (isBlank(before)) return true;
     if (before == U'-') return !isBlank(after);
-    if (!isWide(before) && !isWide(after)) return false;
+    if (isName || (!isWide(before) && !isWide(after))) return false;
     return maySitAtLineEnd(before) && maySitAtLineStart(after);
 }
 
@@ -83,7 +83,7 @@ void TextLayout::set(std::string_view text, const TextStyle& style) {
         letter.glyph.advance *= style.size * (c == U'\t' ? 4.0f : c == 0x3000 ? 3.0f : 1.0f);
         if (letters.size() > lineBegin) {
             letter.x += style.font->kerning(letters.back().glyph, letter.glyph) * style.size;
-            if (mayBreak(last, c)) breakAt = letters.size();
+            if (mayBreak(last, c, style.isName)) breakAt = letters.size();
         }
         letters.push_back(letter);
         last = c;

@@ -31,6 +31,7 @@ struct TextStyle {
     float size = 32;
     float lineSpacing = 1;
     float width = INFINITY; // where lines wrap
+    bool isName = false;    // Han and kana stay together like a word
 };
 
 // Characters in lines. Latin words stay whole where they can; Han and kana wrap anywhere but beside the wrong

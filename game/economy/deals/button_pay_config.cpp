@@ -14,7 +14,6 @@
 #include "engine/base/record_results.h"
 #include "engine/base/text.h"
 #include "engine/ui/image.h"
-#include "engine/ui/pointer.h"
 #include "engine/ui/text.h"
 
 namespace game {
@@ -56,9 +55,6 @@ void ButtonPayConfig::init(int32_t id, const CallBack_Bool_V& callbackPrice, con
 void ButtonPayConfig::init(const std::shared_ptr<PayConfigItem>& payItem,
                            const CallBack_Bool_V& callbackPrice, const std::string& stringPrice,
                            const std::string& stringPriceNot, TypeButtonPay type, int32_t number) {
-    // Not just the next level of the same?
-    if (type != m_type || (type == TypeButtonPay::Unlock && payItem != m_payConfig))
-        engine::pointers::forgetClick(object());
     m_payConfig = payItem;
     m_callback = callbackPrice;
     m_stringPrice = stringPrice;

@@ -18,6 +18,7 @@
 
 #include "engine/base/text.h"
 #include "engine/device/preferences.h"
+#include "engine/ui/pointer.h"
 
 #include <stdexcept>
 
@@ -67,6 +68,9 @@ Terms termsOf(const Record& record, DealReason reason) {
 bool deliver(const Record& record, DealReason reason, int32_t toLevel, const Cost& paid) {
     try {
         record->dealSuccess(reason, toLevel);
+        // The next level is more of the same; what follows a purchase isn't.
+        if (reason == DealReason::Unlock || reason == DealReason::UnlockExtended)
+            engine::pointers::forgetClick();
         return true;
     } catch (const std::exception& error) {
         engine::logError(engine::str("A deal for ", record->Iitem()->itemId, " failed: ", error.what()));

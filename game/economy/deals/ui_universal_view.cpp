@@ -123,7 +123,7 @@ void UIUniversalView::showButtons(const std::string& ok, const std::string& canc
     show(m_freeButton, isFree);
     if (isFree && m_freeButton) m_freeButton->send("SetMessage", m_spriteName);
 
-    for (const auto& button : {m_buttonOK, m_buttonCancel}) engine::pointers::forgetClick(button->object());
+    engine::pointers::forgetClick();
     m_buttonOK->object().setAnchoredPosition(hasTwo ? m_vec3OK : (m_vec3OK + m_vec3Cancel) / 2);
     m_buttonCancel->object().setAnchoredPosition(m_vec3Cancel);
     m_buttonCancel->object().setActive(hasTwo);

@@ -97,7 +97,7 @@ void UIVIP::init(int32_t, const CallBack_Void& callback) {
         if (!m_message->isGet() || !m_isGet()) break;
     }
     if (!m_message) return VideoGetRewardBtn->setActive(false); // there are no levels
-    engine::pointers::forgetClick(m_buttonUnlock->object());
+    engine::pointers::forgetClick();
     Refresh(true);
     MusicManager::PlaySpecialRight();
 }

@@ -50,7 +50,7 @@ void UICompanionCard::Refresh() {
         m_button->init(
             companion->getPayConfigIDUpgradeByLevel(GameHelper::getLevel(*companion)),
             [companion] { return companion->Iitem()->Level() < companion->maxLevel; }, m_stringUpgrade,
-            m_stringMax, TypeButtonPay::Upgrade, companion->maxLevel - level);
+            m_stringMax, TypeButtonPay::Unlock, companion->maxLevel - level);
     else if (m_button)
         m_button->init(
             companion->unlockPayID, [] { return true; }, m_stringBuy, "", TypeButtonPay::None, 0);

@@ -55,7 +55,7 @@ void BoxPuzzleUI::OnClickBox() {
     GameDataManager::setVal(G_DataType::Box, 0);
     CloneReward();
     m_isLock = true;
-    engine::pointers::forgetClick(*closedBox); // the next tap there closes it
+    engine::pointers::forgetClick(); // the next tap there closes it
     show(closedBox, false);
     show(openBox, true);
     MusicManager::PlayGetReward();

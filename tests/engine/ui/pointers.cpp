@@ -151,10 +151,9 @@ TEST_F(Pointers, AFingerThatTapsOnBuysNothingThatComesUp) {
 TEST_F(Pointers, AButtonThatOffersSomethingElseIsAnotherOne) {
     Button& shop = button("buy", {0, 0}, {200, 200});
     shop.ignoresHaste = true;
-    Image& price = stage.add<Image>("Price", {0, 0}, {50, 50}, &shop.object());
     bool isSoldOut = false;
     shop.onClick += [&] {
-        if (isSoldOut) pointers::forgetClick(price.object());
+        if (isSoldOut) pointers::forgetClick();
     };
     stage.tap({0, 0});
     stage.tap({0, 0});

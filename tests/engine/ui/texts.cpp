@@ -34,6 +34,7 @@ TEST(Texts, WrapWhereReadersExpectIt) {
         {"奔跑跳跃滑行", "奔跑跳跃滑|行"},
         {"奔跑跳跃滑。行", "奔跑跳跃|滑。行"},
         {"奔跑跳跃（滑行）", "奔跑跳跃|（滑行）"},
+        {"Coins: 15\u00A0000", "Coins: |15\u00A0000"},
         {"金币 x100 个", "金币 x100 |个"},
     };
     for (const auto& c : cases) {
@@ -66,6 +67,9 @@ TEST(Texts, FitIntoTheirRectangleWithinLimits) {
     EXPECT_LT(han, 50);
     EXPECT_LT(sizeFor("Incomprehensibilities"), 40) << "words stay whole";
     EXPECT_EQ(sizeFor(std::string(3000, 'x').c_str()), 12);
+    EXPECT_GT(sizeFor("ヒーローパック"), 45) << "in two lines";
+    text.isName = true;
+    EXPECT_LT(sizeFor("ヒーローパック"), 45) << "names stay whole as well";
     text.object().setSize({300, 30});
     EXPECT_LT(sizeFor("Go"), 30);
 }

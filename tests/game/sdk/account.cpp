@@ -287,8 +287,8 @@ TEST_F(AccountTest, EveryPageThatAButtonOpensSaysSomething) {
 TEST_F(AccountTest, LettersAndPagesSpeakThePlayersLanguage) {
     start();
     std::set<std::string> seen;
-    for (const char* language : {"en", "zh", "ru", "pt", "id", "ja"}) {
-        engine::device().setLanguage(language, "");
+    for (const std::string language : {"en", "zh", "zh-TW", "ru", "pt", "id", "ja"}) {
+        engine::device().setLanguage(language.substr(0, 2), language.size() > 3 ? language.substr(3) : "");
         for (void (*open)() :
              {+[] { WQZSDK::user->showMailDialog(); }, &WQZSDK::jumpToGP, &WQZSDK::showComplaintDialog,
               &UserJumpAPI::jumpUserprivacyPage, &UserJumpAPI::jumpUserServerPage}) {

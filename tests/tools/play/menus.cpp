@@ -72,6 +72,29 @@ press UIMain/Top/Back
     EXPECT_EQ(run(program, "--headless --profile gp --script " + script).second, 0);
 }
 
+// Who taps on after a purchase buys nothing else, but more of the same for as long as he likes.
+TEST(Menus, SteadyTapsRaiseAWeaponThroughItsEvolution) {
+    const std::string script = engine::files::makeTemporaryFolder() + "/weapon";
+    std::string taps;
+    for (int i = 0; i < 30; ++i) taps += "tap 340 1190\nseconds 0.2\n";
+    engine::files::write(script, R"(
+call Phone.Know(packages, '{"status":1,"param":{"GeneralControl":1}}')
+wait 60 SelectModelUI.object.active == true
+call ItemManager.AddItem(2, 100000)
+press SelectModelUI/Adventure
+press UIMain/Left/Doors/Column/Gear/Weapon
+seconds 1
+)" + taps + R"(
+expect ItemManager.GetItem(850).Count == 1
+expect ItemManager.GetItem(850).Level == 1
+expect EquipmentUI.m_buttonUnlock[0].m_number == 1     # the steps left
+seconds 0.6
+)" + taps + "expect ItemManager.GetItem(850).Level >= 6\n");
+    const auto [said, status] = run(program, "--headless --seed 1 --script " + script);
+    const size_t at = said.find("\nerror: ");
+    EXPECT_EQ(status, 0) << (at == said.npos ? "" : said.substr(at, 300));
+}
+
 // What the menus leave behind hides neither hints nor the buttons of the run.
 TEST(Menus, LeadToARunThatCanBePaused) {
     const std::string script = engine::files::makeTemporaryFolder() + "/run";
